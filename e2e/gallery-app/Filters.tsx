@@ -1,4 +1,4 @@
-import { SafeView } from '#/components/kit';
+import { SafeView } from '#/components/pages/SafeView';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { ProductFilterSample } from '#/screens/gallery/ProductFilterSample';
 

@@ -10,10 +10,11 @@ import {
 } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
-import { KeyboardRoom } from '#/components/kit/KeyboardRoom';
-import { Loader } from '#/components/kit/Loader';
-import { COLOR } from '#/components/kit/theme/colors';
+import { KeyboardRoom } from '#/components/pages/KeyboardRoom';
+import { Loader } from '#/components/pages/Loader';
+import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { COLOR } from '#/components/theme/colors';
+import { CommonProvider } from '#/hooks/app/common-context';
 import { startSession, useFullstoryIdentity } from '#/hooks/app/monitoring';
 import { useDeeplink } from '#/hooks/app/use-deeplink';
 import {
@@ -23,7 +24,6 @@ import {
   pageRef,
 } from '#/hooks/navigation/container';
 import { useAuth } from '#/hooks/session/use-auth';
-import { CommonProvider } from '#/hooks/shared-data/common-context';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { backKey } from '#/platform/back-key';
 import { inSpareTime } from '#/platform/interactions';
@@ -50,7 +50,7 @@ const LateFrame = lazy(async () => ({
   default: (await import('./frame/LateFrame')).LateFrame,
 }));
 const LateToasts = lazy(async () => ({
-  default: (await import('#/components/shared/toast/SheetToasts')).SheetToasts,
+  default: (await import('#/components/popups/toast/SheetToasts')).SheetToasts,
 }));
 
 const SheetToasts = () => (
@@ -60,7 +60,7 @@ const SheetToasts = () => (
 );
 
 const LateHelpline = lazy(async () => ({
-  default: (await import('#/components/cards/HelplinePiece')).HelplinePiece,
+  default: (await import('#/components/help/HelplinePiece')).HelplinePiece,
 }));
 
 const HelplineCard = (props: ComponentProps<typeof LateHelpline>) => (

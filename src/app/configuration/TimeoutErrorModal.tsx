@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { environment } from '#/api/environment';
-import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
+import { NavigationModalWrapper } from '#/components/popups/NavigationModalWrapper';
 import { AppImagesId, AppStates } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

@@ -1,4 +1,4 @@
-import { UpdateModalPopup } from '#/components/shared/UpdateModalPopup';
+import { UpdateModalPopup } from '#/components/popups/UpdateModalPopup';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';

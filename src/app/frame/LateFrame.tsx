@@ -1,6 +1,6 @@
-import { toastConfig } from '#/components/shared/toast';
-import { ToastMessage } from '#/components/shared/toast/ToastMessage';
-import { AddAllToBasketModalWrapper } from '#/components/suggestions/AddAllToBasketModal';
+import { toastConfig } from '#/components/popups/toast';
+import { ToastMessage } from '#/components/popups/toast/ToastMessage';
+import { AddAllToBasketModalWrapper } from '#/components/products/suggestions/AddAllToBasketModal';
 import { SupportRating } from '#/screens/support/rating/SupportRating';
 import { ConfirmationPopup, type ConfirmationPopupProps } from './ConfirmationPopup';
 import { NotificationModal } from './NotificationModal';

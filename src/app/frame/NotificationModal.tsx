@@ -1,4 +1,4 @@
-import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
+import { NavigationModalWrapper } from '#/components/popups/NavigationModalWrapper';
 import { RedirectFrom } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';

@@ -1,5 +1,5 @@
 import type { StatusBarProps } from 'react-native';
-import { StatusBarStyle } from '#/components/kit/theme/colors';
+import { StatusBarStyle } from '#/components/theme/colors';
 import { STATUS_BAR_CONTENT } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 

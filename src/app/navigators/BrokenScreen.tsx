@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
 import { Header } from '#/components/header/Header';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
 
 interface BrokenScreenProps {
   canGoBack: boolean;

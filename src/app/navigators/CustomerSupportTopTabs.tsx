@@ -1,5 +1,5 @@
-import { Icon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
+import { Icon } from '#/components/text/Icon';
+import { COLOR } from '#/components/theme/colors';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import {

@@ -1,5 +1,5 @@
 import { lazy } from 'react';
-import { SecondStep } from '#/components/common/SecondStep';
+import { SecondStep } from '#/components/pages/SecondStep';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { AnimatedBottomTabNavigator } from './BottomTabs';
 

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Text } from '#/components/kit/Text';
+import { Text } from '#/components/text/Text';
 import { renderInApp } from '#/testing/render';
 import { BrokenScreen } from './BrokenScreen';
 import { ScreenGuard } from './ScreenGuard';

@@ -5,8 +5,8 @@ import {
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { color } from '#/components/kit/theme/colors';
-import { PartOfWindow } from '#/components/kit/window-insets';
+import { PartOfWindow } from '#/components/pages/window-insets';
+import { color } from '#/components/theme/colors';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 import { tellSeenScreens } from './seen-screens';
 

@@ -1,9 +1,9 @@
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { BasketBadge } from '#/components/kit/BasketBadge';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';

@@ -6,10 +6,10 @@ import {
 import type { ParamListBase, ScreenListeners, TabNavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { TabBar } from '#/components/common/TabBar';
-import { Loader } from '#/components/kit/Loader';
-import { theme } from '#/components/kit/theme/colors';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { Loader } from '#/components/pages/Loader';
+import { TabBar } from '#/components/pages/TabBar';
+import { theme } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { ScreenContent, type ScreenSource } from './screen';
 import { tellSeenScreens } from './seen-screens';

@@ -303,7 +303,7 @@ const pages: Record<string, ScreenSource> = {
 };
 
 const ConfirmationModalView = new LazyScreen(
-  async () => (await import('#/components/shared/ConfirmationModal')).ConfirmationModalView,
+  async () => (await import('#/components/popups/ConfirmationModal')).ConfirmationModalView,
 );
 
 /** Shown over the screen that is open. */

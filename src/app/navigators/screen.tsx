@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { type ComponentType, lazy, Suspense, use } from 'react';
 import { StyleSheet } from 'react-native';
-import { PageLoader } from '#/components/common/waiting';
-import { color } from '#/components/kit/theme/colors';
+import { PageLoader } from '#/components/pages/waiting';
+import { color } from '#/components/theme/colors';
 import { ScreenStore } from '#/state/screen-store';
 import { ScreenGuard } from './ScreenGuard';
 import { useIsSeen } from './seen-screens';

@@ -2,7 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { PopupWindow } from '#/components/kit/PopupWindow';
+import { PopupWindow } from '#/components/popups/PopupWindow';
 import { navigationRef } from '#/hooks/navigation/container';
 import { useAppSelector } from '#/state/hooks';
 import { recentSearchProductsSuccess } from '#/state/search/actions';

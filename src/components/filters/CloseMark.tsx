@@ -1,5 +1,5 @@
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 /** The cross in the title bars of classic sheets. */

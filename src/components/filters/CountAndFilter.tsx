@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CountDisplayCard } from '#/components/common/CountDisplayCard';
+import { CountDisplayCard } from '#/components/pages/CountDisplayCard';
 import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';
 

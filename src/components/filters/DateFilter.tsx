@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { DatePicker } from '#/components/forms/DatePicker';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { DatePicker } from '#/components/inputs/DatePicker';
+import { MissingHint } from '#/components/inputs/MissingHint';
 import { Chip as NewChip } from '#/components/new-design/Chip';
-import { Chip } from '#/components/shared/Chip';
+import { Chip } from '#/components/text/Chip';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { CalendarSelectionType, type FilterListItem } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { Markings } from '#/hooks/ui/use-calendar';

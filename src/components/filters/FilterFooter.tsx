@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { Button } from '#/components/kit/Button';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { LinkButton } from '#/components/kit/LinkButton';
-import { color, theme } from '#/components/kit/theme/colors';
-import { NotoSansBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { LinkButton } from '#/components/buttons/LinkButton';
+import { MissingHint } from '#/components/inputs/MissingHint';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { BasketBadge } from '#/components/kit/BasketBadge';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { WavyBorder } from '#/components/kit/WavyBorder';
 import { Chip } from '#/components/new-design/Chip';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { COLOR, color } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { readText, type Texts } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { ICON } from '#/components/kit/theme/ui-constants';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/new-design/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
 import { widthPercent } from '#/utils/frame';
 
 interface FilterSelectorProps {

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { SIZE } from '#/components/kit/theme/ui-constants';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Tag } from '#/components/new-design/Tag';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { SIZE } from '#/components/theme/ui-constants';
 import { type FilterListItem, STATUS } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { DrawnMark } from './RadioMark';

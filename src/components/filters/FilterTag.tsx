@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { theme } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { Chip } from '#/components/shared/Chip';
+import { Button } from '#/components/buttons/Button';
+import { Chip } from '#/components/text/Chip';
+import { theme } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { ProductText } from '#/domain/pricing/types';
 import { widthPercent } from '#/utils/frame';
 import { getDisplayText } from './display-text';

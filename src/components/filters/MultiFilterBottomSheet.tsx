@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { FilterWrapper } from '#/components/common/FilterWrapper';
-import { ScrollView } from '#/components/kit/ScrollView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { useFrameSize } from '#/utils/frame';
 import { FilterFooter } from './FilterFooter';
 import { FilterTitle } from './FilterTitle';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Title } from '#/components/kit/Title';
-import { color } from '#/components/kit/theme/colors';
-import { DomineRegular } from '#/components/kit/theme/fonts';
+import { Title } from '#/components/text/Title';
+import { color } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface NoFilterResultProps {

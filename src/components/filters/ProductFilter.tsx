@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FilterWrapper } from '#/components/common/FilterWrapper';
-import { Accordion } from '#/components/kit/Accordion';
-import { theme } from '#/components/kit/theme/colors';
+import { Accordion } from '#/components/pages/Accordion';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { theme } from '#/components/theme/colors';
 import { readText } from '#/constants';
 import type { ProductFilterItem } from '#/state/product/types';
 import { FilterFooter } from './FilterFooter';

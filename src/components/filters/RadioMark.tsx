@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { RadioGlyph, type RadioGlyphProps } from '#/components/kit/RadioButton';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { RadioGlyph, type RadioGlyphProps } from '#/components/inputs/RadioButton';
 
 interface RadioMarkProps {
   value: boolean;

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { Divider } from '#/components/kit/Divider';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { Title } from '#/components/kit/Title';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/new-design/Icon';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Divider } from '#/components/text/Divider';
+import { Text } from '#/components/text/Text';
+import { Title } from '#/components/text/Title';
+import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
   NotoSansSemiBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { Icon } from '#/components/new-design/Icon';
+} from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult, type EmptyResultProps } from '#/components/common/EmptyResult';
+import { EmptyResult, type EmptyResultProps } from '#/components/pages/EmptyResult';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';

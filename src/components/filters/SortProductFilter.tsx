@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { MultiFilterBottomSheet } from './MultiFilterBottomSheet';
 import { type SortProductFilterInputs, useSortProductFilter } from './use-sort-product-filter';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { RadioMark } from './RadioMark';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
-import { SheetFoot } from '#/components/kit/SheetFoot';
+import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
+import { SheetFoot } from '#/components/popups/SheetFoot';
 
 interface SortingWrapperProps {
   visible?: boolean;

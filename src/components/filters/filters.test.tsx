@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { FilterFooter } from '#/components/filters/FilterFooter';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { FilterSortingItem } from '#/components/filters/FilterSortingItem';
+import { SortingItem } from '#/components/filters/SortingItem';
 import { renderInApp } from '#/testing/render';
-import { FilterFooter, FilterSelector, FilterSortingItem, SortingItem } from '.';
 import { DateFilter } from './DateFilter';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -1,6 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useRef, useState } from 'react';
 import { Button } from 'react-native';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import {
+  SortProductFilter,
+  type SortProductFilterHandle,
+} from '#/components/filters/SortProductFilter';
 import { type FilterElement, permissions, SortingScreenType } from '#/constants';
 import {
   clearSelectedFilters,
@@ -11,7 +16,6 @@ import {
 } from '#/state/product/filters';
 import { renderInApp } from '#/testing/render';
 import type { AppliedSort } from '#/utils/sorting';
-import { MultiFilterBottomSheet, SortProductFilter, type SortProductFilterHandle } from '.';
 import { ProductFilter } from './ProductFilter';
 import { SortOptionAttributes } from './sort-option-attributes';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
-import { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
+import { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { useFeatureFlags as readSwitches, ToastType } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';

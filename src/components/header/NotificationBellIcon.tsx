@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasketBadge } from '#/components/kit/BasketBadge';
-import { Icon } from '#/components/kit/Icon';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { Icon } from '#/components/text/Icon';
+import { COLOR, color, theme } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
 import { AppStates, OneMinuteTimer, RecursiveAPICallTime } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';

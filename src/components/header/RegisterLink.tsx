@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { LinkButton } from '#/components/kit/LinkButton';
-import { theme } from '#/components/kit/theme/colors';
-import { DomineRegular } from '#/components/kit/theme/fonts';
+import { LinkButton } from '#/components/buttons/LinkButton';
+import { theme } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface RegisterLinkProps {

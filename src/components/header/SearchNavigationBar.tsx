@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HeaderSearchBar, type HeaderSearchBarProps } from '#/components/common/HeaderSearchBar';
-import { Icon } from '#/components/kit/Icon';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, theme } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
-import { Directional } from '#/components/shared/Directional';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { HeaderSearchBar, type HeaderSearchBarProps } from '#/components/inputs/HeaderSearchBar';
+import { Directional } from '#/components/text/Directional';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR, theme } from '#/components/theme/colors';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';

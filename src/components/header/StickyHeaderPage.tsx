@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DarkGroundContext } from '#/components/kit/dark-ground';
-import { FlatList, type FlatListProps } from '#/components/kit/FlatList';
-import { ReactRadialGradient } from '#/components/kit/RadialGradient';
-import { useNativeDriver } from '#/components/kit/SlideUp';
-import { COLOR } from '#/components/kit/theme/colors';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { FlatList, type FlatListProps } from '#/components/pages/FlatList';
+import { useNativeDriver } from '#/components/popups/SlideUp';
+import { ReactRadialGradient } from '#/components/text/RadialGradient';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { COLOR } from '#/components/theme/colors';
+import { DarkGroundContext } from '#/components/theme/dark-ground';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { ScreenHeader } from './ScreenHeader';
 

@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
-import {
-  HelpBottomSheetHelpline,
-  HelpBottomSheetHelplineKind,
-} from '#/components/shared/HelpBottomSheetHelpline';
-import { HelpBottomSheetItem } from '#/components/shared/HelpBottomSheetItem';
+import { color } from '#/components/theme/colors';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { HelpBottomSheetHelpline, HelpBottomSheetHelplineKind } from './HelpBottomSheetHelpline';
+import { HelpBottomSheetItem } from './HelpBottomSheetItem';
 import type { HelpActions } from './use-helper-bottom-sheet';
 
 interface ClassicHelpRowsProps {

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface HelpBottomSheetHeaderProps {

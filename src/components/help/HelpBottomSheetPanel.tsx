@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PopupWindow } from '#/components/kit/PopupWindow';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
-import { BlurView } from '#/components/shared/BlurView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { BlurView } from '#/components/text/BlurView';
+import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
-import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
+import { color } from '#/components/theme/colors';
 import { HelpAndSupportOptionType } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { HelpBottomSheetHelpline } from './HelpBottomSheetHelpline';
 import type { HelpActions } from './use-helper-bottom-sheet';
 
 interface HelpOptionsProps {

@@ -1,4 +1,3 @@
-import { getContactLink } from '#/components/cards/use-helpline';
 import { getCodeMark } from '#/design-system/reading-mark';
 import {
   useFeatureFlagHook,
@@ -12,6 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
+import { getContactLink } from './use-helpline';
 
 /** Where the rows of the help sheet lead. */
 export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {

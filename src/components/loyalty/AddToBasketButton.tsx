@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/new-design/Icon';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';

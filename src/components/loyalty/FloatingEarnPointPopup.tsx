@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { CloseButton } from '#/components/kit/CloseButton';
-import { FastImage } from '#/components/kit/FastImage';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { FloatingBag } from '#/components/shared/FloatingBag';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
 import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
+import { FloatingBag } from './FloatingBag';
 import { RewardPoint } from './RewardPoint';
 import { useFloatingEarnPointPopup } from './use-floating-earn-point-popup';
 

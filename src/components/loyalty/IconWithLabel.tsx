@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface IconWithLabelProps {

@@ -1,10 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/kit/ScaleProgressBar';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/pages/ScaleProgressBar';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { frameWidth, widthPercent } from '#/utils/frame';
 
 /** One mark on a bar, with texts above and below. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FilterWrapper } from '#/components/common/FilterWrapper';
-import { CloseButton } from '#/components/kit/CloseButton';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useFrameSize, widthPercent } from '#/utils/frame';

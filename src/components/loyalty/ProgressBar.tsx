@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { StepIndicatorControl, type StepIndicatorStyles } from '#/components/shared/StepIndicator';
+import { StepIndicatorControl, type StepIndicatorStyles } from '#/components/pages/StepIndicator';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { getPhotoSteps } from './photo-steps';

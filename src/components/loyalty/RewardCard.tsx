@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Tag } from '#/components/new-design/Tag';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { AppImagesId, RewardsType } from '#/constants';
 import { getRedeemablePointsForReward, type RewardItem } from '#/domain/pricing/rewards';
 import { useAppImage } from '#/hooks/app/use-app-image';

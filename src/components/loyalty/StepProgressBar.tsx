@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/kit/ScaleProgressBar';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/pages/ScaleProgressBar';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { readNumber } from '#/utils/decimals';
 import { getFilledShare } from '#/utils/targets/bars';

@@ -4,11 +4,11 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
+import { TargetsRewardBreakDownPoints } from '#/screens/rewards/points-history/TargetsRewardBreakDownPoints';
 import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { ClubLoyaltyCard } from './ClubLoyaltyCard';
 import { RewardPointCard } from './RewardPointCard';
-import { TargetsRewardBreakDownPoints } from './TargetsRewardBreakDownPoints';
 import { TierBanner } from './TierBanner';
 
 const mockRedirect = jest.fn();

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
+import { COLOR, color } from '#/components/theme/colors';
 import { getRewardFormattedData, type RewardItem } from '#/domain/pricing/rewards';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import { renderInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
-import { COLOR, color } from '../kit/theme/colors';
 import { PointsSelectionBox } from './PointsSelectionBox';
 import { RewardCard } from './RewardCard';
 

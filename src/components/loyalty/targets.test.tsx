@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { permissions, STATUS, targetTypes } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';

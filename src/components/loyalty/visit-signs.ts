@@ -1,4 +1,4 @@
-import { Icon, type IconProps } from '#/components/kit/Icon';
+import { Icon, type IconProps } from '#/components/text/Icon';
 import { VisitStatus } from '#/constants';
 
 /** How a visit ended; one that is still to come has no sign. */

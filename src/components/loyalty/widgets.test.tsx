@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { SeeAllButton } from '#/components/common/SeeAllButton';
+import { SeeAllButton } from '#/components/buttons/SeeAllButton';
 import { renderInApp } from '#/testing/render';
 import { AddToBasketButton } from './AddToBasketButton';
 

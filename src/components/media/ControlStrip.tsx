@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { SeekBar } from '#/components/kit/SeekBar';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { SeekBar } from '#/components/inputs/SeekBar';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { MediaButton } from './MediaButton';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '#/components/kit/Icon';
-import { PopupWindow } from '#/components/kit/PopupWindow';
-import { Spinner } from '#/components/kit/Spinner';
-import { color, theme } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Spinner } from '#/components/pages/Spinner';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color, theme } from '#/components/theme/colors';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { FilmView } from '#/platform/video';
 import { MediaButton } from './MediaButton';

@@ -6,11 +6,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { Carousel } from '#/components/new-design/Carousel';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import type { LocalisedText } from '#/state/global/types';
 import { useFrameSize, widthPercent } from '#/utils/frame';

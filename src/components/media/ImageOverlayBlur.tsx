@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { COLOR } from '#/components/kit/theme/colors';
-import { BlurView } from '#/components/shared/BlurView';
+import { BlurView } from '#/components/text/BlurView';
+import { FastImage } from '#/components/text/FastImage';
+import { COLOR } from '#/components/theme/colors';
 import { heightPercent, widthPercent } from '#/utils/frame';
 
 interface ImageOverlayBlurProps {

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { TransparentBackgroundModal } from '#/components/common/TransparentBackgroundModal';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { Icon } from '#/components/kit/Icon';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { TransparentBackgroundModal } from '#/components/popups/TransparentBackgroundModal';
+import { Icon } from '#/components/text/Icon';
+import { COLOR, color } from '#/components/theme/colors';
 import { useCameraWords } from '#/hooks/device/use-camera-words';
 import { useImageUpload } from '#/hooks/device/use-image-upload';
 import { useSubmission } from '#/hooks/forms/use-submission';

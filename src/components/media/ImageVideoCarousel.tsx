@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Carousel } from '#/components/kit/carousel/Carousel';
-import { COLOR } from '#/components/kit/theme/colors';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { COLOR } from '#/components/theme/colors';
 import type { VideoPlayerOptions } from '#/hooks/device/use-video-player';
 import { widthPercent } from '#/utils/frame';
 import { TouchableImage } from './TouchableImage';

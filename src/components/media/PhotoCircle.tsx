@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { ICON, IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/new-design/Icon';
+import { FastImage } from '#/components/text/FastImage';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { ICON, IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 

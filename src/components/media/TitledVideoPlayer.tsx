@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VideoPlayerControls } from '#/components/common/VideoPlayerControls';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useVideoPlayer, type VideoPlayerOptions } from '#/hooks/device/use-video-player';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { FilmFrame } from './FilmFrame';
 import { VideoCard } from './VideoCard';
+import { VideoPlayerControls } from './VideoPlayerControlBar';
 
 interface TitledVideoPlayerProps extends VideoPlayerOptions {
   title?: string;

@@ -1,7 +1,7 @@
 import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 interface TouchableImageProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { TouchableImage } from './TouchableImage';
 

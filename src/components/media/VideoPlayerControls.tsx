@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { SeekBar } from '#/components/kit/SeekBar';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { SeekBar } from '#/components/inputs/SeekBar';
 import { Icon } from '#/components/new-design/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { formatTime } from '#/utils/dates/durations';
 import { widthPercent } from '#/utils/frame';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Platform } from 'react-native';
-import { useNativeDriver } from '#/components/kit/SlideUp';
+import { useNativeDriver } from '#/components/popups/SlideUp';
 
 /** Between the first two fingers; 0 with fewer. */
 function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number {

@@ -12,10 +12,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PopupWindow } from '#/components/kit/PopupWindow';
-import { useNativeDriver } from '#/components/kit/SlideUp';
-import { COLOR } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { useNativeDriver } from '#/components/popups/SlideUp';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
 import { onlyInBrowsers } from '#/design-system/browser-style';
 import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { AppHeader } from '#/design-system/components/header/AppHeader';

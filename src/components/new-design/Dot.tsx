@@ -1,7 +1,7 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 
 export interface DotProps {
   /** Above 0 the dot is green, otherwise orange. */

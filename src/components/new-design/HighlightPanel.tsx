@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 interface HighlightPanelProps {

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FilterWrapper } from '#/components/common/FilterWrapper';
-import { CloseButton } from '#/components/kit/CloseButton';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { ImageModal } from '#/components/media/ImageModal';
 import { TouchableImage } from '#/components/media/TouchableImage';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useDocumentDownload } from '#/hooks/device/use-document-download';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -18,6 +17,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { ContentAttachment, ContentItem, LocalisedText } from '#/state/global/types';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { extractFileName } from '#/utils/urls';
+import { FilterWrapper } from './FilterWrapper';
 
 interface AnnouncementModalProps {
   item: ContentItem;

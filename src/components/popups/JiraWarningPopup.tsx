@@ -1,9 +1,6 @@
-import {
-  ConfirmationModalPopup,
-  type ConfirmationProps,
-} from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { ConfirmationModalPopup, type ConfirmationProps } from './ConfirmationModal';
 
 type JiraWarningPopupProps = Pick<
   ConfirmationProps,

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
-import { DomineRegular } from '#/components/kit/theme/fonts';
+import { DomineRegular } from '#/components/theme/fonts';
 import { AppImagesId, CountrySiteId, type SiteId } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { NavigationModalWrapper } from './NavigationModalWrapper';
 
 type Texts = TranslationResult['Translate'];
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { iconFamilies } from '#/components/kit/icon-families';
-import { color } from '#/components/kit/theme/colors';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { iconFamilies } from '#/components/text/icon-families';
+import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
+import { ClearAllConfirmation } from './ClearAllConfirmation';
 
 interface StoreChangeWarningModalProps {
   showWarningPopup: boolean;

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { BasketBadge } from '#/components/kit/BasketBadge';
-import { Button } from '#/components/kit/Button';
-import { H6 } from '#/components/kit/H6';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
-import { color, noInternetModalStyles, theme } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { H6 } from '#/components/text/H6';
+import { Text } from '#/components/text/Text';
+import { color, noInternetModalStyles, theme } from '#/components/theme/colors';
 import {
   DomineBold,
   SourceSansProBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import type { ExpressOrderPopUpType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { OverlayModal } from './OverlayModal';
 
 type Texts = TranslationResult['Translate'];
 type PopupKind = keyof typeof ExpressOrderPopUpType;

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -14,6 +13,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreId, selectWelcomePercent } from '#/state/selectors';
 import { isLoginPopUpFlowExecutedAction } from '#/state/user/actions';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { NavigationModalWrapper } from './NavigationModalWrapper';
 
 /** Whether the store's discount on its first order is announced; once for each store and run. */
 function useWelcomeDiscountModal() {

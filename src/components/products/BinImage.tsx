@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,12 +1,11 @@
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ProductFilter, type ProductFilterProps } from '#/components/filters/ProductFilter';
-import type { FlashListRef } from '#/components/kit/FlatList';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import type { FlashListRef } from '#/components/pages/FlatList';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { WavyBorder } from '#/components/text/WavyBorder';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -15,6 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { ProductInfoCard } from './cards/ProductInfoCard';
+import { PriceWithVatBar } from './PriceWithVatBar';
 
 interface ProductListProps {
   products: readonly CatalogueProductRecord[];

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/text/Text';
+import { COLOR, color, theme } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface TotalBarProps {

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Card } from '#/design-system/spare/card/Card';
+import { RadioButton } from '#/design-system/spare/RadioButton';
+import { Tab, TabsNavigation } from '#/design-system/spare/Tabs';
 import { Avatar, AvatarGroup } from './Avatar';
 import { Checkbox } from './Checkbox';
-import { Card } from './card/Card';
-import { RadioButton } from './RadioButton';
-import { Tab, TabsNavigation } from './Tabs';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 

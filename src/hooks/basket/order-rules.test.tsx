@@ -4,6 +4,7 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { createStore } from '#/app/store';
 import { CountrySiteId, cartPersistAPICallIntervalTime } from '#/constants';
+import { useCreditData } from '#/screens/basket/use-credit-data';
 import type { DeliveryDateRecord, OrderCreditRecord } from '#/state/order/types';
 import { setCartPending } from '#/state/product-cart/actions';
 import { emptyCartAction, updateCartAction } from '#/state/product-cart/changes';
@@ -14,7 +15,6 @@ import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { readMinimumOrderValue } from './minimum-order/minimum-order';
 import { useBFFCategoryDeliveryEstimate } from './use-category-delivery';
-import { useCreditData } from './use-credit-data';
 import { useCartChangeListener } from './use-persist-cart';
 
 afterEach(() => {

@@ -8,10 +8,10 @@ import {
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
 import { useBFFCategoryDeliveryEstimate } from '#/hooks/basket/use-category-delivery';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
-import { EVENT_CONSTANTS, eventBus } from '#/hooks/shared-data/event-bus';
 import { getCreditInfo } from '#/state/credit/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadForgotten } from '#/state/loads/reducer';

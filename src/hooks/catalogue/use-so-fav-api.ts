@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
 import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
-import { EVENT_CONSTANTS, eventBus } from '#/hooks/shared-data/event-bus';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';

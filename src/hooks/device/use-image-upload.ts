@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { TransparentBackgroundModalHandle } from '#/components/common/TransparentBackgroundModal';
+import type { TransparentBackgroundModalHandle } from '#/components/popups/TransparentBackgroundModal';
 
 /** For a round picture that goes to the account as text. */
 const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, maxHeight: 800 };

@@ -5,13 +5,13 @@ import { RewardAPI } from '#/api/endpoints/rewards';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { BillingKeys } from '#/constants';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { useStoreSelector } from '#/screens/stores/use-store-selector';
 import { updateCartAction } from '#/state/cart/order-cart';
 import { changeCurrentStore, updateSelectedStore } from '#/state/store/actions';
 import type { StoreRecord } from '#/state/store/types';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { useStore } from './use-store';
-import { useStoreSelector } from './use-store-selector';
 
 const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const stores = ['A', 'B', 'C', 'D'].map((storeId, index) => ({ storeId, points: index * 10 }));

@@ -1,4 +1,4 @@
-import type { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
+import type { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { CREDIT_PERCENTAGE_WARNING, CREDIT_THRESHOLD, type CreditThreshold } from '#/constants';
 import { getCreditUsage } from '#/utils/credit/credit';
 

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import type { ToastInput } from '#/components/shared/toast/ToastBanner';
+import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { createTimer } from '#/utils/deferred';
 
 export interface ShownToast {

@@ -1,4 +1,4 @@
-import type { ToastInput } from '#/components/shared/toast/ToastBanner';
+import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { useTranslate } from '#/i18n/use-translate';
 import { toastHost } from './toast-host';
 

@@ -1,12 +1,12 @@
-import { QuestionModal } from '#/components/common/QuestionModal';
-import { Icon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import {
   ConfirmationModalPopup,
   ConfirmationModalView,
-} from '#/components/shared/ConfirmationModal';
+} from '#/components/popups/ConfirmationModal';
+import { QuestionModal } from '#/components/popups/QuestionModal';
+import { Icon } from '#/components/text/Icon';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId, DateFormat } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId, OtpTypes, responseStatus } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppImage } from '#/hooks/app/use-app-image';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { Icon } from '#/components/kit/Icon';
-import { LoaderWithRef } from '#/components/kit/Loader';
-import { color } from '#/components/kit/theme/colors';
-import { IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
+import { MissingHint } from '#/components/inputs/MissingHint';
 import { ImageUpload } from '#/components/media/ImageUpload';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { LoaderWithRef } from '#/components/pages/Loader';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
+import { IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { SignInOption } from '#/constants';
 import {
   useFeatureFlagHook,

@@ -1,4 +1,4 @@
-import { QuestionModal } from '#/components/common/QuestionModal';
+import { QuestionModal } from '#/components/popups/QuestionModal';
 import type { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { QuestionModal } from '#/components/common/QuestionModal';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { QuestionModal } from '#/components/popups/QuestionModal';
+import { COLOR, color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

@@ -1,10 +1,10 @@
 import { type ComponentProps, Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { RowSection } from '#/components/shared/RowSection';
+import { RowSection } from '#/components/buttons/RowSection';
+import { Icon } from '#/components/text/Icon';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface MenuRow extends Pick<ComponentProps<typeof RowSection>, 'name' | 'Image' | 'onPress'> {

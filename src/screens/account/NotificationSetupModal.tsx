@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TitledSheet } from '#/components/common/TitledSheet';
+import { TitledSheet } from '#/components/popups/TitledSheet';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

@@ -1,6 +1,6 @@
 import type { UseFormReturn } from 'react-hook-form';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { InputField } from '#/components/forms/InputField';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { InputField } from '#/components/inputs/InputField';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon as KitIcon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
 import { Icon } from '#/components/new-design/Icon';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon as KitIcon } from '#/components/text/Icon';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { ContentTag, contentID } from '#/constants';
 import {
   useFeatureFlagHook,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { LoaderHandle } from '#/components/kit/Loader';
+import type { LoaderHandle } from '#/components/pages/Loader';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { SuccessFailureModal } from '#/components/shared/SuccessFailureModal';
+import { SuccessFailureModal } from '#/components/popups/SuccessFailureModal';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useBackKey } from '#/hooks/navigation/use-back-key';

@@ -1,6 +1,6 @@
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { Spinner } from '#/components/kit/Spinner';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { Spinner } from '#/components/pages/Spinner';
 import { AppImagesId } from '#/constants';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useAppImage } from '#/hooks/app/use-app-image';

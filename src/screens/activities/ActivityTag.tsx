@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PointsTag } from '#/components/cards/PointsTag';
-import { color } from '#/components/kit/theme/colors';
+import { PointsTag } from '#/components/text/PointsTag';
+import { color } from '#/components/theme/colors';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';

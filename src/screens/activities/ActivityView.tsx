@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { SectionHeader } from '#/components/common/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/kit/SafeView';
-import { COLOR } from '#/components/kit/theme/colors';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { SafeView } from '#/components/pages/SafeView';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { COLOR } from '#/components/theme/colors';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';

@@ -2,13 +2,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   type BadgeDesign,
   PressableTextWithImageCard,
-} from '#/components/cards/PressableTextWithImageCard';
-import { SeeAllLabel } from '#/components/common/SeeAllLabel';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Spinner } from '#/components/kit/Spinner';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+} from '#/components/buttons/PressableTextWithImageCard';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Spinner } from '#/components/pages/Spinner';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 /** One activity of a section. It keeps whatever else the section knows of it, for the press. */

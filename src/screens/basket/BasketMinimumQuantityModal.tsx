@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type CustomAlertHandle, CustomAlertModal } from '#/components/common/CustomAlertModal';
+import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
 import { AppImagesId } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
 import { MultipleBasketStep } from '#/constants';
 import { CategorySplitBasketStep } from './CategorySplitBasketStep';
 import { SingleCartBasketView } from './SingleCartBasketView';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { color, theme } from '#/components/kit/theme/colors';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { color, theme } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';

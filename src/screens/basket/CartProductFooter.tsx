@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { DepositSection, ReturnSection } from '#/components/deposits/basket-sections';
-import { FreeProductSection } from '#/components/gifts/FreeProductSection';
-import { BasketRewardSection } from '#/components/loyalty/BasketRewardSection';
-import { BasketProductSummary } from '#/components/products/BasketProductSummary';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
+import { BasketProductSummary } from './BasketProductSummary';
+import { BasketRewardSection } from './BasketRewardSection';
+import { DepositSection, ReturnSection } from './basket-sections';
+import { FreeProductSection } from './FreeProductSection';
 import { FreuqentlyBaughtSection } from './FreuqentlyBaughtSection';
 import { SuggestedSKUs } from './SuggestedSKUs';
 

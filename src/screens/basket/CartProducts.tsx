@@ -1,8 +1,8 @@
 import { type RefObject, useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SortProductFilter } from '#/components/filters/SortProductFilter';
-import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/kit/Loader';
+import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/pages/Loader';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
 import { BasketProductCard } from '#/components/products/lines/BasketProductCard';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';

@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/kit/Loader';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { CategorySection } from '#/components/products/CategorySection';
+import { Loader } from '#/components/pages/Loader';
+import { ScrollView } from '#/components/pages/ScrollView';
 import { useEvaluateCart } from '#/hooks/basket/use-evaluate-cart';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -15,6 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectPersistedCarts } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { CategorySection } from './CategorySection';
 
 /** Has the server look at a category's cart, and puts its lines into the basket. */
 function useReview(onOpen: () => void) {

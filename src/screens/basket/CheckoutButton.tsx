@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { CreditManagement } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
-import { type OrderBarrier, useCreditData } from '#/hooks/basket/use-credit-data';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { useIsBlockShown } from './credit-banners';
+import { type OrderBarrier, useCreditData } from './use-credit-data';
 
 const reasons: Record<OrderBarrier, string> = {
   salesBlock: CreditManagement.credit_block,

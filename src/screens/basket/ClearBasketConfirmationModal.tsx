@@ -1,14 +1,14 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
-import type { ClearBasketHandle } from '#/hooks/basket/use-basket';
+import { Button } from '#/components/buttons/Button';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
+import type { ClearBasketHandle } from './use-basket';
 
 interface ClearBasketConfirmationModalProps {
   ref?: Ref<ClearBasketHandle>;

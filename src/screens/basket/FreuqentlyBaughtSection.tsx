@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Spinner } from '#/components/kit/Spinner';
-import { color } from '#/components/kit/theme/colors';
-import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
-import { CarouselSection } from '#/components/shared/CarouselSection';
+import { CarouselSection } from '#/components/pages/CarouselSection';
+import { Spinner } from '#/components/pages/Spinner';
+import { color } from '#/components/theme/colors';
 import type { CartExtraData } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
@@ -15,6 +14,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { ProductCarouselCard } from './ProductCarouselCard';
 import { useCreditWatch, useTaskPraise } from './use-frequently-bought';
 
 interface FreuqentlyBaughtSectionProps {

@@ -1,9 +1,8 @@
 import type { RefObject } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import type { LoaderHandle } from '#/components/kit/Loader';
+import type { LoaderHandle } from '#/components/pages/Loader';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useBasket } from '#/hooks/basket/use-basket';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
@@ -13,6 +12,7 @@ import { selectStoreId } from '#/state/selectors';
 import { CartProducts } from './CartProducts';
 import { ClearBasketConfirmationModal } from './ClearBasketConfirmationModal';
 import { CreditOverdueBannerContainer, SalesCreditBlockBannerContainer } from './credit-banners';
+import { useBasket } from './use-basket';
 
 interface SingleCartBasketViewProps {
   loaderRef: RefObject<LoaderHandle | null>;

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as ScrollViewHandle, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { Label } from '#/components/new-design/Label';
+import { ScrollView } from '#/components/pages/ScrollView';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { indexBy } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,7 +1,7 @@
 import { NavigationRouteContext, useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import type { LoaderHandle } from '#/components/kit/Loader';
+import type { LoaderHandle } from '#/components/pages/Loader';
 import { MultipleBasketStep } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import {

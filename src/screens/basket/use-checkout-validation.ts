@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
-import type { LoaderHandle } from '#/components/kit/Loader';
+import type { LoaderHandle } from '#/components/pages/Loader';
 import { findOpenGiftList } from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';

@@ -1,13 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
-import { Button } from '#/components/kit/Button';
-import { FastImage } from '#/components/kit/FastImage';
-import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
 import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import {
@@ -15,6 +9,11 @@ import {
   getAvailabilityLabels,
   getDisplayPoints,
 } from '#/components/loyalty/sell-more-texts';
+import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
@@ -23,6 +22,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { ChallengePoints } from './ChallengePoints';
 
 /** The challenge to fill shelves in a cooler every month. */
 export function CoolerShelfDetailView() {

@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { SectionCircle } from '#/components/cards/SectionCircle';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
-import { RichText } from '#/components/kit/RichText';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
-import { FirstPositionChallengeCarousel } from '#/components/loyalty/FirstPositionChallengeCarousel';
 import { visitSigns } from '#/components/loyalty/visit-signs';
-import { checkStatusColor } from '#/components/shared/visit-status';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { RichText } from '#/components/text/RichText';
+import { SectionCircle } from '#/components/text/SectionCircle';
+import { Text } from '#/components/text/Text';
+import { checkStatusColor } from '#/components/text/visit-status';
+import { color } from '#/components/theme/colors';
 import { ContentTag, VisitStatus } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContent } from '#/hooks/content/use-content';
@@ -18,6 +16,8 @@ import { widthPercent } from '#/utils/frame';
 import { getVisitStatus, type Visit } from '#/utils/targets/badges';
 import { describeChallenge } from '#/utils/targets/visit-challenge';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { ChallengePoints } from './ChallengePoints';
+import { FirstPositionChallengeCarousel } from './FirstPositionChallengeCarousel';
 
 /** The challenge for the top spot: how each visit ended, and what the next one can give. */
 export function FirstPositionChallengeView() {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Text } from '#/components/kit/Text';
-import { Title } from '#/components/kit/Title';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Text } from '#/components/text/Text';
+import { Title } from '#/components/text/Title';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMonthName } from '#/utils/dates/date-texts';

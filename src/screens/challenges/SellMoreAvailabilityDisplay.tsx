@@ -1,16 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { GradientPage } from '#/components/common/GradientPage';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { getDisplayPoints } from '#/components/loyalty/sell-more-texts';
+import { GradientPage } from '#/components/pages/GradientPage';
+import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { CountrySiteId } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -25,6 +24,7 @@ import { widthPercent } from '#/utils/frame';
 import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { ChallengePoints } from './ChallengePoints';
 
 const { Types } = ScaleProgressBar;
 

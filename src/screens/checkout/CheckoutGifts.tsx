@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { getProductTitle } from '#/components/products/product-title';
-import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
-import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import { QuantityFrame } from '#/components/products/QuantityFrame';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';

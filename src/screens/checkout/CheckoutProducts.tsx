@@ -1,12 +1,12 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
-import type { FlashListRef } from '#/components/kit/FlatList';
+import type { FlashListRef } from '#/components/pages/FlatList';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
 import { getOnEndReachedThreshold } from '#/constants';
 import type { PricedLineRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';

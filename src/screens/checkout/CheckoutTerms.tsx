@@ -1,5 +1,4 @@
 import { environment } from '#/api/environment';
-import { TermsConditions } from '#/components/shared/TermsConditions';
 import { ContentTag, keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -7,6 +6,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { TermsConditions } from './TermsConditions';
 import { usePriceNotice } from './use-price-notice';
 
 /** By which terms the order is placed, and the way to read them. */

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { CloseButton } from '#/components/kit/CloseButton';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Modal } from '#/components/kit/Modal';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { type Step, StepIndicatorControl } from '#/components/shared/StepIndicator';
+import { Button } from '#/components/buttons/Button';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { type Step, StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { Modal } from '#/components/popups/Modal';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 

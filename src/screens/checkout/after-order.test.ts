@@ -2,12 +2,8 @@ import { act } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { RewardAPI, TargetAPI } from '#/api/endpoints/rewards';
+import { CONFIRM_ORDER_MODAL, eventBus, SUBMISSION_ERROR_OVERLAY } from '#/hooks/app/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import {
-  CONFIRM_ORDER_MODAL,
-  eventBus,
-  SUBMISSION_ERROR_OVERLAY,
-} from '#/hooks/shared-data/event-bus';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { useAfterOrder } from './use-after-order';

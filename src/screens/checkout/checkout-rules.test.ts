@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import { CountrySiteId, PaymentType, permissions } from '#/constants';
-import type { OrderConfirmation } from '#/hooks/shared-data/event-bus';
+import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import { createTestStore, type TestState } from '#/testing/store';
 import { getConfirmOrderStepData, type PlacedBasket } from './confirmation-steps';
 import { findDeliveryGap } from './delivery-check';

@@ -1,7 +1,7 @@
 import { environment } from '#/api/environment';
-import type { Step } from '#/components/shared/StepIndicator';
+import type { Step } from '#/components/pages/StepIndicator';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { OrderConfirmation } from '#/hooks/shared-data/event-bus';
+import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { Spinner } from '#/components/kit/Spinner';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { EstimatedDelivery } from '#/components/products/lines/EstimatedDelivery';
-import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { Spinner } from '#/components/pages/Spinner';
+import { Icon } from '#/components/text/Icon';
+import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import { ToastType, CheckoutView as texts, WareHousesType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -18,6 +17,7 @@ import type { RootState } from '#/state/root-state';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getDelivery, getDeliveryDay } from './delivery-check';
+import { EstimatedDelivery } from './EstimatedDelivery';
 
 /**
  * A day that was held when the checkout opened may be over by the time the new one has come. That of

@@ -1,4 +1,4 @@
-import { YourDeposits } from '#/components/deposits/YourDeposits';
+import { YourDeposits } from '#/components/products/deposits/YourDeposits';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useAppSelector } from '#/state/hooks';

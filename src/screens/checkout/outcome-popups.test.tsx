@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { eventBus, MAX_ORDER_LIMIT_MODAL } from '#/hooks/shared-data/event-bus';
+import { eventBus, MAX_ORDER_LIMIT_MODAL } from '#/hooks/app/event-bus';
 import { renderInApp } from '#/testing/render';
 import { MaximumOrderLimitModalContainer } from './outcome-popups';
 

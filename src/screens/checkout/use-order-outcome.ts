@@ -5,14 +5,6 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { InstrumentationKeys, responseStatus, ToastType } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
-import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
-import { useGlobal } from '#/hooks/app/use-global';
-import { writeDay } from '#/hooks/app/written-day';
-import type { OrderOutcome } from '#/hooks/basket/use-order';
-import { useOrderCredit } from '#/hooks/basket/use-order-credit';
-import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { useProduct } from '#/hooks/catalogue/use-product';
-import { useLanguage } from '#/hooks/language/use-language';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -23,7 +15,15 @@ import {
   type OrderRefusal,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
-} from '#/hooks/shared-data/event-bus';
+} from '#/hooks/app/event-bus';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useGlobal } from '#/hooks/app/use-global';
+import { writeDay } from '#/hooks/app/written-day';
+import type { OrderOutcome } from '#/hooks/basket/use-order';
+import { useOrderCredit } from '#/hooks/basket/use-order-credit';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useProduct } from '#/hooks/catalogue/use-product';
+import { useLanguage } from '#/hooks/language/use-language';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderAnswered } from '#/state/cart/actions';

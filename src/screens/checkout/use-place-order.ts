@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { LoaderHandle } from '#/components/kit/Loader';
+import type { LoaderHandle } from '#/components/pages/Loader';
 import { customData, startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { Checkout } from '#/hooks/basket/order-requests';

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { PaymentMode } from '#/constants';
-import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/shared-data/event-bus';
+import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/app/event-bus';
 import { useAppStore } from '#/state/hooks';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
 import { needsPaymentMethod } from './summary/payment-options';

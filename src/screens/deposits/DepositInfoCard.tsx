@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { color } from '#/components/kit/theme/colors';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
 import type { DepositRow } from '#/domain/pricing/deposit-row';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';

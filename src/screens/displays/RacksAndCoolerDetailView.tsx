@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { GradientPage } from '#/components/common/GradientPage';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { WavyBorder } from '#/components/kit/WavyBorder';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import { GradientPage } from '#/components/pages/GradientPage';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { WavyBorder } from '#/components/text/WavyBorder';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/frame';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Button, type ButtonProps } from '#/components/kit/Button';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Button, type ButtonProps } from '#/components/buttons/Button';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { ButtonRightArrow, type ButtonRightArrowProps } from '#/components/kit/ButtonRightArrow';
-import { color, theme } from '#/components/kit/theme/colors';
+import {
+  ButtonRightArrow,
+  type ButtonRightArrowProps,
+} from '#/components/buttons/ButtonRightArrow';
+import { color, theme } from '#/components/theme/colors';
 
 /** The way on, from a page with a deep blue ground. */
 export const WhiteButton = (props: ButtonRightArrowProps) => (

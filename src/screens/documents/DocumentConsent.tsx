@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { Button } from '#/components/kit/Button';
-import { CheckBox } from '#/components/kit/CheckBox';
-import { HtmlContentViewStyle as pageStyles } from '#/components/kit/html/content-page-style';
-import { color } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { MissingHint } from '#/components/inputs/MissingHint';
+import { HtmlContentViewStyle as pageStyles } from '#/components/text/html/content-page-style';
+import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { Spinner } from '#/components/kit/Spinner';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { Loader } from '#/components/pages/Loader';
+import { SafeView } from '#/components/pages/SafeView';
+import { Spinner } from '#/components/pages/Spinner';
+import { HtmlContentViewStyle as styles } from '#/components/text/html/content-page-style';
 import { widthPercent } from '#/utils/frame';
 import { DocumentText } from './DocumentText';
 import type { useDocument } from './use-document';

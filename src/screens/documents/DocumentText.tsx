@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { HtmlContentViewStyle as pageStyles } from '#/components/kit/html/content-page-style';
-import { Text } from '#/components/kit/Text';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { HtmlContentViewStyle as pageStyles } from '#/components/text/html/content-page-style';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HelplineCard } from '#/components/cards/HelplineCard';
-import { ContainerView } from '#/components/common/ContainerView';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { color } from '#/components/kit/theme/colors';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { HelplineCard } from '#/components/help/HelplineCard';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useAuth } from '#/hooks/session/use-auth';

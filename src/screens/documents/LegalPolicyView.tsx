@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { environment } from '#/api/environment';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/kit/SafeView';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { color } from '#/components/theme/colors';
 import { ContentTag, getTrustArcDomain } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useContent } from '#/hooks/content/use-content';

@@ -1,12 +1,12 @@
 import { use } from 'react';
-import { Button } from '#/components/kit/Button';
-import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
+import { Button } from '#/components/buttons/Button';
+import { HtmlContentViewStyle as styles } from '#/components/text/html/content-page-style';
 import { ContentTag } from '#/constants';
+import { CommonContext } from '#/hooks/app/common-context';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { CommonContext } from '#/hooks/shared-data/common-context';
 import { useTranslate } from '#/i18n/use-translate';
 import { DocumentPage } from './DocumentPage';
 import { useDocument } from './use-document';

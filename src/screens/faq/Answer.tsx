@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { RichText } from '#/components/kit/RichText';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { RichText } from '#/components/text/RichText';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { highlightAnswer, highlightStyle } from './highlight';
 

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HelplineCard } from '#/components/cards/HelplineCard';
-import { Button } from '#/components/kit/Button';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { FailureModalPopup } from '#/components/popups/FailureModalPopup';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { Button } from '#/components/buttons/Button';
+import { HelplineCard } from '#/components/help/HelplineCard';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGlobal } from '#/hooks/app/use-global';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
+import { FailureModalPopup } from './FailureModalPopup';
 import type { FaqState } from './use-faq';
 
 /** Classic design: whom to ask when no answer helped. */

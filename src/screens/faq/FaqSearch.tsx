@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import type { FaqState } from './use-faq';

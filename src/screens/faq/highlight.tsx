@@ -1,5 +1,5 @@
 import { Text, type TextStyle } from 'react-native';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { escapeRegExp, splitByHtmlTags } from '#/constants';
 
 export const highlightStyle: TextStyle = {

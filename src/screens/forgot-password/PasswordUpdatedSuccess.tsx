@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Modal } from '#/components/kit/Modal';
-import { color, theme } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { Modal } from '#/components/popups/Modal';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { growthBook } from '#/api/remote-flags';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { AppPiecesContext } from '#/components/popups/app-pieces';
 import { growthBookFeatureFlags as keys } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { RecoveryFrame } from './RecoveryFrame';

@@ -1,20 +1,22 @@
 import { useState } from 'react';
-import { Button, Icon, Text } from '#/components/kit';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
-import { Calendar } from '#/components/shared/calendar/Calendar';
-import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
-import { FailureModal } from '#/components/shared/FailureModal';
-import { MessageModal } from '#/components/shared/MessageModal';
-import { MinimumQuantityModal } from '#/components/shared/MinimumQuantityModal';
-import { NoInternetModal } from '#/components/shared/NoInternetModal';
-import { RouteTypeErrorModal } from '#/components/shared/RouteTypeErrorModal';
-import { SuccessFailureModal } from '#/components/shared/SuccessFailureModal';
-import { ToastMessageModal } from '#/components/shared/ToastMessageModal';
-import { ApiErrorToast } from '#/components/shared/toast';
+import { Button } from '#/components/buttons/Button';
+import { Calendar } from '#/components/inputs/calendar/Calendar';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
+import { FailureModal } from '#/components/popups/FailureModal';
+import { MessageModal } from '#/components/popups/MessageModal';
+import { NoInternetModal } from '#/components/popups/NoInternetModal';
+import { SuccessFailureModal } from '#/components/popups/SuccessFailureModal';
+import { ToastMessageModal } from '#/components/popups/ToastMessageModal';
+import { ApiErrorToast } from '#/components/popups/toast';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
 import { CalendarSelectionType, ToastType } from '#/constants';
 import { useCalendar } from '#/hooks/ui/use-calendar';
 import { useNativeCalendar } from '#/hooks/ui/use-native-calendar';
 import { useToast } from '#/hooks/ui/use-toast';
+import { MinimumQuantityModal } from '#/screens/checkout/MinimumQuantityModal';
+import { RouteTypeErrorModal } from '#/screens/checkout/RouteTypeErrorModal';
 import { Sample } from './Sample';
 
 const names = [

@@ -1,17 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Button, Text } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { FloatingBag } from '#/components/loyalty/FloatingBag';
 import {
   BasketProductCard,
   SuggestedProductCard,
 } from '#/components/products/lines/BasketProductCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
-import { EstimatedDelivery } from '#/components/products/lines/EstimatedDelivery';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
-import { FloatingBag } from '#/components/shared/FloatingBag';
+import { Text } from '#/components/text/Text';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import { EstimatedDelivery } from '#/screens/checkout/EstimatedDelivery';
 import { Sample } from './Sample';
 
 const cola: CatalogueProductRecord = {

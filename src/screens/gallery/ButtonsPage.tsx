@@ -1,17 +1,16 @@
 import { View } from 'react-native';
-import { SeeAllLabel, SeeAllWrapper } from '#/components/common';
-import {
-  appImages,
-  BasketBadge,
-  Button,
-  ButtonLeftArrow,
-  ButtonRightArrow,
-  CircleButton,
-  Icon,
-  LinkButton,
-  SecondaryLinkButton,
-  SVGButton,
-} from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { ButtonLeftArrow } from '#/components/buttons/ButtonLeftArrow';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { CircleButton } from '#/components/buttons/CircleButton';
+import { LinkButton } from '#/components/buttons/LinkButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
+import { SVGButton } from '#/components/buttons/SVGButton';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { Icon } from '#/components/text/Icon';
+import { appImages } from '#/resources/icons/app-images';
 import { Sample } from './Sample';
 
 const nothing = () => {};

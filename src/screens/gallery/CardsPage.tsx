@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnnouncementCard } from '#/components/cards/AnnouncementCard';
-import { ButtonCard } from '#/components/cards/ButtonCard';
-import { CategoryTypes } from '#/components/cards/CategoryTypes';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { DefaultCategorySelectionCard } from '#/components/cards/DefaultCategorySelectionCard';
-import { DeliveryAddressButtonCard } from '#/components/cards/DeliveryAddressButtonCard';
-import { MexicoCategorySelectionCard } from '#/components/cards/MexicoCategorySelectionCard';
-import { NewProviderCard } from '#/components/cards/NewProviderCard';
-import { ProviderSelectionCard } from '#/components/cards/ProviderSelectionCard';
-import { appImages, Text } from '#/components/kit';
+import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { ButtonCard } from '#/components/inputs/ButtonCard';
+import { Text } from '#/components/text/Text';
 import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { CategoryTypes } from '#/screens/catalogue/CategoryTypes';
+import { DefaultCategorySelectionCard } from '#/screens/catalogue/DefaultCategorySelectionCard';
+import { MexicoCategorySelectionCard } from '#/screens/catalogue/MexicoCategorySelectionCard';
+import { NewProviderCard } from '#/screens/catalogue/NewProviderCard';
+import { DeliveryAddressButtonCard } from '#/screens/rewards/checkout/DeliveryAddressButtonCard';
+import { ProviderSelectionCard } from '#/screens/support/ProviderSelectionCard';
 import { Sample } from './Sample';
 
 const picture = `data:image/svg+xml,${encodeURIComponent(

@@ -1,16 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
-import { DeliveryAddressRadioCard } from '#/components/cards/DeliveryAddressRadioCard';
-import { HelplineCard } from '#/components/cards/HelplineCard';
-import { NewHelplineCard } from '#/components/cards/NewHelplineCard';
-import { RadioCard } from '#/components/cards/RadioCard';
-import { SectionCircle } from '#/components/cards/SectionCircle';
-import { SwitchRow } from '#/components/cards/SwitchRow';
-import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
-import { Icon, Text } from '#/components/kit';
+import { HelplineCard } from '#/components/help/HelplineCard';
+import { NewHelplineCard } from '#/components/help/NewHelplineCard';
+import { RadioCard } from '#/components/inputs/RadioCard';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
-import { Switch } from '#/components/new-design/Switch';
+import { Switch } from '#/components/spare/Switch';
+import { SwitchRow } from '#/components/spare/SwitchRow';
+import { Icon } from '#/components/text/Icon';
+import { SectionCircle } from '#/components/text/SectionCircle';
+import { Text } from '#/components/text/Text';
+import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import {
+  ChoiceType,
+  ChoosePhoneNumberCard,
+} from '#/screens/rewards/checkout/ChoosePhoneNumberCard';
+import { DeliveryAddressRadioCard } from '#/screens/rewards/checkout/DeliveryAddressRadioCard';
 import { Sample } from './Sample';
 
 const longText = 'Tell me by message when a delivery is late or something in it is missing';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { CutOffRouteBottomSheet } from '#/components/delivery/CutOffRouteBottomSheet';
-import { VisitCountdownBanner } from '#/components/delivery/VisitCountdownBanner';
-import { Button } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import { CutOffRouteBottomSheet } from '#/screens/home/CutOffRouteBottomSheet';
+import { VisitCountdownBanner } from '#/screens/home/VisitCountdownBanner';
 import { useAppDispatch } from '#/state/hooks';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
 import dayjs from '#/utils/dates/dayjs';

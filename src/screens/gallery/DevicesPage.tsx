@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { Button, Image, Text } from '#/components/kit';
-import { IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
+import { Button } from '#/components/buttons/Button';
 import { ImageUpload } from '#/components/media/ImageUpload';
 import { OcelisImagePicker } from '#/components/media/OcelisImagePicker';
+import { ImageView as Image } from '#/components/spare/ImageView';
+import { Text } from '#/components/text/Text';
+import { IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { saveFileToDevice } from '#/hooks/device/save-file-to-device';
 import { useCreatePDF } from '#/hooks/device/use-create-pdf';
 import { useImageCapture } from '#/hooks/device/use-image-capture';

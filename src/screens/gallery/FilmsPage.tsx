@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { VideoCard } from '#/components/common/VideoCard';
-import { Icon, Text } from '#/components/kit';
-import { SeekBar } from '#/components/kit/SeekBar';
+import { SeekBar } from '#/components/inputs/SeekBar';
 import { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
-import { MediaControls } from '#/components/media/MediaControls';
 import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { Carousel } from '#/components/new-design/Carousel';
+import { MediaControls } from '#/components/spare/MediaControls';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { VideoCard } from '#/screens/activities/videos/VideoCard';
 import { Sample } from './Sample';
 
 // The demo's own server has a film and pictures.

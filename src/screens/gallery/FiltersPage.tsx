@@ -1,13 +1,15 @@
 import { useRef, useState } from 'react';
+import { Button } from '#/components/buttons/Button';
+import { FilterItemRow } from '#/components/filters/FilterItemRow';
+import { FilterTag } from '#/components/filters/FilterTag';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import {
-  FilterItemRow,
-  FilterTag,
-  MultiFilterBottomSheet,
-  ProductSorting,
   SortProductFilter,
   type SortProductFilterHandle,
-} from '#/components/filters';
-import { Button, ScaleProgressBar, Text } from '#/components/kit';
+} from '#/components/filters/SortProductFilter';
+import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
+import { ProductSorting } from '#/components/spare/ProductSorting';
+import { Text } from '#/components/text/Text';
 import { SortType, STATUS, targetTypes } from '#/constants';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';

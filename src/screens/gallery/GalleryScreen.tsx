@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeView, ScrollView, Text, TouchableWrapper } from '#/components/kit';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
 import { galleryPages } from './gallery-pages';
 
 /** Every control in all its states. For development builds. */

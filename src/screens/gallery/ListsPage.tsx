@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CountDisplayCard, EmptyResult, HeaderSearchBar } from '#/components/common';
-import {
-  appImages,
-  Carousel,
-  CarouselCard,
-  ItemSeparator,
-  PagingFlatList,
-  ScrollView,
-  Text,
-} from '#/components/kit';
+import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
+import { CarouselCard } from '#/components/pages/CarouselCard';
+import { CountDisplayCard } from '#/components/pages/CountDisplayCard';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { Text } from '#/components/text/Text';
+import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { Sample } from './Sample';
 

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Button } from '#/components/kit';
-import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
-import { BasketRewardsAvailableCard } from '#/components/loyalty/BasketRewardsAvailableCard';
-import { CodeBox } from '#/components/loyalty/CodeBox';
-import { NewPointsCard, type PointsMovement } from '#/components/loyalty/NewPointsCard';
+import { Button } from '#/components/buttons/Button';
 import {
   type RedeemedReward,
   RewardProductsCatalogueCard,
 } from '#/components/loyalty/RewardProductsCatalogueCard';
-import { TargetRedeemLearning } from '#/components/loyalty/TargetRedeemLearning';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import { BasketRewardsAvailableCard } from '#/screens/basket/BasketRewardsAvailableCard';
+import { AnnoucementClubModel } from '#/screens/home/AnnoucementClubModel';
+import { CodeBox } from '#/screens/rewards/CodeBox';
+import { NewPointsCard, type PointsMovement } from '#/screens/rewards/points-history/NewPointsCard';
+import { TargetRedeemLearning } from '#/screens/targets/TargetRedeemLearning';
 import { Sample } from './Sample';
 
 const voucher: RedeemedReward = {

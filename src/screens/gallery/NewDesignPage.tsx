@@ -1,24 +1,21 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import {
-  Avatar,
-  AvatarGroup,
-  Badge,
-  Button,
-  ButtonIcon,
-  Checkbox,
-  Chip,
-  Dot,
-  Feedback,
-  Icon,
-  Label,
-  Legend,
-  Link,
-  RadioButton,
-  Switcher,
-  Tag,
-  Toggle,
-} from '#/components/new-design';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { Chip } from '#/components/new-design/Chip';
+import { Dot } from '#/components/new-design/Dot';
+import { Icon } from '#/components/new-design/Icon';
+import { Label } from '#/components/new-design/Label';
+import { Tag } from '#/components/new-design/Tag';
+import { Avatar, AvatarGroup } from '#/design-system/components/Avatar';
+import { Badge } from '#/design-system/components/Badge';
+import { Button } from '#/design-system/components/Button';
+import { Checkbox } from '#/design-system/components/Checkbox';
+import { Link } from '#/design-system/components/Link';
+import { Feedback } from '#/design-system/spare/Feedback';
+import { Legend } from '#/design-system/spare/Legend';
+import { RadioButton } from '#/design-system/spare/RadioButton';
+import { Switcher } from '#/design-system/spare/Switcher';
+import { Toggle } from '#/design-system/spare/Toggle';
 import { Sample } from './Sample';
 
 const nothing = () => {};

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { EasyOrderBanner } from '#/components/cards/EasyOrderBanner';
-import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
-import { Button, Text } from '#/components/kit';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { EasyOrderBanner } from '#/components/buttons/EasyOrderBanner';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
+import { Text } from '#/components/text/Text';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import type { ExpressOrderPopUpType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { BarChart } from '#/screens/orders/chart/BarChart';
+import { YourOrdersTab } from '#/screens/orders/YourOrdersTab';
 import { Sample } from './Sample';
 
 const weeks = [

@@ -1,15 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
-import { PointsTag } from '#/components/cards/PointsTag';
-import { PressableCarouselCard } from '#/components/cards/PressableCarouselCard';
-import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
-import { ScaleProgressBarWithLabel } from '#/components/cards/ScaleProgressBarWithLabel';
-import { appImages, Button, CardView, ScrollView, Text } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { PressableCarouselCard } from '#/components/buttons/PressableCarouselCard';
+import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
 import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
+import { CardView } from '#/components/pages/CardView';
+import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
+import { PointsTag } from '#/components/text/PointsTag';
+import { Text } from '#/components/text/Text';
 import { CREDIT_THRESHOLD, STATUS } from '#/constants';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
+import { appImages } from '#/resources/icons/app-images';
 import { Sample } from './Sample';
 
 const draw = (fill: string) =>

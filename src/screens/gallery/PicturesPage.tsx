@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  appImages,
-  FastImage,
-  LinearGradientWrapper,
-  Loader,
-  Spinner,
-  Text,
-} from '#/components/kit';
-import { ShopCard } from '#/components/shared/ShopCard';
+import { ShopCard } from '#/components/buttons/ShopCard';
+import { Loader } from '#/components/pages/Loader';
+import { Spinner } from '#/components/pages/Spinner';
+import { FastImage } from '#/components/text/FastImage';
+import { LinearGradientWrapper } from '#/components/text/LinearGradientWrapper';
+import { Text } from '#/components/text/Text';
 import { CountrySiteId, ImageLabel } from '#/constants';
+import { appImages } from '#/resources/icons/app-images';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { Sample } from './Sample';
 

@@ -1,12 +1,12 @@
 import { ClubLoyaltyCard } from '#/components/loyalty/ClubLoyaltyCard';
 import { CustomCrownTierIcon } from '#/components/loyalty/CustomCrownTierIcon';
-import { PointsCard } from '#/components/loyalty/PointsCard';
 import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
-import { StorePoints } from '#/components/loyalty/StorePoints';
-import { TargetsRewardBreakDownPoints } from '#/components/loyalty/TargetsRewardBreakDownPoints';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
+import { PointsCard } from '#/screens/rewards/points-history/PointsCard';
+import { TargetsRewardBreakDownPoints } from '#/screens/rewards/points-history/TargetsRewardBreakDownPoints';
+import { StorePoints } from '#/screens/stores/profile/StorePoints';
 import { generateTierColors } from '#/utils/tier-colors';
 import { Sample } from './Sample';
 

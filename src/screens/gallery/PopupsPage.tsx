@@ -1,27 +1,23 @@
 import { useRef, useState } from 'react';
+import { Button } from '#/components/buttons/Button';
+import { RadioButton } from '#/components/inputs/RadioButton';
+import { TextInput } from '#/components/inputs/TextInput';
+import { type LoaderHandle, LoaderWithRef } from '#/components/pages/Loader';
+import { BottomSheet } from '#/components/popups/BottomSheet';
+import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
+import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { GameWarningModal } from '#/components/popups/GameWarningModal';
+import { KeyboardAwareBottomSheet } from '#/components/popups/KeyboardAwareBottomSheet';
+import { Modal } from '#/components/popups/Modal';
+import { OverlayModal } from '#/components/popups/OverlayModal';
 import {
-  type CustomAlertHandle,
-  CustomAlertModal,
-  FilterWrapper,
-  KeyboardAwareBottomSheet,
   TransparentBackgroundModal,
   type TransparentBackgroundModalHandle,
-} from '#/components/common';
-import {
-  BottomSheet,
-  BottomSheetModal,
-  Button,
-  GameWarningModal,
-  Icon,
-  type LoaderHandle,
-  LoaderWithRef,
-  Modal,
-  OverlayModal,
-  RadioButton,
-  Text,
-  TextInput,
-  Title,
-} from '#/components/kit';
+} from '#/components/popups/TransparentBackgroundModal';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { Title } from '#/components/text/Title';
 import { Sample } from './Sample';
 
 type Popup = 'modal' | 'light' | 'overlay' | 'filter' | 'sheet' | 'drawer' | 'search' | 'game';

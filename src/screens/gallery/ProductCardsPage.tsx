@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ManageProfile } from '#/components/header/ManageProfile';
-import { Button } from '#/components/kit/Button';
-import { DiscoverProductsPopup } from '#/components/products/cards/DiscoverProductsPopup';
-import { HeroSkuProductDetails } from '#/components/products/cards/HeroSkuProductDetails';
-import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
-import { ProductDescriptionCard } from '#/components/products/cards/ProductDescriptionCard';
+import { Button } from '#/components/buttons/Button';
+import { CarouselSection } from '#/components/pages/CarouselSection';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
-import { ReturnProductInfoCard } from '#/components/products/cards/ReturnProductInfoCard';
-import { CarouselSection } from '#/components/shared/CarouselSection';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pricing/types';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import { ManageProfile } from '#/screens/account/ManageProfile';
+import { ProductCarouselCard } from '#/screens/basket/ProductCarouselCard';
+import { ReturnProductInfoCard } from '#/screens/catalogue/classic/ReturnProductInfoCard';
+import { ProductDescriptionCard } from '#/screens/catalogue/product/ProductDescriptionCard';
+import { HeroSkuProductDetails } from '#/screens/challenges/HeroSkuProductDetails';
+import { DiscoverProductsPopup } from '#/screens/targets/DiscoverProductsPopup';
 import { Sample } from './Sample';
 
 const picture = `data:image/svg+xml,${encodeURIComponent(

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Text } from '#/components/kit';
-import { AnnouncementsCard } from '#/components/promotions/AnnouncementsCard';
-import { ProductPromotionCarouselCard } from '#/components/promotions/ProductPromotionCarouselCard';
-import { PromotionCarouselCard } from '#/components/promotions/PromotionCarouselCard';
+import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
+import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
+import { Text } from '#/components/text/Text';
 import type { RecordId } from '#/domain/pricing/types';
+import { ProductPromotionCarouselCard } from '#/screens/catalogue/product/ProductPromotionCarouselCard';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { Sample } from './Sample';
 

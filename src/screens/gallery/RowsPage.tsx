@@ -1,27 +1,29 @@
 import { View } from 'react-native';
-import { appImages, Icon, Text } from '#/components/kit';
-import { AttributedTitle } from '#/components/shared/AttributedTitle';
-import { BlurView } from '#/components/shared/BlurView';
-import { Chip } from '#/components/shared/Chip';
-import { Copyright } from '#/components/shared/Copyright';
-import { Dot } from '#/components/shared/Dot';
-import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
-import { OrderStatus } from '#/components/shared/OrderStatus';
-import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
+import { RowSection } from '#/components/buttons/RowSection';
+import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
+import { SelectionCard } from '#/components/inputs/SelectionCard';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
 import {
   ProductCardContentWrapper,
   ProductCardWrapper,
-} from '#/components/shared/ProductCardWrapper';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
-import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
-import { ProductReplacement } from '#/components/shared/ProductReplacement';
-import { ProductSummary } from '#/components/shared/ProductSummary';
-import { QuantityFrame } from '#/components/shared/QuantityFrame';
-import { RowSection } from '#/components/shared/RowSection';
-import { SelectionCard } from '#/components/shared/SelectionCard';
-import { StepIndicatorControl } from '#/components/shared/StepIndicator';
-import { SubHeader } from '#/components/shared/SubHeader';
-import { TermsConditions } from '#/components/shared/TermsConditions';
+} from '#/components/products/ProductCardWrapper';
+import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
+import { ProductSummary } from '#/components/products/ProductSummary';
+import { QuantityFrame } from '#/components/products/QuantityFrame';
+import { SubHeader } from '#/components/spare/SubHeader';
+import { AttributedTitle } from '#/components/text/AttributedTitle';
+import { BlurView } from '#/components/text/BlurView';
+import { Chip } from '#/components/text/Chip';
+import { Dot } from '#/components/text/Dot';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { appImages } from '#/resources/icons/app-images';
+import { Copyright } from '#/screens/account/Copyright';
+import { TermsConditions } from '#/screens/checkout/TermsConditions';
+import { ProductReplacement } from '#/screens/orders/detail/ProductReplacement';
+import { OrderStatus } from '#/screens/orders/OrderStatus';
 import { Sample } from './Sample';
 
 const nothing = () => {};

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color, Text } from '#/components/kit';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 
 /** One state of one control, under its name. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {

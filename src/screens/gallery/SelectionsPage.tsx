@@ -1,14 +1,10 @@
 import { useEffect, useState } from 'react';
-import {
-  FilterBottomSheet,
-  FilterHeader,
-  FilterSelectionBottomSheet,
-  OrderFilter,
-  PromotionSelectionBottomSheet,
-  ProviderFilterBottomSheet,
-  SortByBottomSheet,
-} from '#/components/filters';
-import { Button, Text } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { FilterHeader } from '#/components/filters/FilterHeader';
+import { FilterBottomSheet } from '#/components/spare/FilterBottomSheet';
+import { OrderFilter } from '#/components/spare/OrderFilter';
+import { SortByBottomSheet } from '#/components/spare/SortByBottomSheet';
+import { Text } from '#/components/text/Text';
 import {
   type FilterElement,
   type FilterListItem,
@@ -17,6 +13,9 @@ import {
   targetTypes,
 } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
+import { FilterSelectionBottomSheet } from '#/screens/catalogue/browse/FilterSelectionBottomSheet';
+import { PromotionSelectionBottomSheet } from '#/screens/catalogue/browse/PromotionSelectionBottomSheet';
+import { ProviderFilterBottomSheet } from '#/screens/catalogue/browse/ProviderFilterBottomSheet';
 import { targetMergedProductsSuccess } from '#/state/activity/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import { clearFilterSelections } from '#/utils/orders/filter-sections';

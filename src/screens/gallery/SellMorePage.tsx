@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, ReactRadialGradient } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
+import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import type { SellMoreTarget } from '#/components/loyalty/sell-more-texts';
+import { ReactRadialGradient } from '#/components/text/RadialGradient';
+import { racksTypes, SellMoreType, VisitStatus } from '#/constants';
 import {
   type ChallengeItem,
   FirstPositionChallengeCarousel,
-} from '#/components/loyalty/FirstPositionChallengeCarousel';
-import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
-import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
-import { SectionTracking } from '#/components/loyalty/SectionTracking';
-import type { SellMoreTarget } from '#/components/loyalty/sell-more-texts';
-import { racksTypes, SellMoreType, VisitStatus } from '#/constants';
+} from '#/screens/challenges/FirstPositionChallengeCarousel';
+import { SectionTracking } from '#/screens/sell-more/SectionTracking';
 import { Sample } from './Sample';
 import { sampleTargets } from './sample-targets';
 

@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FilterWrapper } from '#/components/common';
-import {
-  FilterFooter,
-  FilterSelector,
-  FilterSortingItem,
-  FilterTitle,
-  NoFilterResult,
-  SortingItem,
-  SortingSelector,
-  SortingTitle,
-  SortingWrapper,
-} from '#/components/filters';
-import { Button, Icon } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { FilterFooter } from '#/components/filters/FilterFooter';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { FilterSortingItem } from '#/components/filters/FilterSortingItem';
+import { FilterTitle } from '#/components/filters/FilterTitle';
+import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { SortingItem } from '#/components/filters/SortingItem';
+import { SortingTitle } from '#/components/filters/SortingTitle';
+import { SortingWrapper } from '#/components/filters/SortingWrapper';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { SortingSelector } from '#/components/spare/SortingSelector';
+import { Icon } from '#/components/text/Icon';
 import { SortType, STATUS } from '#/constants';
 import { Sample } from './Sample';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DatePicker, DateRangePicker } from '#/design-system/components/calendar/DateField';
-import { DatePickerMenu, type DateRange } from '#/design-system/components/calendar/DatePickerMenu';
-import { Dropdown } from '#/design-system/components/dropdown/Dropdown';
-import { Filter } from '#/design-system/components/dropdown/Filter';
-import { FileUpload } from '#/design-system/components/FileUpload';
-import { Counter } from '#/design-system/components/fields/Counter';
-import { TextInput } from '#/design-system/components/fields/TextInput';
-import { Slider } from '#/design-system/components/slider/Slider';
+import { DatePicker, DateRangePicker } from '#/design-system/spare/calendar/DateField';
+import { DatePickerMenu, type DateRange } from '#/design-system/spare/calendar/DatePickerMenu';
+import { Dropdown } from '#/design-system/spare/dropdown/Dropdown';
+import { Filter } from '#/design-system/spare/dropdown/Filter';
+import { FileUpload } from '#/design-system/spare/FileUpload';
+import { Counter } from '#/design-system/spare/fields/Counter';
+import { TextInput } from '#/design-system/spare/fields/TextInput';
+import { Slider } from '#/design-system/spare/slider/Slider';
 import { Sample } from './Sample';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;

@@ -1,19 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import {
-  BottomSheet,
-  Button,
-  CardV2,
-  Carousel,
-  Notification,
-  ProgressIndicator,
-  TextArea,
-} from '#/components/new-design';
+import { BottomSheet } from '#/components/new-design/BottomSheet';
+import { Carousel } from '#/components/new-design/Carousel';
 import { AvatarGroup } from '#/design-system/components/Avatar';
+import { Button } from '#/design-system/components/Button';
+import { CardV2 } from '#/design-system/components/card/CardV2';
 import { Search } from '#/design-system/components/fields/Search';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
 import { Pagination } from '#/design-system/components/progress/Pagination';
-import { ProgressBar } from '#/design-system/components/progress/ProgressBar';
+import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
+import { TextArea } from '#/design-system/spare/fields/TextArea';
+import { Notification } from '#/design-system/spare/Notification';
+import { ProgressBar } from '#/design-system/spare/progress/ProgressBar';
 import { useFrameSize } from '#/utils/frame';
 import { Sample } from './Sample';
 

@@ -1,17 +1,17 @@
-import { color } from '#/components/kit';
 import { IconWithLabel } from '#/components/loyalty/IconWithLabel';
-import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
-import { VerticalStepProgressBar } from '#/components/loyalty/VerticalStepProgressBar';
-import { Icon } from '#/components/new-design';
-import { EmptyTargets } from '#/components/targets/EmptyTargets';
-import { SingleTargetCard } from '#/components/targets/SingleTargetCard';
+import { Icon } from '#/components/new-design/Icon';
+import { color } from '#/components/theme/colors';
+import { musthaveTypes, racksTypes, targetTypes } from '#/constants';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { EmptyTargets } from '#/screens/targets/EmptyTargets';
+import { MustHaveProgressBars } from '#/screens/targets/MustHaveProgressBars';
+import { SingleTargetCard } from '#/screens/targets/SingleTargetCard';
 import {
   LayeredTargetCampaignCard,
   TargetCampaignCard,
-} from '#/components/targets/TargetCampaignCard';
-import { TargetProgress } from '#/components/targets/TargetProgress';
-import { musthaveTypes, racksTypes, targetTypes } from '#/constants';
-import { useTargetFormats } from '#/hooks/targets/use-target-data';
+} from '#/screens/targets/TargetCampaignCard';
+import { TargetProgress } from '#/screens/targets/TargetProgress';
+import { VerticalStepProgressBar } from '#/screens/targets/VerticalStepProgressBar';
 import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';

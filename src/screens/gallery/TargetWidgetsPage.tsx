@@ -1,16 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { SeeAllButton } from '#/components/common/SeeAllButton';
-import { appImages, Button, color } from '#/components/kit';
+import { Button } from '#/components/buttons/Button';
+import { SeeAllButton } from '#/components/buttons/SeeAllButton';
 import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
-import { CampaignTCModal } from '#/components/loyalty/CampaignTCModal';
-import { SurveyCard } from '#/components/loyalty/SurveyCard';
 import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
-import { Icon } from '#/components/new-design';
-import { IconButton } from '#/components/shared/IconButton';
-import { SuggestedOrderCard } from '#/components/suggestions/SuggestedOrderCard';
+import { Icon } from '#/components/new-design/Icon';
+import { IconButton } from '#/components/spare/IconButton';
+import { SuggestedOrderCard } from '#/components/spare/SuggestedOrderCard';
+import { color } from '#/components/theme/colors';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import { appImages } from '#/resources/icons/app-images';
+import { SurveyCard } from '#/screens/activities/surveys/SurveyCard';
+import { CampaignTCModal } from '#/screens/targets/CampaignTCModal';
 import { Sample } from './Sample';
 
 const nothing = () => {};

@@ -1,24 +1,24 @@
 import { View } from 'react-native';
 import { EarnPointsModal } from '#/components/loyalty/EarnPointsModal';
-import { LevelIndicatorRow } from '#/components/loyalty/LevelIndicatorRow';
-import { LockMessage } from '#/components/loyalty/LockMessage';
-import { MonthlyLayeredTargetCard } from '#/components/loyalty/MonthlyLayeredTargetCard';
-import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
 import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { ProgressBarCorvane } from '#/components/loyalty/ProgressBarCorvane';
 import {
   QuickActionButton,
   QuickActionTargetsCarousel,
 } from '#/components/loyalty/QuickActionTargets';
-import { RewardBag } from '#/components/loyalty/RewardBag';
 import { RewardPoint } from '#/components/loyalty/RewardPoint';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
-import { TaskCard } from '#/components/loyalty/TaskCard';
+import { LevelIndicatorRow } from '#/components/spare/LevelIndicatorRow';
+import { LockMessage } from '#/components/spare/LockMessage';
+import { RewardBag } from '#/components/spare/RewardBag';
 import { STATUS, TaskStatus, targetTypes } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
+import { TaskCard } from '#/screens/home/TaskCard';
+import { OcelisPhotoGuidelines } from '#/screens/photo-tasks/OcelisPhotoGuidelines';
+import { MonthlyLayeredTargetCard } from '#/screens/targets/MonthlyLayeredTargetCard';
 import { getTargetLevels } from '#/utils/targets/levels';
 import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 import { Sample } from './Sample';

@@ -1,18 +1,17 @@
-import { SectionHeader, TextWithIcon } from '#/components/common';
-import {
-  CardView,
-  Divider,
-  EmptyRecord,
-  H6,
-  HeaderTitle,
-  Icon,
-  RewardPointsLabel,
-  TAG_VARIANT,
-  Text,
-  TextInput,
-  Title,
-  WavyBorder,
-} from '#/components/kit';
+import { TextInput } from '#/components/inputs/TextInput';
+import { CardView } from '#/components/pages/CardView';
+import { EmptyRecord } from '#/components/spare/EmptyRecord';
+import { HeaderTitle } from '#/components/spare/HeaderTitle';
+import { Divider } from '#/components/text/Divider';
+import { H6 } from '#/components/text/H6';
+import { Icon } from '#/components/text/Icon';
+import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { Text } from '#/components/text/Text';
+import { TextWithIcon } from '#/components/text/TextWithIcon';
+import { Title } from '#/components/text/Title';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { TAG_VARIANT } from '#/components/theme/ui-constants';
 import { Sample } from './Sample';
 
 const greeting = 'Good morning';

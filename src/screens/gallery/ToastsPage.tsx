@@ -1,7 +1,7 @@
-import { Button } from '#/components/kit';
-import { toastConfig } from '#/components/shared/toast';
-import type { ToastInput } from '#/components/shared/toast/ToastBanner';
-import { ToastHost } from '#/components/shared/toast/ToastHost';
+import { Button } from '#/components/buttons/Button';
+import { toastConfig } from '#/components/popups/toast';
+import type { ToastInput } from '#/components/popups/toast/ToastBanner';
+import { ToastHost } from '#/components/popups/toast/ToastHost';
 import { ToastType } from '#/constants';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/kit/Spinner';
-import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
-import { AnnouncementsCard } from '#/components/promotions/AnnouncementsCard';
-import { CarouselSection } from '#/components/shared/CarouselSection';
+import { CarouselSection } from '#/components/pages/CarouselSection';
+import { Spinner } from '#/components/pages/Spinner';
+import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
 import { useTranslate } from '#/i18n/use-translate';
 import { frameWidth, widthPercent } from '#/utils/frame';
+import { AnnoucementClubModel } from './AnnoucementClubModel';
 import { hasTag, sortByPlace } from './announcements';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useAnnouncementItem } from './use-announcement-item';

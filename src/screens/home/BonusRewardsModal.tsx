@@ -1,4 +1,4 @@
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

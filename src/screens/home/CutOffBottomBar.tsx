@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CutOffRouteBottomSheet } from '#/components/delivery/CutOffRouteBottomSheet';
-import { useVisitCountdownBanner } from '#/components/delivery/use-visit-countdown-banner';
-import { VisitCountdownBanner } from '#/components/delivery/VisitCountdownBanner';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
+import { CutOffRouteBottomSheet } from './CutOffRouteBottomSheet';
+import { useVisitCountdownBanner } from './use-visit-countdown-banner';
+import { VisitCountdownBanner } from './VisitCountdownBanner';
 
 function useCutOffBar() {
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();

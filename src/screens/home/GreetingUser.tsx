@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { theme } from '#/components/kit/theme/colors';
-import { DomineBold } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { DomineBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { CustomerRecord } from '#/state/user/types';

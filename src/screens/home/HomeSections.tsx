@@ -1,6 +1,6 @@
 import { Fragment, lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProgressRecord, ProgressTask } from '#/api/endpoints/account';
-import { ScaleProgressBarWithLabel } from '#/components/cards/ScaleProgressBarWithLabel';
-import { SeeAllLabel } from '#/components/common/SeeAllLabel';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { TaskCard } from '#/components/loyalty/TaskCard';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { TaskStatus } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -16,6 +15,7 @@ import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { getLinearProgressBarStatus, progressPercentageValue } from '#/utils/targets/status';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { TaskCard } from './TaskCard';
 
 /** Tasks on the page of opportunities. */
 const shownTasks = 2;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
-import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
+import { ImageTitleCard } from '#/components/buttons/ShopCard';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { color } from '#/components/theme/colors';
 import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
 import type { ProductText, RecordId } from '#/domain/pricing/types';
 import { useAppImage } from '#/hooks/app/use-app-image';

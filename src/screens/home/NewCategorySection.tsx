@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/kit/Spinner';
-import { color } from '#/components/kit/theme/colors';
-import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { ImageTitleCard } from '#/components/buttons/ShopCard';
+import { Spinner } from '#/components/pages/Spinner';
+import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FailedLoads } from '#/components/common/FailedLoads';
-import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
-import { Divider } from '#/components/kit/Divider';
-import { ScrollView } from '#/components/kit/ScrollView';
+import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { QuickActionTargetsCarousel } from '#/components/loyalty/QuickActionTargets';
+import { FailedLoads } from '#/components/pages/FailedLoads';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Divider } from '#/components/text/Divider';
 import { widthPercent } from '#/utils/frame';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { SVGButton } from '#/components/kit/SVGButton';
-import { theme } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { SVGButton } from '#/components/buttons/SVGButton';
+import { theme } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/state/store/types';

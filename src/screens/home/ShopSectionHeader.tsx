@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { SeeAllLabel } from '#/components/common/SeeAllLabel';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface ShopSectionHeaderProps {

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Spinner } from '#/components/kit/Spinner';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Spinner } from '#/components/pages/Spinner';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, ProductText, RecordId } from '#/domain/pricing/types';

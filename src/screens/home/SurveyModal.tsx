@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { Button } from '#/components/kit/Button';
-import { H6 } from '#/components/kit/H6';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { RadioButton } from '#/components/kit/RadioButton';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { MissingHint } from '#/components/inputs/MissingHint';
+import { RadioButton } from '#/components/inputs/RadioButton';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { H6 } from '#/components/text/H6';
+import { COLOR, color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';

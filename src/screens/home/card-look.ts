@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 /** White cards on the pale ground of the home screen. */

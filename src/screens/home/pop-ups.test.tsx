@@ -84,6 +84,8 @@ test('completed targets come one after the other, and the bonus after them', asy
 test('who looks at the points hears of the other targets later', async () => {
   visit([complete('A'), complete('B')]);
   await settle();
+  // A pop-up that nobody asked for takes no press at first.
+  await settle();
   fireEvent.press(screen.getByText('See my points'));
   await settle();
   expect(mockRedirect).toHaveBeenCalledWith(views.pointsBreakdown);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getUsedCredit } from '#/components/stores/credit-texts';
+import { getUsedCredit } from '#/components/products/credit-texts';
 import { ToastType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';

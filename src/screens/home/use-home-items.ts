@@ -6,7 +6,6 @@ import { ToastType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
-import { useOfflineStorage } from '#/hooks/app/use-offline-storage';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
@@ -24,6 +23,7 @@ import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
 import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
+import { useOfflineStorage } from './use-offline-storage';
 
 /** The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>

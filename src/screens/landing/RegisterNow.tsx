@@ -1,4 +1,4 @@
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { useTranslate } from '#/i18n/use-translate';
 
 export function RegisterNow({ onPress }: { onPress: () => void }) {

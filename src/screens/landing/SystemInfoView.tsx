@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
 import { SYSTEM_INFO_REGEX } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 

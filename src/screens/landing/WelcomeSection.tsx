@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { addFeatureForCountry, type SiteId } from '#/constants';
 import {
   WelcomeText,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 
 interface Props {
   visible: boolean;

@@ -3,18 +3,14 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { environment } from '#/api/environment';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
-import { Icon } from '#/components/kit/Icon';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

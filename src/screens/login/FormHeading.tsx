@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
 import { entryStyles } from './entry-styles';
 
 interface Props {

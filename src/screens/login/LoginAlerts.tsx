@@ -1,9 +1,9 @@
 import { useGlobal } from '#/hooks/app/use-global';
-import type { LoginAlert } from '#/hooks/login/login-state';
-import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { EnrolmentPopup } from '../stores/EnrolmentPopup';
 import { AlertPopup } from './AlertPopup';
+import type { LoginAlert } from './login-state';
+import type { LoginAuth } from './use-login-auth';
 
 const testIds: Record<LoginAlert, string> = {
   loginFailed: 'login_failed_custom_alert_modal_popup',

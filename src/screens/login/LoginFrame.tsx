@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { LoginSteps } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -11,6 +10,7 @@ import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
 import { EntryFrame } from './EntryFrame';
 import { LoginAlerts } from './LoginAlerts';
 import { TermsConditions } from './TermsConditions';
+import type { LoginAuth } from './use-login-auth';
 
 interface Props {
   auth: LoginAuth;

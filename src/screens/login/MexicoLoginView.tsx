@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { LoginType, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import {
@@ -9,7 +9,6 @@ import {
   emailRegex,
   onlyNumberRegex,
 } from '#/hooks/forms/validation';
-import { type LoginAuth, useLoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { entryStyles } from './entry-styles';
@@ -19,6 +18,7 @@ import { EmailInputField } from './fields/sign-in-fields';
 import { LoginFrame } from './LoginFrame';
 import { PasswordSection } from './PasswordSection';
 import { TroubleLogin } from './TroubleLogin';
+import { type LoginAuth, useLoginAuth } from './use-login-auth';
 import { type LoginForm, useLoginForm } from './use-login-form';
 
 const phoneLength = 10;

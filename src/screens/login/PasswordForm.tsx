@@ -1,8 +1,8 @@
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { InputField } from '#/components/forms/InputField';
-import { color } from '#/components/kit/theme/colors';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { InputField } from '#/components/inputs/InputField';
+import { color } from '#/components/theme/colors';
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';

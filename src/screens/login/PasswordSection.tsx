@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { ForgotPasswordLink } from './fields/ForgotPasswordLink';
 import { RememberMeCheckBox } from './fields/RememberMeCheckBox';
 import { PasswordInputField } from './fields/sign-in-fields';
 import { SubmitButton } from './SubmitButton';
+import type { LoginAuth } from './use-login-auth';
 import type { LoginForm } from './use-login-form';
 
 const shortest = 8;

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useLoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from './entry-styles';
 import { PhoneField } from './fields/PhoneField';
 import { LoginFrame } from './LoginFrame';
 import { PasswordSection } from './PasswordSection';
+import { useLoginAuth } from './use-login-auth';
 import { useLoginForm } from './use-login-form';
 
 interface Props {

@@ -1,5 +1,5 @@
-import { InputError } from '#/components/forms/InputError';
-import { Button } from '#/components/kit/Button';
+import { Button } from '#/components/buttons/Button';
+import { InputError } from '#/components/inputs/InputError';
 import { entryStyles } from './entry-styles';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { CircleButton } from '#/components/buttons/CircleButton';
 import { HtmlBottomSheet } from '#/components/help/HtmlBottomSheet';
-import { CircleButton } from '#/components/kit/CircleButton';
-import { Icon } from '#/components/kit/Icon';
+import { Icon } from '#/components/text/Icon';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -1,10 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 /** What the screens before the sign-in have in common. */

@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { LoginType } from '#/constants';
-import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { rememberCredentials } from '#/state/user/remembered';
 import { renderHookInApp } from '#/testing/render';
+import type { LoginAuth } from './use-login-auth';
 import { useLoginForm } from './use-login-form';
 
 test('one field for both signs in who is typed into it, not who was remembered', async () => {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { LoginType } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
-import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Credentials, getRemembered } from '#/state/user/remembered';
+import type { LoginAuth } from './use-login-auth';
 
 const nothing: Credentials = { email: '', mobile: '', password: '' };
 

@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   NotoSansRegular,
   NotoSansSemiBold,
   SourceSansProBold,
   SourceSansProRegular,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import { type AppImageId, AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { NOTIFICATION_TYPE as types } from '#/hooks/notifications/kinds';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { SectionHeader } from '#/components/common/SectionHeader';
 import { FilterSelector } from '#/components/filters/FilterSelector';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';

@@ -1,14 +1,14 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
-import { Button } from '#/components/kit/Button';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { FastImage } from '#/components/kit/FastImage';
-import { Loader } from '#/components/kit/Loader';
-import { Modal } from '#/components/kit/Modal';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { Loader } from '#/components/pages/Loader';
+import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { Modal } from '#/components/popups/Modal';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
   NotoSansBold,
@@ -16,7 +16,7 @@ import {
   NotoSansSemiBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
-import { CorvaneBanner } from '#/components/new-design/CorvaneBanner';
 import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
@@ -8,6 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { CorvaneBanner } from './CorvaneBanner';
 
 const WarningSign = () => (
   <appImages.WarningIconNotification width={widthPercent(6)} height={widthPercent(6)} />

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
-import { KeyboardAwareBottomSheet } from '#/components/common/KeyboardAwareBottomSheet';
-import styles from '#/components/common/notification-search-styles';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Spinner } from '#/components/kit/Spinner';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Spinner } from '#/components/pages/Spinner';
+import { KeyboardAwareBottomSheet } from '#/components/popups/KeyboardAwareBottomSheet';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useNotificationSearch } from '#/hooks/notifications/use-notification-search';
 import { useTranslate } from '#/i18n/use-translate';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import { NotificationCard } from './NotificationCard';
+import styles from './notification-search-styles';
+import { useNotificationSearch } from './use-notification-search';
 
 interface SearchNotificationModalProps {
   onClose: () => void;

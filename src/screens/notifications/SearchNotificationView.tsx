@@ -2,20 +2,20 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
-import { FlatList } from '#/components/kit/FlatList';
-import { color } from '#/components/kit/theme/colors';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { FlatList } from '#/components/pages/FlatList';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { color } from '#/components/theme/colors';
 import { useRecentPhrases } from '#/hooks/catalogue/use-recent-phrases';
 import { useLanguage } from '#/hooks/language/use-language';
 import { modalViews } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useNotificationSearch } from '#/hooks/notifications/use-notification-search';
 import { useTranslate } from '#/i18n/use-translate';
 import { getGroupedNotificationDataWithoutSort } from '#/state/global/notification-groups';
 import { widthPercent } from '#/utils/frame';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';
+import { useNotificationSearch } from './use-notification-search';
 
 /** Looks through the notifications that are on the device. */
 export function SearchNotificationView() {

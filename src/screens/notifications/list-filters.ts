@@ -1,13 +1,13 @@
 import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
-import {
-  getFilterOptionsList,
-  NotificationFilterList,
-  NotificationTypeFilterOptionArr,
-} from '#/hooks/notifications/filters';
 import { defaultRequest, NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
 import type { TranslationResult } from '#/i18n/translation';
 import type { NotificationFilter } from '#/state/global/notifications';
 import { fieldsOfCalendar } from '#/utils/orders/history-request';
+import {
+  getFilterOptionsList,
+  NotificationFilterList,
+  NotificationTypeFilterOptionArr,
+} from './filters';
 
 /**
  * The sections of the filter sheet before anybody touches them. The classic design filters what is on

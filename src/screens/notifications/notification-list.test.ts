@@ -2,10 +2,10 @@ import { act, waitFor } from '@testing-library/react-native';
 import { NotificationAPI } from '#/api/endpoints/notifications';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
-import { markNotificationRead } from '#/hooks/notifications/mark-read';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { renderHookInApp } from '#/testing/render';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { markNotificationRead } from './mark-read';
 import { useNotificationList } from './use-notification-list';
 
 const store = { currentStore: { storeId: 'S1' }, currentStoreId: 'S1' };

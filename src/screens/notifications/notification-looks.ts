@@ -1,4 +1,4 @@
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { type AppImageId, AppImagesId } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenName, ScreenRequest } from '#/hooks/navigation/screen-params';

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
-import { canMarkRead, markNotificationRead } from '#/hooks/notifications/mark-read';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { canMarkRead, markNotificationRead } from './mark-read';
 import { getNotificationDestination, getNotificationLook } from './notification-looks';
 
 /** The look of an opened notification and the way on from it. Opening it marks it as read. */

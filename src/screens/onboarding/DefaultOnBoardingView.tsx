@@ -1,18 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Button } from '#/components/kit/Button';
-import { Carousel } from '#/components/kit/carousel/Carousel';
-import { FastImage } from '#/components/kit/FastImage';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag, OnboardingWelcome } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -1,18 +1,18 @@
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Button } from '#/components/kit/Button';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { FastImage } from '#/components/kit/FastImage';
-import { ReactRadialGradient } from '#/components/kit/RadialGradient';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FastImage } from '#/components/text/FastImage';
+import { ReactRadialGradient } from '#/components/text/RadialGradient';
+import { Text } from '#/components/text/Text';
+import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
   NotoSansBold,
   NotoSansRegular,
   SourceSansProRegular,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';

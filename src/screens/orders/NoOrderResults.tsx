@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
+import { EmptyResult } from '#/components/pages/EmptyResult';
 import { AppImagesId, SearchProduct } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';

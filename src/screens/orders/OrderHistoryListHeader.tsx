@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { SectionHeader } from '#/components/common/SectionHeader';
 import { FilterSelector } from '#/components/filters/FilterSelector';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { WavyBorder } from '#/components/text/WavyBorder';
 import { widthPercent } from '#/utils/frame';
 import { SixWeekChart } from './SixWeekChart';
 import type { OrderHistory } from './use-order-history';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OrderHistoryRecord } from '#/state/order/types';

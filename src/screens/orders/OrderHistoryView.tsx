@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { Loader } from '#/components/pages/Loader';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { widthPercent } from '#/utils/frame';
 import { OrderHistorySection } from './OrderHistorySection';
 import { useOrderHistory } from './use-order-history';
+import { YourOrdersTab } from './YourOrdersTab';
 
 /** Below so many orders the end of the page is in sight. */
 const shortList = 5;

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { CloseButton } from '#/components/kit/CloseButton';
-import { PopupWindow } from '#/components/kit/PopupWindow';
-import { SafeView } from '#/components/kit/SafeView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { SafeView } from '#/components/pages/SafeView';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
 

@@ -1,6 +1,6 @@
-import { QuestionModal } from '#/components/common/QuestionModal';
-import { Icon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
+import { QuestionModal } from '#/components/popups/QuestionModal';
+import { Icon } from '#/components/text/Icon';
+import { COLOR } from '#/components/theme/colors';
 
 interface ModalPopUpProps {
   visible?: boolean;

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Button } from '#/components/kit/Button';
-import { SafeView } from '#/components/kit/SafeView';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold } from '#/components/kit/theme/fonts';
-import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { OcelisPhotoGuidelines } from './OcelisPhotoGuidelines';
 import { noTask, useTaskStart } from './use-task-start';
 
 /** How to take the photos, before a task begins. */

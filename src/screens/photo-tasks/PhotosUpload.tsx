@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon, type IconProps } from '#/components/kit/Icon';
-import { PopupWindow } from '#/components/kit/PopupWindow';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { OcelisImagePicker } from '#/components/media/OcelisImagePicker';
-import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
+import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

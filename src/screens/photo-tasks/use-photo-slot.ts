@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { RuntimePermission } from '#/hooks/device/runtime-permission';
 import { usePhotoSending } from '#/hooks/device/use-photo-sending';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { usePhotosUpload } from '#/hooks/targets/use-photos-upload';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/pictures';
 import type { Picture } from '#/platform/pictures/types';
 import { invokeAsync } from '#/utils/deferred';
 import type { CameraResult } from './camera/use-shelf-camera';
+import { usePhotosUpload } from './use-photos-upload';
 
 /** Small packs can still be told apart at this size. */
 const photoSize = { maxWidth: 1600, maxHeight: 1600, quality: 0.8, hasBase64: true };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PressableCarouselCard } from '#/components/cards/PressableCarouselCard';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
-import { GRADIENT_COLORS } from '#/components/kit/theme/colors';
+import { PressableCarouselCard } from '#/components/buttons/PressableCarouselCard';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { GRADIENT_COLORS } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import type { PromotionContentEntry } from '#/state/promotion/types';

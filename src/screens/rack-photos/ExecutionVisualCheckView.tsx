@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as NativeScrollView, Platform, StyleSheet, View } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { TextArea } from '#/components/forms/TextArea';
+import { Button } from '#/components/buttons/Button';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Button } from '#/components/kit/Button';
-import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
+import { MissingHint } from '#/components/inputs/MissingHint';
+import { TextArea } from '#/components/inputs/TextArea';
+import { Loader } from '#/components/pages/Loader';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
   SourceSansProBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
 import { BinImage } from '#/components/products/BinImage';
+import { FastImage } from '#/components/text/FastImage';
 import type { Picture } from '#/platform/pictures/types';
 import { shareOfRow, widthPercent } from '#/utils/frame';
 

@@ -1,15 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { QuestionModal } from '#/components/common/QuestionModal';
-import { Button } from '#/components/kit/Button';
-import { Icon } from '#/components/kit/Icon';
-import { Modal } from '#/components/kit/Modal';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { Modal } from '#/components/popups/Modal';
+import { QuestionModal } from '#/components/popups/QuestionModal';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import type { VisualCheck } from './use-execution-visual-check';

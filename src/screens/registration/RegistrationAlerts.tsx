@@ -1,10 +1,10 @@
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { RegistrationStates } from '#/hooks/registration/registration-state';
-import { takenCodes } from '#/hooks/registration/taken-codes';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../login/AlertPopup';
 import { useOpenLogin } from '../login/use-open-login';
+import type { RegistrationStates } from './registration-state';
+import { takenCodes } from './taken-codes';
 
 interface Props {
   states: RegistrationStates;

@@ -3,10 +3,6 @@ import { environment } from '#/api/environment';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { CountrySiteId } from '#/constants';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
-import type { Registration } from '#/hooks/registration/registration';
-import { getRegistrationRules } from '#/hooks/registration/site-rules';
-import { getStepBefore, RegistrationSteps } from '#/hooks/registration/steps';
-import { useRegistration } from '#/hooks/registration/use-registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { apiLoadingStop } from '#/state/global/actions';
 import { useAppStore } from '#/state/hooks';
@@ -16,7 +12,11 @@ import { EntryFrame } from '../login/EntryFrame';
 import { useOpenLogin } from '../login/use-open-login';
 import { MexicoRegistrationView } from './mexico/MexicoRegistrationView';
 import { RegistrationAlerts } from './RegistrationAlerts';
+import type { Registration } from './registration';
 import { getStepForms } from './registration-steps';
+import { getRegistrationRules } from './site-rules';
+import { getStepBefore, RegistrationSteps } from './steps';
+import { useRegistration } from './use-registration';
 
 /** A new owner's way to an account, as their country has it. */
 export function RegistrationView() {

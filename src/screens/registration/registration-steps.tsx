@@ -1,14 +1,5 @@
 import type { ComponentType } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { StepProps } from '#/hooks/registration/registration';
-import type { RegistrationRules } from '#/hooks/registration/site-rules';
-import {
-  getRegistrationStepMap,
-  getRegistrationWithCusIdAndPhoneNumStepMap,
-  getRegistrationWithCustomerIdStepMap,
-  getRegistrationWithPhoneNumberStepMap,
-  type StepMap,
-} from '#/hooks/registration/steps';
 import { useTranslate } from '#/i18n/use-translate';
 import { CreatePassword } from '../login/CreatePassword';
 import { EmailVerify } from '../login/codes/EmailVerify';
@@ -19,6 +10,15 @@ import { ChileCustomerIdStepView } from './identification/ChileCustomerIdStepVie
 import { UserCustomerIdWithCrNumber } from './identification/UserCustomerIdWithCrNumber';
 import { UserCustomerIdWithPhoneNumber } from './identification/UserCustomerIdWithPhoneNumber';
 import { UserVerificationWithPhoneNumber } from './identification/UserVerificationWithPhoneNumber';
+import type { StepProps } from './registration';
+import type { RegistrationRules } from './site-rules';
+import {
+  getRegistrationStepMap,
+  getRegistrationWithCusIdAndPhoneNumStepMap,
+  getRegistrationWithCustomerIdStepMap,
+  getRegistrationWithPhoneNumberStepMap,
+  type StepMap,
+} from './steps';
 import { useCodePopups } from './use-code-popups';
 
 function PhoneStep({ registration }: StepProps) {

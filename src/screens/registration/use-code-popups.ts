@@ -1,12 +1,12 @@
 import { OTPFlowType, OtpVerificationFromTypes } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
-import type { Registration } from '#/hooks/registration/registration';
-import type { RegistrationSequence } from '#/hooks/registration/site-rules';
-import { RegistrationSteps } from '#/hooks/registration/steps';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import type { CodeStep } from '../login/codes/MobileVerify';
+import type { Registration } from './registration';
+import type { RegistrationSequence } from './site-rules';
+import { RegistrationSteps } from './steps';
 
 /** Elsewhere nothing but the texted code proves the phone number. */
 const sequencesWithEmail: readonly RegistrationSequence[] = ['default', 'phoneNumber'];

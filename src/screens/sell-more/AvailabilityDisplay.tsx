@@ -1,4 +1,3 @@
-import { SectionTracking } from '#/components/loyalty/SectionTracking';
 import {
   describeShelves,
   isCoolerSales,
@@ -14,6 +13,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
+import { SectionTracking } from './SectionTracking';
 import { getTargetThumbnailTexts } from './thumbnail-texts';
 import { useOwnLoad } from './use-own-load';
 

@@ -1,4 +1,3 @@
-import { SectionTracking } from '#/components/loyalty/SectionTracking';
 import { SellMoreType } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -7,6 +6,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
+import { SectionTracking } from './SectionTracking';
 import { useOwnLoad } from './use-own-load';
 
 /** The products that the store should always have. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CardView } from '#/components/kit/CardView';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { CardView } from '#/components/pages/CardView';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -1,10 +1,10 @@
-import { SectionTracking } from '#/components/loyalty/SectionTracking';
 import { SellMoreType } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { numberOfDay } from '#/utils/dates/durations';
 import { SectionFrame } from './SectionFrame';
+import { SectionTracking } from './SectionTracking';
 
 interface StoreExecutionProps {
   handleStoreDetailSelection: (storeExecutionId: number | string) => void;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { COLOR, color } from '#/components/theme/colors';
 import { ImageLabel } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/kit/Spinner';
-import { Text } from '#/components/kit/Text';
+import { Spinner } from '#/components/pages/Spinner';
+import { Text } from '#/components/text/Text';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { widthPercent } from '#/utils/frame';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { GradientPage } from '#/components/common/GradientPage';
-import { Button } from '#/components/kit/Button';
-import { Icon, type IconProps } from '#/components/kit/Icon';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { GradientPage } from '#/components/pages/GradientPage';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { StoreExecutionGuideTypes } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';

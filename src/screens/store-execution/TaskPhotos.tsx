@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { ImageUpload } from '#/components/media/ImageUpload';
 import { BinImage } from '#/components/products/BinImage';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId, storeExecutionStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ContainerView } from '#/components/common/ContainerView';
-import { color } from '#/components/kit/theme/colors';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../login/entry-styles';

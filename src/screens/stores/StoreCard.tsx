@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
 import {
   NotoSansBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
 import { StoreWarning } from './StoreWarning';

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { StoreFooterView } from '#/components/cards/StoreFooterView';
-import { StoreHeaderView } from '#/components/cards/StoreHeaderView';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -15,6 +13,8 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
 import { StoreCard } from './StoreCard';
+import { StoreFooterView } from './StoreFooterView';
+import { StoreHeaderView } from './StoreHeaderView';
 import { useIsVerified } from './StoreWarning';
 
 /** Without a link to all of them, so many stores still count as all. */

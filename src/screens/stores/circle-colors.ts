@@ -1,4 +1,4 @@
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 
 /** For the stores without a picture, in turn. */
 export const circleColors = [

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
   NotoSansSemiBold,
   SourceSansProBold,
   SourceSansProRegular,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import { CustomerSupportStatus, LanguageCodes } from '#/constants';
 import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';

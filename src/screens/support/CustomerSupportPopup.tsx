@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
-import { ProviderSelectionCard } from '#/components/cards/ProviderSelectionCard';
-import { Modal } from '#/components/kit/Modal';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Modal } from '#/components/popups/Modal';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { CustomerSupportStatus } from '#/constants';
-import { useProviderImage } from '#/hooks/catalogue/use-provider-image';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { ProviderSelectionCard } from './ProviderSelectionCard';
 import { TicketSection, useTicketFacts } from './ticket-parts';
+import { useProviderImage } from './use-provider-image';
 import { hasStatus } from './use-support-tickets';
 
 interface CustomerSupportPopupProps {

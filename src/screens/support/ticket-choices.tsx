@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawnMark } from '#/components/filters/RadioMark';
-import type { DropdownItem } from '#/components/forms/Dropdown';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import type { DropdownItem } from '#/components/inputs/Dropdown';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
 

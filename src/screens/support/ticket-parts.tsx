@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { writeDay } from '#/hooks/app/written-day';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SeeAllButton } from '#/components/common/SeeAllButton';
+import { SeeAllButton } from '#/components/buttons/SeeAllButton';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
-import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
 import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
 import { Carousel } from '#/components/new-design/Carousel';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
@@ -14,6 +13,7 @@ import type { FirstPositionAdvice } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
+import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 

@@ -1,5 +1,5 @@
-import { SeeAllButton } from '#/components/common/SeeAllButton';
-import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
+import { SeeAllButton } from '#/components/buttons/SeeAllButton';
+import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { OpportunityFrame } from './OpportunityFrame';
 import { OpportunitySection, shownCards } from './OpportunitySection';
 import { useImproveYourStore } from './use-improve-your-store';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { COLOR } from '#/components/kit/theme/colors';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { NBATaskList } from '#/screens/home/NBATaskList';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { ContainerView } from '#/components/common/ContainerView';
-import { COLOR } from '#/components/kit/theme/colors';
-import { EmptyTargets } from '#/components/targets/EmptyTargets';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { COLOR } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { EmptyTargets } from './EmptyTargets';
 
 interface NoTargetProps {
   header: string;

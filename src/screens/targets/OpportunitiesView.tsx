@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { SafeView } from '#/components/kit/SafeView';
-import { COLOR } from '#/components/kit/theme/colors';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { SafeView } from '#/components/pages/SafeView';
+import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 /** Before the rest is asked for. */

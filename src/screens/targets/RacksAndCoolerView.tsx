@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
-import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
 import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 import { Carousel } from '#/components/new-design/Carousel';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
@@ -15,6 +14,7 @@ import { useFrameSize, widthPercent } from '#/utils/frame';
 import { listRackPictures, type RackPicture } from '#/utils/targets/rack-pictures';
 import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 

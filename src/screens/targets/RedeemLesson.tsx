@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { TargetRedeemLearning } from '#/components/loyalty/TargetRedeemLearning';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { TargetRedeemLearning } from './TargetRedeemLearning';
 
 /** How the points of a target are redeemed, where the country's content tells it. */
 export function RedeemLesson() {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON_SIZE, TAG_VARIANT } from '#/components/kit/theme/ui-constants';
 import { Icon } from '#/components/new-design/Icon';
+import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
+import { COLOR } from '#/components/theme/colors';
+import { ICON_SIZE, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { DESIGN_VERSIONS, STATUS } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';

@@ -1,19 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
-import { TargetSteps } from '#/components/loyalty/TargetSteps';
-import { VerticalStepProgressBar } from '#/components/loyalty/VerticalStepProgressBar';
-import { SingleTargetCard } from '#/components/targets/SingleTargetCard';
-import {
-  LayeredTargetCampaignCard,
-  TargetCampaignCard,
-} from '#/components/targets/TargetCampaignCard';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { targetTypes } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useSalesTarget, useTargetFormats } from '#/hooks/targets/use-target-data';
-import { useTargetProductsButton } from '#/hooks/targets/use-target-products';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
@@ -27,8 +19,13 @@ import { getIsLayeredTarget } from '#/utils/targets/tiers';
 import { JoinButton } from './JoinButton';
 import { NoTarget } from './NoTarget';
 import { RedeemLesson } from './RedeemLesson';
+import { SingleTargetCard } from './SingleTargetCard';
 import { SpendBars } from './SpendBars';
+import { LayeredTargetCampaignCard, TargetCampaignCard } from './TargetCampaignCard';
+import { TargetSteps } from './TargetSteps';
 import { TaskPage } from './TaskPage';
+import { useTargetProductsButton } from './use-target-products';
+import { VerticalStepProgressBar } from './VerticalStepProgressBar';
 
 /** One sales target: how far the store has come, and the way to the products that count. */
 export function TargetDetailView() {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { NamedLoad } from '#/components/common/FailedLoads';
+import type { NamedLoad } from '#/components/pages/FailedLoads';
 import { growthBookFeatureFlags } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';

@@ -1,16 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { TitledSheet } from '#/components/common/TitledSheet';
-import { Button } from '#/components/kit/Button';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { TitledSheet } from '#/components/popups/TitledSheet';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { Language } from '#/hooks/language/languages';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Carousel } from '#/components/kit/carousel/Carousel';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/state/global/types';
 import { useFrameSize, widthPercent } from '#/utils/frame';

@@ -1,14 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';

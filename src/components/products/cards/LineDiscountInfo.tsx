@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { ProductDiscountLabels, type ProductDiscountLabelsProps } from './ProductDiscountLabels';
 

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { FastImage } from '#/components/text/FastImage';
+import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, type DesignVersion } from '#/constants';
 import { floorFigure } from '#/domain/pricing/currency';
 import type { ProductDiscountRecord } from '#/domain/pricing/types';

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { TapGestureWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
+import { TapGestureWrapper } from '#/components/buttons/Touchable';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';

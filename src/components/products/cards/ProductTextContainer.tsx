@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TapGestureWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { TapGestureWrapper } from '#/components/buttons/Touchable';
 import { getProductTitle } from '#/components/products/product-title';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 import { readPositive } from '#/utils/decimals';

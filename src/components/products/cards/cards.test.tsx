@@ -7,10 +7,10 @@ import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pr
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
+import { HeroSkuProductDetails } from '#/screens/challenges/HeroSkuProductDetails';
 import { createProduct } from '#/state/product-cart/testing/store';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
-import { HeroSkuProductDetails } from './HeroSkuProductDetails';
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
 import { ProductInfoCard } from './ProductInfoCard';
 

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
 import { BinImage } from '#/components/products/BinImage';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import {
   getQuantityRules,
   isMinusButtonDisabledCheck,
 } from '#/components/products/quantity/quantity-rules';
-import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES, ProductComponentName } from '#/constants';
 import { indexBy } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
@@ -19,6 +18,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { ProductCardWrapper } from '../ProductCardWrapper';
 import { BasketProductPricing } from './BasketProductPricing';
 import { LineLabels } from './LineLabels';
 import { LineTitle } from './line-texts';

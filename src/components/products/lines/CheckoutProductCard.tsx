@@ -1,22 +1,22 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import {
   isCase,
   secondaryLabel,
   UnitPerCaseContainer,
 } from '#/components/products/cards/UnitPerCaseContainer';
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
-import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
-import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { ProductCardWrapper } from '../ProductCardWrapper';
+import { QuantityFrame } from '../QuantityFrame';
 import { LineLabels } from './LineLabels';
 import {
   LineDeposit,

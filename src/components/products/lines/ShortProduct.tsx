@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { getQuantityRules } from '#/components/products/quantity/quantity-rules';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';

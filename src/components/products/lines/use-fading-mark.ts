@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import type { RecordId } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 

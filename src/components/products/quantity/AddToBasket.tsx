@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { color } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { color } from '#/components/theme/colors';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';

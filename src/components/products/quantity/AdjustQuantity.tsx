@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { disabledLook, looks } from './button-looks';

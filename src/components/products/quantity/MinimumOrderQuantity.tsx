@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { theme } from '#/components/kit/theme/colors';
-import { font } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { font } from '#/components/theme/fonts';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';

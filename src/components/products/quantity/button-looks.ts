@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES } from '#/constants';
 
 /** The add button and the box of the quantity, by what is left to do. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { GameBackgroundView } from './GameBackgroundView';
 import { ActivityGameOverlayModal, HowToPlaySheet, LatestWinnersSheet } from './GameSheets';

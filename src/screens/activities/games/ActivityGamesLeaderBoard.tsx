@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { SeeAllLabel } from '#/components/common/SeeAllLabel';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { GameWarningModal } from '#/components/kit/GameWarningModal';
-import { color, theme } from '#/components/kit/theme/colors';
+import { Button } from '#/components/buttons/Button';
+import { GameWarningModal } from '#/components/popups/GameWarningModal';
+import { color, theme } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { GAME_WARNING_TYPE } from '#/utils/codes';

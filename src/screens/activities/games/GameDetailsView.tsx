@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
-import { ContainerView } from '#/components/common/ContainerView';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { COLOR } from '#/components/kit/theme/colors';
+import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { COLOR } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';

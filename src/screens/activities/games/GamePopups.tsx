@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import {
   ConfirmationModalPopup,
   type ConfirmationProps,
-} from '#/components/shared/ConfirmationModal';
+} from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

@@ -1,4 +1,4 @@
-import { GameWarningModal } from '#/components/kit/GameWarningModal';
+import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import type { useActivityGamesQuiz } from './use-activity-games-quiz';
 
 interface GameWarningProps {

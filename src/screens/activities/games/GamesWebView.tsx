@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
-import { useNativeDriver } from '#/components/kit/SlideUp';
-import { color } from '#/components/kit/theme/colors';
-import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Loader } from '#/components/pages/Loader';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { useNativeDriver } from '#/components/popups/SlideUp';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
 import { orientation } from '#/platform/orientation';
 import { WebView } from '#/platform/web-view';
 import { widthPercent } from '#/utils/frame';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { GameBackgroundView } from './GameBackgroundView';

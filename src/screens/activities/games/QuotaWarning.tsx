@@ -1,4 +1,4 @@
-import { GameWarningModal } from '#/components/kit/GameWarningModal';
+import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { useTranslate } from '#/i18n/use-translate';
 
 /** The game can't be played again today. */

@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
-import { useNativeDriver } from '#/components/kit/SlideUp';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useNativeDriver } from '#/components/popups/SlideUp';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 
 export interface WheelSegment {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 const wave = 'q5-6 10 0t10 0';

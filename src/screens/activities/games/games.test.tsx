@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { GameLeaderBoardType, GameStatus } from '#/constants';
-import { CommonProvider } from '#/hooks/shared-data/common-context';
+import { CommonProvider } from '#/hooks/app/common-context';
 import { orientation } from '#/platform/orientation';
 import { fetchGameFailure } from '#/state/activity/reducer';
 import { navigation, renderInApp } from '#/testing/render';

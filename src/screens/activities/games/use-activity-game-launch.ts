@@ -1,11 +1,11 @@
 import { use, useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { CommonContext } from '#/hooks/app/common-context';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { CommonContext } from '#/hooks/shared-data/common-context';
 import { submitGameScore } from '#/state/activity/games';
 import type { ServerGame } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { CardView } from '#/components/kit/CardView';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { CardView } from '#/components/pages/CardView';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import {
   type ActivityContentItem,

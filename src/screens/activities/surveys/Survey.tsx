@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { COLOR } from '#/components/kit/theme/colors';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { COLOR } from '#/components/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { SectionHeader } from '#/components/common/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/kit/SafeView';
-import { COLOR } from '#/components/kit/theme/colors';
+import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { SafeView } from '#/components/pages/SafeView';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { COLOR } from '#/components/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

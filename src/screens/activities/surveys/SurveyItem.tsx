@@ -1,5 +1,4 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { SurveyCard } from '#/components/loyalty/SurveyCard';
 import {
   type ActivityContentItem,
   useActivitySurveys,
@@ -7,6 +6,7 @@ import {
 import { writeDay } from '#/hooks/app/written-day';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { SurveyCard } from './SurveyCard';
 
 interface SurveyItemProps {
   survey: ActivityContentItem;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { Loader } from '#/components/pages/Loader';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { VideoCard } from '#/components/common/VideoCard';
-import { Icon } from '#/components/kit/Icon';
+import { Icon } from '#/components/text/Icon';
 import { AppImagesId } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useContentWait } from '#/hooks/content/use-content-wait';
@@ -10,6 +9,7 @@ import { widthPercent } from '#/utils/frame';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 import { useActivityVideos } from './use-activity-videos';
+import { VideoCard } from './VideoCard';
 
 /** The tab of the films. */
 export function ActivityVideosView() {

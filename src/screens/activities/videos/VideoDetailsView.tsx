@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
-import { ContainerView } from '#/components/common/ContainerView';
-import { COLOR } from '#/components/kit/theme/colors';
+import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { COLOR } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { getBadgeDesign } from '../OpportunityActivityItem';
 import { useActivityVideos } from './use-activity-videos';

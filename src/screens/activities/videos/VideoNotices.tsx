@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { Icon } from '#/components/text/Icon';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';

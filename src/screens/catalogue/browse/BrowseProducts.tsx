@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { ListLoader } from '#/components/common/waiting';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { ListLoader } from '#/components/pages/waiting';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AddAllProductsModal } from '#/components/catalogue/AddAllProductsModal';
-import { Button } from '#/components/kit/Button';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { ImageTitleCard } from '#/components/buttons/ShopCard';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface FilterOptionProps {

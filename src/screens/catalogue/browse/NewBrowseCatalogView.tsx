@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '#/app/navigators/screen';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useSOFavApi } from '#/hooks/catalogue/use-so-fav-api';
 import { onlyCollects } from '#/utils/stores';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Button } from '#/components/kit/Button';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { SearchProduct } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

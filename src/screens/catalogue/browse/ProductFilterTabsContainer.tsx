@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { FilterSelector } from '#/components/filters/FilterSelector';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
 import { Icon } from '#/components/new-design/Icon';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { color } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { type FilterTab, useProductFilterTabs } from './use-product-filter-tabs';

@@ -1,9 +1,9 @@
-import { PromotionSelectionBottomSheet } from '#/components/filters/PromotionSelectionBottomSheet';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
 import type { BrowseSheetProps } from './BrowseSheets';
+import { PromotionSelectionBottomSheet } from './PromotionSelectionBottomSheet';
 import { useSelection } from './use-selection';
 
 const { PROMOTION } = PRODUCT_TAB_TYPE;

@@ -1,7 +1,7 @@
-import { ProviderFilterBottomSheet } from '#/components/filters/ProviderFilterBottomSheet';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import type { BrowseSheetProps } from './BrowseSheets';
+import { ProviderFilterBottomSheet } from './ProviderFilterBottomSheet';
 import { useSuggestedProviders } from './use-suggested-providers';
 
 /** Chooses the provider whose suggested products are shown. */

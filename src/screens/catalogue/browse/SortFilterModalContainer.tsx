@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { type FilterListItem, ProductCatalogueFilterList } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

@@ -1,7 +1,7 @@
-import { FilterSelectionBottomSheet } from '#/components/filters/FilterSelectionBottomSheet';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import type { BrowseSheetProps } from './BrowseSheets';
+import { FilterSelectionBottomSheet } from './FilterSelectionBottomSheet';
 import { useSelection } from './use-selection';
 
 /** Chooses the target whose products are shown. */

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useDigitalOrder } from '#/hooks/catalogue/use-digital-order';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
+import { useDigitalOrder } from './use-digital-order';
 
 /** The categories and brands of the current store. Some come with its catalogue, others are asked for. */
 export function useCategoryLoad() {

@@ -2,10 +2,10 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { filterFavorite } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue, selectSuggestedOrder } from '#/state/selectors';
 import { placesOrders } from '#/utils/stores';
+import { useChosenRoute } from '../use-chosen-route';
 
 /** What the store could order again, and whether it is offered: suggestions, or else its favourites. */
 export function useEasyFrequentOrderState() {

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { CategorySelectionCard } from '#/components/cards/CategorySelectionCard';
-import { SafeView } from '#/components/kit/SafeView';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { DomineRegular } from '#/components/kit/theme/fonts';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
 import { ProductsType } from '#/constants';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -13,6 +12,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { CategorySelectionCard } from '../CategorySelectionCard';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 
 /** The choice between the halves of the range; the order tab then shows the chosen one. */

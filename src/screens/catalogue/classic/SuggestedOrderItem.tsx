@@ -1,9 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
-import { AddAllToBasketModal } from '#/components/suggestions/AddAllToBasketModal';
-import { ExpressOrder } from '#/components/suggestions/ExpressOrder';
-import { SuggestedOrderBanner } from '#/components/suggestions/SuggestedOrderBanner';
-import { SuggestedOrderBottomSheet } from '#/components/suggestions/SuggestedOrderBottomSheet';
+import { AddAllToBasketModal } from '#/components/products/suggestions/AddAllToBasketModal';
 import { ExpressOrderPopUpType, HomeView, ProductsType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -12,6 +9,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { onlyCollects } from '#/utils/stores';
+import { ExpressOrder } from './ExpressOrder';
+import { SuggestedOrderBanner } from './SuggestedOrderBanner';
+import { SuggestedOrderBottomSheet } from './SuggestedOrderBottomSheet';
 import { useCategorySuggestions } from './use-category-suggestions';
 import { useSuggestedOrderSelection } from './use-suggested-order-selection';
 

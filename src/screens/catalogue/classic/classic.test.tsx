@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { useCategorySelection } from '#/hooks/catalogue/use-category-selection';
 import { views } from '#/hooks/navigation/routes';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
+import { useCategorySelection } from './use-category-selection';
 import { keepFilled, useProductCatalogue } from './use-product-catalogue';
 
 const products: CatalogueProductRecord[] = [

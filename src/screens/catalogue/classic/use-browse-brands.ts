@@ -2,8 +2,8 @@ import { growthBookFeatureFlags } from '#/constants';
 import { SortProductCategories } from '#/domain/pricing/category-order';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData } from '#/hooks/app/monitoring';
-import { useCategoriesLoad } from '#/hooks/catalogue/use-categories-load';
 import { useAppSelector } from '#/state/hooks';
+import { useCategoriesLoad } from './use-categories-load';
 
 /** The parts of the range, from the service that the store's catalogue comes from. */
 export function useBrowseBrands() {

@@ -8,13 +8,13 @@ import { GetSortedProducts } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getProductsBySubCategoryId } from '#/state/product/filters';
 import { getBFFProductReturnsAction, getProductReturnsAction } from '#/state/product/side-loads';
 import { API } from '#/state/product/types';
 import { selectStoreId } from '#/state/selectors';
+import { useProductListFilter } from '../use-product-list-filter';
 
 interface Returns {
   storeId?: string;

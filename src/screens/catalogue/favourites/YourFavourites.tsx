@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CategoryTypes } from '#/components/cards/CategoryTypes';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { PageLoader } from '#/components/common/waiting';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { PageLoader } from '#/components/pages/waiting';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { OrderView, ProductsType, SortingScreenType } from '#/constants';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -13,6 +12,7 @@ import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
+import { CategoryTypes } from '../CategoryTypes';
 import { useYourFavourites } from './use-your-favourites';
 
 type Favourites = ReturnType<typeof useYourFavourites>;

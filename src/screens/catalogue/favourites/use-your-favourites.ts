@@ -4,16 +4,16 @@ import { checkIsSnacksAndBeverages, filterFavorite } from '#/domain/pricing/prod
 import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
-import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
-import { EVENT_CONSTANTS, eventBus } from '#/hooks/shared-data/event-bus';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useAppSelector } from '#/state/hooks';
 import { filterProductsByCategoryType } from '#/state/product/filters';
 import { getFavouriteProductsAction } from '#/state/product/side-loads';
 import { selectCatalogue } from '#/state/selectors';
+import { useChosenRoute } from '../use-chosen-route';
+import { useProductListFilter } from '../use-product-list-filter';
 
 /** Loads the favourites where the catalogue hasn't brought them along. */
 function useFavouritesLoad() {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
 import {
   QuickActionButton,
   QuickActionTargetsCarousel,
 } from '#/components/loyalty/QuickActionTargets';
+import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';

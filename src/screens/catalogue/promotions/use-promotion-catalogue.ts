@@ -3,12 +3,12 @@ import { GetPromotionProduct } from '#/domain/pricing/cart/promotion-products';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
-import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
 import { useAppSelector } from '#/state/hooks';
 import { filterProductsByRouteTypeId } from '#/state/product/filters';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { selectCatalogue } from '#/state/selectors';
+import { useChosenRoute } from '../use-chosen-route';
+import { useProductListFilter } from '../use-product-list-filter';
 
 export interface PromotionCatalogueParams {
   /** The promotion to begin with. */

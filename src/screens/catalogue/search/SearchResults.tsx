@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import type { FlashListRef } from '#/components/kit/FlatList';
+import type { FlashListRef } from '#/components/pages/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';

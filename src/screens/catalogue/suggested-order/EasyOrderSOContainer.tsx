@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/kit/Spinner';
-import { color } from '#/components/kit/theme/colors';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
+import { Spinner } from '#/components/pages/Spinner';
+import { color } from '#/components/theme/colors';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
 import { widthPercent } from '#/utils/frame';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputField } from '#/components/forms/InputField';
-import { Button } from '#/components/kit/Button';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Button } from '#/components/buttons/Button';
+import { InputField } from '#/components/inputs/InputField';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

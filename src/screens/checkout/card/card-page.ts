@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { parseRecord } from '#/utils/records';
 
 // What the app and the page on which the card is typed say to each other. The card itself never

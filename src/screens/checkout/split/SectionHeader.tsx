@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
-import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
-import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { DomineBold } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';

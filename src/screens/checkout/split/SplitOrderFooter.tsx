@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { PromotionTagWrapper } from '#/components/kit/PromotionTagWrapper';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { PromotionTagWrapper } from '#/components/text/PromotionTagWrapper';
+import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
 import { CountrySiteId } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';

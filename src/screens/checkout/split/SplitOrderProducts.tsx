@@ -1,7 +1,6 @@
 import { shallowEqual } from 'react-redux';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
-import { SplitOrderSummaryList } from '#/components/products/lines/SplitOrderSummaryList';
 import type { PricedLineRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -12,6 +11,7 @@ import { isRewardsProductAdded } from '#/utils/rewards';
 import type { HandlePlaceOrder } from '../records';
 import { SectionHeader } from './SectionHeader';
 import { SplitOrderFooter } from './SplitOrderFooter';
+import { SplitOrderSummaryList } from './SplitOrderSummaryList';
 import { getCutOffTimes, getSplitSections, type SplitSection } from './split-sections';
 
 interface SplitOrderProductsProps {

@@ -1,4 +1,4 @@
-import { InputField } from '#/components/forms/InputField';
+import { InputField } from '#/components/inputs/InputField';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { setOrderNote } from '#/state/product-cart/changes';

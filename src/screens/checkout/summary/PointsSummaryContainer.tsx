@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
-import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
+import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
 import { POINTS_TYPE } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTier } from '#/hooks/rewards/use-tier';

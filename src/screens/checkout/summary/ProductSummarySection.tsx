@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
-import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
+import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
+import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
 import { growthBookFeatureFlags as flags, PaymentMode, TypeOfCustomer } from '#/constants';
 import {
   useFeatureFlagHook,

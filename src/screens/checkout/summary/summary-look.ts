@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 const styles = StyleSheet.create({

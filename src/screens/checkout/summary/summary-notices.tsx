@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { Icon } from '#/components/kit/Icon';
-import { PromotionTagWrapper } from '#/components/kit/PromotionTagWrapper';
-import { Text } from '#/components/kit/Text';
-import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { Icon } from '#/components/text/Icon';
+import { PromotionTagWrapper } from '#/components/text/PromotionTagWrapper';
+import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
+import { Text } from '#/components/text/Text';
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';

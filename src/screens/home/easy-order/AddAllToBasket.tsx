@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { AddAllProductsModal } from '#/components/catalogue/AddAllProductsModal';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
+import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
+import { LoadFailure } from '#/components/pages/LoadFailure';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';

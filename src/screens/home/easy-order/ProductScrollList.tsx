@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
-import { ScrollView } from '#/components/kit/ScrollView';
+import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
+import { ScrollView } from '#/components/pages/ScrollView';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';

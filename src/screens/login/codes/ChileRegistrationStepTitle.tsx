@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineRegular, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineRegular, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 

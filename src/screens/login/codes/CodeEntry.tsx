@@ -1,29 +1,25 @@
 import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { InputError } from '#/components/forms/InputError';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
-import { H6 } from '#/components/kit/H6';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { RichText } from '#/components/kit/RichText';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { InputError } from '#/components/inputs/InputError';
+import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { H6 } from '#/components/text/H6';
+import { RichText } from '#/components/text/RichText';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
-import { formatSeconds, useCountdown } from '#/hooks/login/use-countdown';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { SubmitButton } from '../SubmitButton';
+import { formatSeconds, useCountdown } from './use-countdown';
 
 interface CodeFormProps {
   submitBtnTitle: string;

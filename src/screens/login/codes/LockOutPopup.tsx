@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { getLockOutSeconds, getLockOutText, setLocalData } from '#/hooks/login/lock-out';
-import { formatSeconds, useCountdown } from '#/hooks/login/use-countdown';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../AlertPopup';
+import { formatSeconds, useCountdown } from './use-countdown';
 
 interface Props {
   userId: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LinkButton } from '#/components/kit/LinkButton';
+import { LinkButton } from '#/components/buttons/LinkButton';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';

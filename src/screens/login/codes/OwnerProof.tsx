@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { type LeaveEvent, useGoBackHandler } from '#/hooks/navigation/use-navigate';
-import { useEmailProof } from '#/hooks/rewards/use-email-proof';
 import { useUser } from '#/hooks/session/use-user';
 import { waysBack } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { EmailVerify } from './EmailVerify';
+import { useEmailProof } from './use-email-proof';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
 interface OwnerProofProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useCodeChecks } from '#/hooks/login/code-checks';

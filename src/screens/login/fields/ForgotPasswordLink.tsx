@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 
 interface Props {
   title: string;

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { type FieldValues, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { Text } from '#/components/kit/Text';
-import { theme } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
 import { phoneNumberRegex } from '#/hooks/forms/validation';
-import { createPhoneFieldRules, getPhoneRules } from '#/hooks/login/phone-rules';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { createPhoneFieldRules, getPhoneRules } from './phone-rules';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 
 /** A press that takes the focus away would miss what moves up under it meanwhile. */

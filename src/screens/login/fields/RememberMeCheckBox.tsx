@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '#/components/kit/CheckBox';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { NotoSans, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSans, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { Directional } from '#/components/shared/Directional';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Directional } from '#/components/text/Directional';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';

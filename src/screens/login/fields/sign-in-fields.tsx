@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { Platform, StyleSheet, View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { color } from '#/components/kit/theme/colors';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
 export type FormFieldProps<Values extends FieldValues> = ComponentProps<

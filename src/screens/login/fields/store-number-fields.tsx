@@ -1,6 +1,6 @@
 import type { FieldValues } from 'react-hook-form';
 import { environment } from '#/api/environment';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import {
   CountrySiteId,
   getSapNumberLength,

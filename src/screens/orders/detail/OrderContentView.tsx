@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, NotoSansBold } from '#/components/kit/theme/fonts';
-import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { Loader } from '#/components/pages/Loader';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
+import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, ORDER_MODE } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';

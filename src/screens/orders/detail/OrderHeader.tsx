@@ -1,19 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { Title } from '#/components/kit/Title';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { Dot } from '#/components/new-design/Dot';
+import { HighlightPanel } from '#/components/new-design/HighlightPanel';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { Title } from '#/components/text/Title';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
   NotoSansSemiBold,
   SourceSansProBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { Dot } from '#/components/new-design/Dot';
-import { HighlightPanel } from '#/components/new-design/HighlightPanel';
-import { getShownStatus, OrderStatus, statusColors } from '#/components/shared/OrderStatus';
+} from '#/components/theme/fonts';
 import {
   growthBookFeatureFlags,
   ORDER_STATUS,
@@ -36,6 +35,7 @@ import {
 } from '#/utils/orders/status-texts';
 import { DeliveryDateRow, useHidesPastDates } from '../DeliveryDate';
 import { getProductCount } from '../OrderHistoryCard';
+import { getShownStatus, OrderStatus, statusColors } from '../OrderStatus';
 import {
   checkShowOrderStatus,
   getOrderStatus,

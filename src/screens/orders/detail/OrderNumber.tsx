@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import type { OrderSettings } from '../use-order-settings';

@@ -1,8 +1,8 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { LanguageCodes, ORDER_STATUS } from '#/constants';
 import { add, readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';

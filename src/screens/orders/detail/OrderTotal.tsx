@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+} from '#/components/theme/fonts';
 import { DepositProofView, OrderContentView } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { OrderHistoryRecord } from '#/state/order/types';

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
 import {
   ClearAllConfirmation,
   type ClearAllConfirmationProps,
-} from '#/components/shared/ClearAllConfirmation';
+} from '#/components/popups/ClearAllConfirmation';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';

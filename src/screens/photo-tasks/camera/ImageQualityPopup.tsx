@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { Icon } from '#/components/kit/Icon';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { cameraWords, faultWords } from './camera-words';
 import { hinderingFaults, type ShelfCamera } from './use-shelf-camera';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProBold } from '#/components/kit/theme/fonts';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
 import { cameraWords } from './camera-words';
 

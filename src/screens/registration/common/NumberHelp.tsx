@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TitledSheet } from '#/components/common/TitledSheet';
-import { FastImage } from '#/components/kit/FastImage';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { TitledSheet } from '#/components/popups/TitledSheet';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../../login/entry-styles';
 

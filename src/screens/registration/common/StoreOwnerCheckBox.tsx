@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { CheckBox } from '#/components/kit/CheckBox';
+import { CheckBox } from '#/components/inputs/CheckBox';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { Registration, StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { BoxError } from '../default/BoxError';
+import type { Registration, StepProps } from '../registration';
 
 /** Whether a country that takes a phone number for proof asks whose store it is. */
 export function useStoreOwnerQuestion({ rules }: Registration): boolean {

@@ -1,7 +1,7 @@
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
-import type { Identification, Registration } from '#/hooks/registration/registration';
 import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
+import type { Identification, Registration } from '../registration';
 import { useStoreOwnerQuestion } from './StoreOwnerCheckBox';
 
 interface Options<Values extends FieldValues> {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { InputError, type InputErrorProps } from '#/components/forms/InputError';
+import { InputError, type InputErrorProps } from '#/components/inputs/InputError';
 import { widthPercent } from '#/utils/frame';
 
 /** What is missing, close to the box that it is about. */

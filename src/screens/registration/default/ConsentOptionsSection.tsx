@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '#/components/kit/CheckBox';
-import { Text } from '#/components/kit/Text';
-import { theme } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
-import type { StepProps } from '#/hooks/registration/registration';
-import type { NotificationConsent } from '#/hooks/registration/registration-state';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import type { StepProps } from '../registration';
+import type { NotificationConsent } from '../registration-state';
 
 /** The choice for all of them follows from the single ones. */
 function changeConsent(

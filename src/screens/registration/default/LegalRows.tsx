@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '#/components/kit/CheckBox';
-import { Icon } from '#/components/kit/Icon';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { theme } from '#/components/kit/theme/colors';
-import type { DocumentTag } from '#/hooks/registration/registration';
-import type { RegistrationStates } from '#/hooks/registration/registration-state';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { Icon } from '#/components/text/Icon';
+import { theme } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { HtmlContentPopup } from '../../documents/HtmlContentPopup';
+import type { DocumentTag } from '../registration';
+import type { RegistrationStates } from '../registration-state';
 import { BoxError } from './BoxError';
 import type { LegalRow } from './use-legal-rows';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { CheckBox } from '#/components/kit/CheckBox';
+import { CheckBox } from '#/components/inputs/CheckBox';
 import { ContentTag } from '#/constants';
-import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
+import type { StepProps } from '../registration';
 import { BoxError } from './BoxError';
 
 /** Where a country wants the privacy policy read before it takes the first number. */

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { ModalName, responseStatus } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
-import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
 import {
@@ -12,6 +11,7 @@ import {
 import { SubmitButton } from '../../login/SubmitButton';
 import { CustomerIDModal } from '../common/CustomerIDModal';
 import { useFirstStep } from '../common/use-first-step';
+import type { StepProps } from '../registration';
 import { PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
 
 /** Finds the user's store by two numbers: the tax and customer ones, or those on an invoice. */

@@ -4,9 +4,9 @@ import {
   useGBFeatureFlagHook,
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
-import type { DocumentTag, Registration } from '#/hooks/registration/registration';
-import type { Acceptances } from '#/hooks/registration/registration-state';
 import { useTranslate } from '#/i18n/use-translate';
+import type { DocumentTag, Registration } from '../registration';
+import type { Acceptances } from '../registration-state';
 
 /** A legal document that a new user reads, and in most cases accepts. */
 export interface LegalRow {

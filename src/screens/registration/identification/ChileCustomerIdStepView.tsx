@@ -1,16 +1,16 @@
 import { View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { AppImagesId, responseStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
-import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
 import { SubmitButton } from '../../login/SubmitButton';
 import { NumberHelp } from '../common/NumberHelp';
 import { useFirstStep } from '../common/use-first-step';
 import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
+import type { StepProps } from '../registration';
 
 const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 

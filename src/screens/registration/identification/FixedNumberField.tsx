@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { Authentication } from '#/constants';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';

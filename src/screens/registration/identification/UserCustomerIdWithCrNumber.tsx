@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
-import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
 import { SubmitButton } from '../../login/SubmitButton';
 import { useFirstStep } from '../common/use-first-step';
+import type { StepProps } from '../registration';
 import { FixedNumberField } from './FixedNumberField';
 
 /** Finds a store by the maker's number and the one in the commercial register. */

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { AppImagesId, Error as ErrorTexts, responseStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
-import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
 import { entryStyles } from '../../login/entry-styles';
@@ -10,6 +9,7 @@ import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';
 import { NumberHelp } from '../common/NumberHelp';
 import { useFirstStep } from '../common/use-first-step';
+import type { StepProps } from '../registration';
 import { useCodePopups } from '../use-code-popups';
 import { FixedNumberField } from './FixedNumberField';
 

@@ -1,9 +1,7 @@
 import { View } from 'react-native';
-import { LinkButton } from '#/components/kit/LinkButton';
+import { LinkButton } from '#/components/buttons/LinkButton';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import type { StepProps } from '#/hooks/registration/registration';
-import { takenCodes } from '#/hooks/registration/taken-codes';
 import { useTranslate } from '#/i18n/use-translate';
 import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
 import { entryStyles } from '../../login/entry-styles';
@@ -14,6 +12,8 @@ import { NumberHelp } from '../common/NumberHelp';
 import { StoreOwnerCheckBox } from '../common/StoreOwnerCheckBox';
 import { useFirstStep } from '../common/use-first-step';
 import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
+import type { StepProps } from '../registration';
+import { takenCodes } from '../taken-codes';
 import { useCodePopups } from '../use-code-popups';
 
 /** Finds a store by its tax number and the phone number that the maker has for it. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { SignInOption } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';

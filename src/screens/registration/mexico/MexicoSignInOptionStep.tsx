@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MissingHint } from '#/components/forms/MissingHint';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { MissingHint } from '#/components/inputs/MissingHint';
 import { SignInOption, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { FoundStore } from '#/api/endpoints/auth';
-import { TitledSheet } from '#/components/common/TitledSheet';
-import { ButtonLeftArrow } from '#/components/kit/ButtonLeftArrow';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
-import { Banner } from '#/components/shared/Banner';
+import { ButtonLeftArrow } from '#/components/buttons/ButtonLeftArrow';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { TitledSheet } from '#/components/popups/TitledSheet';
+import { Banner } from '#/components/text/Banner';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

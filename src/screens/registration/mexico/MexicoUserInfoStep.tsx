@@ -1,16 +1,14 @@
 import { type Control, type UseFormReturn, useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
-import { CheckBox } from '#/components/kit/CheckBox';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { ControlledDatePicker, DatePicker } from '#/components/inputs/DatePicker';
 import { ContentTag, SignInOption } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';
-import type { RegistrationStates } from '#/hooks/registration/registration-state';
-import { useDocuments } from '#/hooks/registration/use-documents';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../../login/entry-styles';
@@ -18,6 +16,8 @@ import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';
 import { LegalRows } from '../default/LegalRows';
 import type { LegalRow } from '../default/use-legal-rows';
+import type { RegistrationStates } from '../registration-state';
+import { useDocuments } from '../use-documents';
 import { MexicoFrame } from './MexicoFrame';
 import {
   getUserInfo,

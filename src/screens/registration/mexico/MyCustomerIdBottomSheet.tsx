@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { TitledSheet } from '#/components/common/TitledSheet';
-import { Text } from '#/components/kit/Text';
-import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { TitledSheet } from '#/components/popups/TitledSheet';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,6 +1,5 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { RedirectFrom, RegistrationTypes } from '#/constants';
-import { takenCodes } from '#/hooks/registration/taken-codes';
 import { loadAccount } from '#/hooks/session/account';
 import { getIdentity } from '#/hooks/session/identity';
 import { checkRedirection } from '#/hooks/session/routing';
@@ -9,6 +8,7 @@ import { logIn, logOut } from '#/hooks/session/use-session';
 import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
 import type { AcceptedDocument } from '#/state/user/types';
 import { registerUserDetails } from '#/state/user/verification';
+import { takenCodes } from '../taken-codes';
 import type { MexicoRegistrationData } from './mexico-data';
 
 /** Google knows who somebody is: they need no password here. */

@@ -12,11 +12,6 @@ import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useRegistrationStates } from '#/hooks/registration/registration-state';
-import { getRegistrationRules } from '#/hooks/registration/site-rules';
-import { useAccountCreation } from '#/hooks/registration/use-account-creation';
-import { useCommonRegistration } from '#/hooks/registration/use-common-registration';
-import { useFailurePopup } from '#/hooks/registration/use-failure-popup';
 import { isClosedByUser } from '#/hooks/session/identity';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -27,6 +22,11 @@ import {
   verifyStoreAction,
 } from '#/state/user/verification';
 import { getAPIErrorMessages } from '#/utils/api-responses';
+import { useRegistrationStates } from '../registration-state';
+import { getRegistrationRules } from '../site-rules';
+import { useAccountCreation } from '../use-account-creation';
+import { useCommonRegistration } from '../use-common-registration';
+import { useFailurePopup } from '../use-failure-popup';
 import {
   describeProfile,
   emptyData,

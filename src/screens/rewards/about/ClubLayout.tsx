@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
-import { WavyBorder } from '#/components/kit/WavyBorder';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ContentTag, contentID } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';

@@ -6,19 +6,17 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { SectionHeader } from '#/components/common/SectionHeader';
 import { CountAndFilter } from '#/components/filters/CountAndFilter';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
-import { FlatList } from '#/components/kit/FlatList';
-import { Loader } from '#/components/kit/Loader';
-import { COLOR } from '#/components/kit/theme/colors';
-import { ICON } from '#/components/kit/theme/ui-constants';
-import { BagNews } from '#/components/loyalty/BagNews';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { RewardCard } from '#/components/loyalty/RewardCard';
-import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { FlatList } from '#/components/pages/FlatList';
+import { Loader } from '#/components/pages/Loader';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { SectionHeader } from '#/components/text/SectionHeader';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -30,7 +28,9 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { BagNews } from '../BagNews';
 import { lowTitle } from '../low-title';
+import { StoreRewardBag } from '../StoreRewardBag';
 import { useAllRewardsFilter } from './use-all-rewards-filter';
 
 /** All that the store can have for its points. */

@@ -1,8 +1,8 @@
 import type { Control } from 'react-hook-form';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { H6 } from '#/components/kit/H6';
+import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { H6 } from '#/components/text/H6';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';

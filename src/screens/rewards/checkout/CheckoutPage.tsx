@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContainerView } from '#/components/common/ContainerView';
-import { Loader } from '#/components/kit/Loader';
-import { ScrollView, type ScrollViewProps } from '#/components/kit/ScrollView';
-import { color, theme } from '#/components/kit/theme/colors';
-import { StepIndicatorControl } from '#/components/shared/StepIndicator';
+import { ContainerView } from '#/components/pages/ContainerView';
+import { Loader } from '#/components/pages/Loader';
+import { ScrollView, type ScrollViewProps } from '#/components/pages/ScrollView';
+import { StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { color, theme } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 

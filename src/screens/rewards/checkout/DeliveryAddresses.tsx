@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { DeliveryAddressButtonCard } from '#/components/cards/DeliveryAddressButtonCard';
-import { DeliveryAddressRadioCard } from '#/components/cards/DeliveryAddressRadioCard';
-import { H6 } from '#/components/kit/H6';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { DeliveryAddressButtonCard } from './DeliveryAddressButtonCard';
+import { DeliveryAddressRadioCard } from './DeliveryAddressRadioCard';
 import type { useRewardOrderAddress } from './use-reward-order-address';
 
 /** The places that the reward can go to. */

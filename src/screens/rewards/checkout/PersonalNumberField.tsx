@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 
 type FieldProps<Values extends FieldValues> = ComponentProps<typeof ControlledInputField<Values>>;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type Control, useController } from 'react-hook-form';
 import { View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { Dropdown, type DropdownItem } from '#/components/forms/Dropdown';
-import { InputError } from '#/components/forms/InputError';
-import { CheckBox } from '#/components/kit/CheckBox';
-import { Text } from '#/components/kit/Text';
+import { CheckBox } from '#/components/inputs/CheckBox';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { Dropdown, type DropdownItem } from '#/components/inputs/Dropdown';
+import { InputError } from '#/components/inputs/InputError';
+import { Text } from '#/components/text/Text';
 import { ContentTag } from '#/constants';
 import { RewardBeneficiary } from '#/constants/text-keys';
 import { useContent } from '#/hooks/content/use-content';

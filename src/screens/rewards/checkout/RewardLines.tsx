@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { Tag } from '#/components/new-design/Tag';
+import { Banner } from '#/components/text/Banner';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
   NotoSansSemiBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
-import { Tag } from '#/components/new-design/Tag';
-import { Banner } from '#/components/shared/Banner';
+} from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
 import { endEdge } from '#/design-system/text-edges';
 import type { RewardLineRecord } from '#/domain/pricing/types';

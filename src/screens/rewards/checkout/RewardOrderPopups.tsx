@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { CodeBox } from '#/components/loyalty/CodeBox';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -18,6 +17,7 @@ import { selectCurrentStore } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/frame';
 import { isRecord } from '#/utils/records';
+import { CodeBox } from '../CodeBox';
 import { createClassicMessage, createNewMessage, type SuccessTexts } from './success-message';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
-import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { H6 } from '#/components/kit/H6';
-import { Icon } from '#/components/kit/Icon';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { H6 } from '#/components/text/H6';
+import { Icon } from '#/components/text/Icon';
+import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import type { RecordId } from '#/domain/pricing/types';
 import { stepViews, views } from '#/hooks/navigation/routes';
@@ -16,6 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
+import { ChoiceType, ChoosePhoneNumberCard } from './ChoosePhoneNumberCard';
 import { type Receiver, useRewardDelivery, useVendors } from './use-reward-delivery';
 import { VendorCard } from './VendorCard';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { H6 } from '#/components/kit/H6';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { ProductSummary } from '#/components/shared/ProductSummary';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { ProductSummary } from '#/components/products/ProductSummary';
+import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

@@ -1,16 +1,16 @@
 import type { Control, UseFormResetField } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
-import { Divider } from '#/components/kit/Divider';
-import { H6 } from '#/components/kit/H6';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { ControlledDatePicker, DatePicker } from '#/components/inputs/DatePicker';
+import { Divider } from '#/components/text/Divider';
+import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
-import { VisaRewardType } from '#/hooks/rewards/card-terms';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import dayjs from '#/utils/dates/dayjs';
 import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
+import { VisaRewardType } from './card-terms';
 import { VendorCard } from './VendorCard';
 
 export type CardFormat = (typeof VisaRewardType)[keyof typeof VisaRewardType];

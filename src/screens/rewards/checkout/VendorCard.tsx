@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { RadioButton } from '#/components/kit/RadioButton';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { RadioButton } from '#/components/inputs/RadioButton';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface VendorCardProps {

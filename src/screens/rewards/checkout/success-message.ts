@@ -1,4 +1,4 @@
-import { DomineBold } from '#/components/kit/theme/fonts';
+import { DomineBold } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
 import { writeDay } from '#/hooks/app/written-day';
 import type { TranslationResult } from '#/i18n/translation';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LocationOption } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
-import type { DropdownItem } from '#/components/forms/Dropdown';
+import type { DropdownItem } from '#/components/inputs/Dropdown';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { views } from '#/hooks/navigation/routes';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useBagCheck } from '#/hooks/rewards/use-bag-check';
 import { useCommonReward } from '#/hooks/rewards/use-common-reward';
 import { useReward } from '#/hooks/rewards/use-reward';
 import { useAppStore } from '#/state/hooks';
+import { useBagCheck } from '../use-bag-check';
 
 /** The rewards of the bag with what they take in points and cash, and whether that still holds. */
 export function useCheckoutRewards() {

@@ -1,13 +1,13 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ContentTag } from '#/constants';
+import { CommonContext } from '#/hooks/app/common-context';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useCommon } from '#/hooks/registration/use-common';
-import { checkVisaTermsConditionFlow } from '#/hooks/rewards/card-terms';
-import { CommonContext } from '#/hooks/shared-data/common-context';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
+import { checkVisaTermsConditionFlow } from './card-terms';
 
 /** A document that is accepted with the order. */
 export interface TermsLine {

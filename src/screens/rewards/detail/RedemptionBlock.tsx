@@ -1,4 +1,4 @@
-import { QuestionModal } from '#/components/common/QuestionModal';
+import { QuestionModal } from '#/components/popups/QuestionModal';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { useReward } from '#/hooks/rewards/use-reward';

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
-import { Banner } from '#/components/shared/Banner';
+import { Banner } from '#/components/text/Banner';
+import { Icon } from '#/components/text/Icon';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { StoreRewardBag } from '../StoreRewardBag';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardDetailView } from './use-reward-detail-view';
 

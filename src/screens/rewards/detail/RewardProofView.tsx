@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
-import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
+import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useAppSelector } from '#/state/hooks';
+import { StoreRewardBag } from '../StoreRewardBag';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardPage } from './use-reward-page';
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Tag } from '#/components/new-design/Tag';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import type { ClaimedReward } from '../claimed-reward';
 import { OrderStatus } from './claimed-status';
 
 interface ClaimedRewardCardProps {

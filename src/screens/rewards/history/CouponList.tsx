@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { RewardStatus, RewardsType } from '#/constants';
 import { useGlobal } from '#/hooks/app/use-global';
-import type { ClaimedCode, ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { isOutsideAddress } from '#/utils/urls';
+import type { ClaimedCode, ClaimedReward } from '../claimed-reward';
 import { StatusLine } from './status-looks';
 
 /** The codes of a reward that comes as such, each with how long it lasts. */

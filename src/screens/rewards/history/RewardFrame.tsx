@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/kit/FastImage';
-import { Icon } from '#/components/kit/Icon';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import type { ClaimedReward } from '../claimed-reward';
 
 interface RewardFrameProps {
   reward: ClaimedReward;

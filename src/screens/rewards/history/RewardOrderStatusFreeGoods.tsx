@@ -1,8 +1,8 @@
 import { RewardStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { writeDay } from '#/hooks/app/written-day';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
+import type { ClaimedReward } from '../claimed-reward';
 import { getProductStatusText, getRewardExpireStatus } from './order-status';
 import { StatusLine } from './status-looks';
 

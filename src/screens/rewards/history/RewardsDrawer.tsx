@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { TitledSheet } from '#/components/common/TitledSheet';
-import { FastImage } from '#/components/kit/FastImage';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { TitledSheet } from '#/components/popups/TitledSheet';
+import { FastImage } from '#/components/text/FastImage';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ORDER_STATUS, RewardsType, ShowPreOrderWarning } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import type { ClaimedReward } from '../claimed-reward';
 import { OrderStatus } from './claimed-status';
 import { VoucherCodes } from './VoucherCodes';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
-import { CodeBox } from '#/components/loyalty/CodeBox';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Tag } from '#/components/new-design/Tag';
-import type { ClaimedCode } from '#/hooks/rewards/claimed-reward';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { CodeBox } from '../CodeBox';
+import type { ClaimedCode } from '../claimed-reward';
 
 const fewCodes = 4;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
+import { Loader } from '#/components/pages/Loader';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { SafeView } from '#/components/pages/SafeView';
+import { color } from '#/components/theme/colors';
 import { AppImagesId, breakdownbatchSize } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansRegular } from '#/components/kit/theme/fonts';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
+import type { ClaimedReward } from '../claimed-reward';
 
 /** As the server writes them. */
 const RewardCLaimedStatus = {

@@ -5,10 +5,10 @@ import {
   Sorting,
   SortType,
 } from '#/constants';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { fieldsOfCalendar } from '#/utils/orders/history-request';
 import { applyfilterDate } from '#/utils/rewards';
 import { getSortedByDate } from '#/utils/sorting';
+import type { ClaimedReward } from '../claimed-reward';
 
 type Rewards = readonly ClaimedReward[];
 

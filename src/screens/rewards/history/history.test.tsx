@@ -1,16 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CountrySiteId, FilterConst } from '#/constants';
-import {
-  type ClaimedRewardSettings,
-  describeClaimedReward,
-  isListed,
-} from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
 import { rewardHistorySuccess } from '#/state/order/actions';
 import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
 import { goToCountry } from '#/testing/country';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import dayjs from '#/utils/dates/dayjs';
+import { type ClaimedRewardSettings, describeClaimedReward, isListed } from '../claimed-reward';
 import { RewardHistoryCard } from './RewardHistoryCard';
 import { restructureByDate } from './RewardsClaimedView';
 import { useRewardsFilter } from './use-rewards-filter';

@@ -1,9 +1,9 @@
 import { RewardStatus, RewardsType } from '#/constants';
 import type { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import type { TranslationResult } from '#/i18n/translation';
 import dayjs from '#/utils/dates/dayjs';
 import { readDay } from '#/utils/dates/read-date';
+import type { ClaimedReward } from '../claimed-reward';
 
 type Switches = ReturnType<typeof useLocalFeatureFlag>;
 type Status = (typeof RewardStatus)[keyof typeof RewardStatus];

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
-import { useYourRewardItem } from '#/hooks/rewards/use-your-reward-item';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector } from '#/state/hooks';
+import type { ClaimedReward } from '../claimed-reward';
 import { filterRewards } from './filters';
 import { type PageRequest, useRewardPages } from './use-reward-pages';
 import { useRewardsFilter } from './use-rewards-filter';
+import { useYourRewardItem } from './use-your-reward-item';
 
 /** Fewer rewards than this leave room on the screen, so that nobody can scroll for more. */
 const screenful = 8;

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { LinearGradientImageWrapper } from '#/components/cards/LinearGradientImageWrapper';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { CodeBox } from '#/components/loyalty/CodeBox';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { LinearGradientImageWrapper } from '#/components/text/LinearGradientImageWrapper';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
 import { Button } from '#/design-system/components/Button';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { widthPercent } from '#/utils/frame';
+import { CodeBox } from '../CodeBox';
 import { useOffer } from './use-offer';
 
 interface OffersCardProps {

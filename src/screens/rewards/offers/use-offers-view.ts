@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type FilterElement, RewardsType } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { useOffers } from '#/hooks/rewards/use-offers';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,6 +10,7 @@ import { isLoaded } from '#/state/loads/reducer';
 import { getLoyaltyRewardsAction } from '#/state/reward/offers';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { getLoyaltyFilterTypeObj } from '#/utils/orders/filter-sections';
+import { useOffers } from './use-offers';
 
 /** Loads the offers with a code, those without one, or all of them. */
 export function useOffersLoad() {

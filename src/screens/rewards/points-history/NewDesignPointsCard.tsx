@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
-import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Tag } from '#/components/new-design/Tag';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { POINTS_BREAKDOWN_CATEGORY_TYPE, POINTS_TYPE } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { readNumber } from '#/utils/decimals';

@@ -1,25 +1,25 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NewPointsCard } from '#/components/loyalty/NewPointsCard';
-import { PointsCard } from '#/components/loyalty/PointsCard';
-import { TargetsRewardBreakDownPoints } from '#/components/loyalty/TargetsRewardBreakDownPoints';
-import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { Loader } from '#/components/pages/Loader';
+import { LoadFailure } from '#/components/pages/LoadFailure';
+import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { SafeView } from '#/components/pages/SafeView';
+import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import type { PointsRow } from '#/utils/points-history';
 import { NewDesignPointsCard } from './NewDesignPointsCard';
+import { NewPointsCard } from './NewPointsCard';
+import { PointsCard } from './PointsCard';
+import { TargetsRewardBreakDownPoints } from './TargetsRewardBreakDownPoints';
 import { type PointsBreakdown, usePointsBreakdown } from './use-points-breakdown';
 
 /** Where the points of the store have come from and gone to. */

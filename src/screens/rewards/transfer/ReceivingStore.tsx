@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputField } from '#/components/forms/InputField';
 import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SelectionCard } from '#/components/shared/SelectionCard';
+import { InputField } from '#/components/inputs/InputField';
+import { SelectionCard } from '#/components/inputs/SelectionCard';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
 import { getStoreName } from '#/constants';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useTranslate } from '#/i18n/use-translate';

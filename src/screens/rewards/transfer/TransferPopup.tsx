@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { DomineBold } from '#/components/kit/theme/fonts';
+import { Button } from '#/components/buttons/Button';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Text } from '#/components/text/Text';
+import { DomineBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface TransferPopupProps {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
 import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PointsButton } from '#/components/header/PointsButton';
 import { StorePicker } from '#/components/header/StorePicker';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';

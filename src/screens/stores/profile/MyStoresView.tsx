@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/kit/SafeView';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { color } from '#/components/kit/theme/colors';
-import { StorePoints } from '#/components/loyalty/StorePoints';
+import { SafeView } from '#/components/pages/SafeView';
+import { ScrollView } from '#/components/pages/ScrollView';
 import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
+import { color } from '#/components/theme/colors';
 import { DefaultNoOfStores, getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -23,6 +22,7 @@ import { MyStoreHeader } from './MyStoreHeader';
 import { StoreActions } from './StoreActions';
 import { CategoryCredits, StoreCredit } from './StoreCredit';
 import { StoreInfoCard } from './StoreInfoCard';
+import { StorePoints } from './StorePoints';
 import { StoreUpdateConfirmationPopup } from './StoreUpdateConfirmationPopup';
 import { useMyStores } from './use-my-stores';
 

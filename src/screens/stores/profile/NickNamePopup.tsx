@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { ControlledInputField } from '#/components/forms/ControlledInputField';
-import { OverlayModal } from '#/components/kit/OverlayModal';
+import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { OverlayModal } from '#/components/popups/OverlayModal';
 import { getStoreName, MyStoreView } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';

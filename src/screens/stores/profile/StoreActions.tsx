@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { RowSection } from '#/components/buttons/RowSection';
+import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
 import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
-import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
-import { RowSection } from '#/components/shared/RowSection';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { AddStoreHelplinePopup } from './AddStoreHelplinePopup';

@@ -1,8 +1,4 @@
 import { useState } from 'react';
-import { CategoryCreditBalanceCard } from '#/components/stores/CategoryCreditBalanceCard';
-import { CreditBalanceCard } from '#/components/stores/CreditBalanceCard';
-import { getCreditInfoForCategories } from '#/components/stores/category-credit';
-import { StoreCreditView } from '#/components/stores/StoreCreditView';
 import { MyStoreView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -12,6 +8,10 @@ import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
 import { selectCategories } from '#/state/selectors';
 import { AlertPopup } from '../../login/AlertPopup';
+import { getCreditInfoForCategories } from '../category-credit';
+import { CategoryCreditBalanceCard } from './CategoryCreditBalanceCard';
+import { CreditBalanceCard } from './CreditBalanceCard';
+import { StoreCreditView } from './StoreCreditView';
 
 interface StoreCreditProps {
   orderCredit: OrderCreditRecord;

@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { Icon } from '#/components/kit/Icon';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import {
-  DomineBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/kit/theme/fonts';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
 import { useGlobal } from '#/hooks/app/use-global';
 import type { useStore } from '#/hooks/stores/use-store';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
 import { ImageUpload } from '#/components/media/ImageUpload';
+import { IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';

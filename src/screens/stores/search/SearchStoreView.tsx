@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
-import { color } from '#/components/kit/theme/colors';
+import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { SearchStoreInfoCard } from './SearchStoreInfoCard';
 import { type StoreSearch, useSearch } from './use-search';

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { type CustomAlertHandle, CustomAlertModal } from '#/components/common/CustomAlertModal';
-import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
-import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
-import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';

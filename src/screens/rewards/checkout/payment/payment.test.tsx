@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
 import type { RefObject } from 'react';
-import type { PartnerRewardOrder } from '#/hooks/rewards/partner-order';
 import type { WebViewHandle, WebViewProps } from '#/platform/web-view/types';
 import { renderInApp } from '#/testing/render';
+import type { PartnerRewardOrder } from '../../partner-order';
 import { PaymentGatewayView } from './PaymentGatewayView';
 import { createWrapperPage } from './wrapper-page';
 

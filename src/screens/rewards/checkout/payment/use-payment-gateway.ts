@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { PartnerRewardOrder } from '#/hooks/rewards/partner-order';
+import type { PartnerRewardOrder } from '../../partner-order';
 import {
   describeEnd,
   type PaymentEnd,

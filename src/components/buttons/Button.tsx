@@ -1,0 +1,253 @@
+import { type ReactNode, startTransition, useState } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { useGroundColors } from '#/components/theme/dark-ground';
+import { DomineRegular, SourceSansProBold } from '#/components/theme/fonts';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+export interface ButtonProps {
+  title?: ReactNode;
+  /** A second text at the end of the button. */
+  subTitle?: string;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Presses are ignored. The look stays; callers pass one of their own. */
+  disabled?: boolean;
+  isLoading?: boolean;
+  loadingColor?: string;
+  loadingSize?: 'small' | 'large';
+  /** Full width, for the end of a screen. */
+  bottom?: boolean;
+  isTextButton?: boolean;
+  numberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  mainContainer?: StyleProp<ViewStyle>;
+  testID?: string;
+  testIDContext?: string;
+}
+
+/** The action button of the classic screens. */
+export function Button(given: ButtonProps) {
+  const props = useGroundColors(given);
+  const { testID = 'touchable_button', testIDContext } = props;
+  const id = testIDContext ? `${testIDContext}_${testID}` : testID;
+  if (props.bottom) return <BottomButton {...props} testID={id} />;
+  if (props.isTextButton) return <TextButton {...props} testID={id} />;
+  if (props.subTitle) return <SubtitleButton {...props} testID={testID} />;
+  return <StandardButton {...props} testID={id} />;
+}
+
+function ButtonText({
+  children,
+  textStyle,
+}: { children: ReactNode } & Pick<ButtonProps, 'textStyle'>) {
+  return (
+    <Text style={[styles.btnText, textStyle]} testID="touchable_button_text">
+      {children}
+    </Text>
+  );
+}
+
+/** A button of texts alone; it is never busy. */
+function PlainButton({
+  onPress,
+  disabled,
+  style,
+  mainContainer,
+  testID,
+  children,
+}: ButtonProps & { children: ReactNode }) {
+  return (
+    <View style={[styles.submitBtnContainer, mainContainer]}>
+      <TouchableWrapper
+        style={[styles.container, style]}
+        onPress={onPress}
+        disabled={disabled}
+        testID={testID}
+      >
+        {children}
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+function BottomButton({ title, textStyle, style, ...rest }: ButtonProps) {
+  return (
+    <PlainButton {...rest} style={[styles.bottomBtn, style]}>
+      <ButtonText textStyle={textStyle}>{title}</ButtonText>
+    </PlainButton>
+  );
+}
+
+function TextButton({
+  title,
+  onPress,
+  disabled,
+  textStyle,
+  mainContainer,
+  numberOfLines,
+  testID,
+}: ButtonProps) {
+  return (
+    <View testID={testID}>
+      <TouchableWrapper
+        style={[styles.textButton, mainContainer]}
+        onPress={onPress}
+        disabled={disabled}
+        testID="vw_text_button"
+      >
+        <Text
+          style={[styles.linkText, textStyle]}
+          numberOfLines={numberOfLines}
+          ellipsizeMode="tail"
+          testID="txt_text_button"
+        >
+          {title}
+        </Text>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+function SubtitleButton({ title, subTitle, textStyle, ...rest }: ButtonProps) {
+  return (
+    <PlainButton {...rest}>
+      <View style={styles.subTitleContainer}>
+        <ButtonText textStyle={textStyle}>{title}</ButtonText>
+        <Text style={[styles.btnText, textStyle]} testID="touchable_button_text_subtitle">
+          {subTitle}
+        </Text>
+      </View>
+    </PlainButton>
+  );
+}
+
+function tryPress(onPress: ButtonProps['onPress'], event: GestureResponderEvent): void {
+  try {
+    onPress?.(event);
+  } catch (error) {
+    console.warn('A button could not do its work.', error);
+  }
+}
+
+function StandardButton({
+  title,
+  leftIcon,
+  rightIcon,
+  onPress,
+  disabled,
+  isLoading = false,
+  loadingColor = theme.SECONDARY_COLOR,
+  loadingSize = 'small',
+  style,
+  textStyle,
+  mainContainer,
+  testID,
+}: ButtonProps) {
+  const [isPressing, setPressing] = useState(false);
+  const isBusy = isLoading || isPressing;
+
+  // The press shows at once; what the screen makes of it may take longer to draw.
+  const press = (event: GestureResponderEvent) => {
+    setPressing(true);
+    invokeAsync(() => {
+      startTransition(() => tryPress(onPress, event));
+      setPressing(false);
+    });
+  };
+
+  return (
+    <View style={[styles.submitBtnContainer, mainContainer]} testID="touchable_text_button">
+      <TouchableWrapper
+        style={[styles.container, style]}
+        onPress={press}
+        disabled={disabled || isLoading}
+        aria-busy={isBusy}
+        testID={testID}
+      >
+        {leftIcon}
+        <View style={styles.buttonContentWrapper}>
+          <ButtonText textStyle={textStyle}>{title}</ButtonText>
+          {isBusy && (
+            <ActivityIndicator
+              aria-hidden
+              size={loadingSize}
+              color={loadingColor}
+              style={styles.loadingIndicator}
+              testID="button_loading_spinner"
+            />
+          )}
+        </View>
+        {rightIcon}
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  submitBtnContainer: { width: '100%' },
+  container: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(2),
+    // Half its least height: round at the ends, and no more than that where a text takes two lines.
+    borderRadius: 24,
+    backgroundColor: theme.action_Buttons_BG,
+  },
+  bottomBtn: {
+    width: '100%',
+    marginBottom: widthPercent(4),
+    backgroundColor: color._Action_Buttons,
+  },
+  btnText: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: theme.action_Buttons_Text_Color,
+  },
+  textButton: { minHeight: 44, justifyContent: 'center' },
+  linkText: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5),
+    letterSpacing: 0.5,
+    color: theme.PRIMARY_COLOR,
+  },
+  subTitleContainer: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  buttonContentWrapper: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  loadingIndicator: {
+    width: widthPercent(4),
+    height: widthPercent(4),
+    marginStart: widthPercent(3),
+  },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import {
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'> {
+  title?: string;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A drawing before the title. */
+  iconComp?: ReactNode;
+  leftBtnStyle?: StyleProp<ViewStyle>;
+  titleNumberOfLines?: number;
+}
+
+export function ButtonLeftArrow({
+  title,
+  buttonContainerStyle,
+  titleStyle,
+  iconComp,
+  leftBtnStyle,
+  titleNumberOfLines = 2,
+  pointerEvents = 'auto',
+  ...rest
+}: ButtonLeftArrowProps) {
+  return (
+    <TouchableWrapper
+      {...rest}
+      style={[styles.leftButton, buttonContainerStyle]}
+      testID="touchable_button"
+    >
+      <View style={[styles.centered, { pointerEvents }]} testID="img_left_icon_container">
+        <View style={leftBtnStyle}>{iconComp}</View>
+      </View>
+      {title && (
+        <View style={[styles.centered, styles.titleBox]} testID="title_left_arrow_button">
+          <Text
+            numberOfLines={titleNumberOfLines}
+            style={[styles.leftTitle, titleStyle]}
+            testID="txt_title"
+          >
+            {title}
+          </Text>
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  leftButton: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.action_Buttons_BG,
+  },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  titleBox: { flexShrink: 1 },
+  leftTitle: {
+    textAlign: 'center',
+    color: color._WHITE,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+  },
+});

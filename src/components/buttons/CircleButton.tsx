@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { color, theme } from '#/components/theme/colors';
+import { TouchableWrapper } from './Touchable';
+
+interface CircleButtonProps {
+  onPress?: () => void;
+  iconType?: IconProps['type'];
+  iconName?: string;
+  iconStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  testID?: string;
+  /** What a screen reader says; the sign's name where nothing better is known. */
+  accessibilityLabel?: string;
+}
+
+/** A round button with a sign. */
+export function CircleButton({
+  onPress,
+  iconType,
+  iconName,
+  iconStyle,
+  containerStyle,
+  disabled,
+  testID,
+  accessibilityLabel = iconName,
+}: CircleButtonProps) {
+  return (
+    <TouchableWrapper
+      aria-label={accessibilityLabel}
+      onPress={() => onPress?.()}
+      disabled={disabled}
+      reach={(44 - circle) / 2}
+      style={[styles.circle, disabled && styles.disabledCircle, containerStyle]}
+      testID={testID}
+    >
+      <Icon
+        type={iconType}
+        name={iconName}
+        style={[styles.circleIcon, disabled && styles.disabledIcon, iconStyle]}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const circle = 36;
+
+const styles = StyleSheet.create({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: circle,
+    height: circle,
+    borderRadius: circle / 2,
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  disabledCircle: { backgroundColor: color._E0E4E8 },
+  circleIcon: { fontSize: 20, color: color._WHITE },
+  disabledIcon: { color: color._6C767F },
+});

@@ -1,0 +1,40 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+interface Props {
+  onPress: () => void;
+  size: number;
+  color: string;
+  /** On a line of a list, which it takes out. */
+  isRemoval?: boolean;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The cross in the corner of a pop-up. */
+export function CloseButton({ onPress, size, color, isRemoval, style, iconStyle, testID }: Props) {
+  const label = useSpokenWord(isRemoval ? 'remove' : 'close');
+  const area = Math.max(size, widthPercent(6));
+  return (
+    <TouchableWrapper
+      aria-label={label}
+      onPress={() => onPress()}
+      reach={(44 - area) / 2}
+      style={[{ width: area, height: area, alignItems: 'center', justifyContent: 'center' }, style]}
+      testID={testID}
+    >
+      <Icon
+        type={Icon.Types.Ionicons}
+        name="close"
+        size={size}
+        color={color}
+        style={iconStyle}
+        testID="icon_close"
+      />
+    </TouchableWrapper>
+  );
+}

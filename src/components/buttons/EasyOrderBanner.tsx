@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { Button } from './Button';
+
+interface EasyOrderBannerProps {
+  translate: Pick<
+    TranslationResult['Translate'],
+    'Easy_orders_see_prev_orders' | 'Easy_orders_browse_orders'
+  >;
+  onButtonPress: () => void;
+}
+
+/** Leads to the orders of before. */
+export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerProps) {
+  const { getAppImagesById } = useAppImage();
+  return (
+    <View testID="vw_suggested_sku_main_container" style={styles.banner}>
+      <View testID="vw_dont_miss_out_container" style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {translate.Easy_orders_see_prev_orders}
+        </Text>
+        <Button
+          title={translate.Easy_orders_browse_orders}
+          onPress={() => onButtonPress()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="btn_select"
+        />
+      </View>
+      <View testID="vw_banner_image_container" style={styles.pictureBox}>
+        <FastImage
+          imagePath={getAppImagesById(AppImagesId.EasyOrderBannerImage)}
+          resizeMode="cover"
+          placeholderResizeMode="contain"
+          imageWrapperStyle={styles.picture}
+          testID="banner_image"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._FFB72D,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._FFFCED,
+  },
+  texts: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  title: {
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  button: { borderRadius: widthPercent(25) },
+  buttonText: { fontFamily: SourceSansProSemiBold },
+  pictureBox: { justifyContent: 'flex-end' },
+  picture: { width: widthPercent(44), height: widthPercent(28) },
+});

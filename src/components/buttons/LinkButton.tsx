@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { SecondaryLinkButton } from './SecondaryLinkButton';
+import { TouchableWrapper } from './Touchable';
+
+interface LinkButtonProps {
+  title?: string;
+  btnLinkTitle?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  viewStyle?: StyleProp<ViewStyle>;
+  /** Of the plain text. */
+  btnText?: StyleProp<TextStyle>;
+  linkBtnStyle?: StyleProp<ViewStyle>;
+  propTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** A question and the link that answers it. All of the line is one press area. */
+export function LinkButton({
+  title,
+  btnLinkTitle,
+  onPress,
+  disabled,
+  viewStyle,
+  btnText,
+  linkBtnStyle,
+  propTextStyle,
+  testID,
+}: LinkButtonProps) {
+  return (
+    <TouchableWrapper
+      style={[styles.line, viewStyle]}
+      onPress={() => onPress?.()}
+      disabled={disabled}
+      testID={`${testID}-button`}
+    >
+      {title && (
+        <Text style={[styles.title, btnText]} testID="txt_btn_title">
+          {title}
+        </Text>
+      )}
+      <SecondaryLinkButton
+        title={btnLinkTitle}
+        style={linkBtnStyle}
+        propTextStyle={propTextStyle}
+        testID={testID}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+  },
+  title: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: theme.PRIMARY_TEXT_COLOR,
+  },
+});

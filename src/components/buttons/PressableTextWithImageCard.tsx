@@ -1,0 +1,197 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/new-design/Icon';
+import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
+import {
+  type GradientImageProps,
+  LinearGradientImageWrapper,
+} from '#/components/text/LinearGradientImageWrapper';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import { frameWidth, widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+export interface BadgeDesign {
+  /** Dark letters on a light ground. */
+  updateVariantColor?: boolean;
+  showTriangle?: boolean;
+  badgeIconTagStyle?: StyleProp<ViewStyle>;
+  badgeTextColor?: string;
+}
+
+interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
+  /** The entry that the card stands for. */
+  item?: Item;
+  /** Place among the `size` cards of a carousel. */
+  index?: number;
+  size?: number;
+  isCarousel?: boolean;
+  title?: string;
+  description?: string;
+  /** Of promotions, in place of title and description. */
+  tagTitle?: string;
+  content?: string;
+  /** How often the user may still take part. */
+  displayLimitText?: string;
+  badgeText?: string;
+  isShowBadgeIcon?: boolean;
+  badgeIconDesignChanges?: BadgeDesign;
+  showPlayIcon?: boolean;
+  onPress?: () => void;
+  /** It can't be opened now. */
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+/** The place that a card takes in its carousel or list. */
+function getPlace(index: number, size: number, isCarousel: boolean): ViewStyle {
+  if (!isCarousel) return styles.row;
+  const gap = widthPercent(4);
+  return {
+    width: frameWidth() * (size === 1 ? 0.915 : 0.86),
+    marginStart: index === 0 ? gap : 0,
+    marginEnd: gap,
+  };
+}
+
+/** A large picture with a title on it: a game, a film, a promotion. */
+export function PressableTextWithImageCard<Item>({
+  index = 0,
+  size = 1,
+  isCarousel = false,
+  title,
+  description,
+  tagTitle = title,
+  content = description,
+  displayLimitText,
+  badgeText,
+  isShowBadgeIcon = true,
+  badgeIconDesignChanges: badge = {},
+  showPlayIcon = true,
+  onPress,
+  disabled = false,
+  containerStyle,
+  imageStyle,
+  gradientStyle,
+  accessibilityLabel,
+  testID,
+  ...picture
+}: PressableTextWithImageCardProps<Item>) {
+  const badgeTextStyle: TextStyle[] = [styles.badgeText];
+  if (badge.badgeTextColor) badgeTextStyle.push({ color: badge.badgeTextColor });
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      disabled={disabled}
+      aria-label={accessibilityLabel}
+      testID={testID}
+      style={[styles.card, getPlace(index, size, isCarousel), containerStyle]}
+    >
+      <View style={disabled && styles.off}>
+        <LinearGradientImageWrapper
+          {...picture}
+          imageStyle={[styles.picture, imageStyle]}
+          gradientStyle={[styles.layer, gradientStyle]}
+          testID={testID}
+        />
+        <View style={styles.texts}>
+          {Boolean(tagTitle) && <Text style={styles.title}>{tagTitle}</Text>}
+          <View style={styles.footer}>
+            <View style={styles.descriptionPlace}>
+              {Boolean(content) && <Text style={styles.description}>{content}</Text>}
+              {Boolean(displayLimitText) && (
+                <View style={styles.limit}>
+                  <Text style={styles.limitText}>{displayLimitText}</Text>
+                </View>
+              )}
+            </View>
+            {showPlayIcon && (
+              <Icon
+                name={ICON.NAME.PLAY_ARROW_MOBILE}
+                color={COLOR.WHITE}
+                style={{ fontSize: widthPercent(8) }}
+              />
+            )}
+          </View>
+        </View>
+      </View>
+      {Boolean(badgeText) && (
+        <BadgeWithIcon
+          text={badgeText}
+          isTargetCheck={badge.updateVariantColor}
+          showTriangle={badge.showTriangle ?? false}
+          trailingIcon={isShowBadgeIcon ? undefined : null}
+          containerStyle={[styles.badge, !badge.showTriangle && styles.flushBadge]}
+          tagStyle={badge.badgeIconTagStyle}
+          badgeTextStyle={badgeTextStyle}
+        />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const corner = widthPercent(3);
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    marginTop: widthPercent(1.4),
+    borderRadius: corner,
+    backgroundColor: COLOR.WHITE,
+    shadowColor: COLOR.DENIM,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.12,
+    shadowRadius: 3,
+    elevation: 5,
+  },
+  row: { alignSelf: 'center', width: '90%', marginBottom: widthPercent(4) },
+  off: { opacity: 0.5 },
+  picture: {
+    width: '100%',
+    height: widthPercent(91),
+    overflow: 'hidden',
+    borderRadius: corner,
+  },
+  layer: {
+    position: 'absolute',
+    start: 0,
+    bottom: 0,
+    width: '100%',
+    height: '65%',
+    borderRadius: corner,
+  },
+  texts: { position: 'absolute', bottom: 0, width: '100%', padding: widthPercent(4) },
+  title: {
+    marginBottom: widthPercent(2),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.WHITE,
+  },
+  footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  descriptionPlace: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.WHITE,
+  },
+  limit: {
+    marginTop: widthPercent(4),
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(2),
+    borderRadius: widthPercent(1),
+    backgroundColor: COLOR.WHITE,
+  },
+  limitText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  badge: { marginEnd: widthPercent(8) },
+  flushBadge: { marginTop: 0 },
+  badgeText: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5) },
+});

@@ -1,0 +1,57 @@
+import type { ComponentType, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+interface RowSectionProps {
+  name?: string;
+  Image?: ReactNode;
+  ArrowIcon?: ComponentType;
+  onPress?: () => void;
+  item_container?: StyleProp<ViewStyle>;
+  menu_list?: StyleProp<TextStyle>;
+  arrow_icon?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** One row of a menu. */
+export function RowSection({
+  name,
+  Image,
+  ArrowIcon,
+  onPress,
+  item_container,
+  menu_list,
+  arrow_icon,
+  testID = 'row_section',
+  accessibilityLabel = name,
+}: RowSectionProps) {
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      aria-label={accessibilityLabel}
+      style={[styles.menuRow, item_container]}
+      testID={testID}
+    >
+      {Image && <View style={styles.centred}>{Image}</View>}
+      <Text style={[styles.menuText, menu_list]}>{name}</Text>
+      {ArrowIcon && (
+        <View style={[styles.menuArrow, arrow_icon]}>
+          <ArrowIcon />
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  centred: { justifyContent: 'center' },
+  menuRow: { ...row, gap: widthPercent(3), minHeight: 48, paddingVertical: widthPercent(2) },
+  menuText: { flex: 5, fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  menuArrow: { flex: 1, alignItems: 'flex-end' },
+});

@@ -1,0 +1,125 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { cardStyle } from '#/components/theme/card-style';
+import { color, theme } from '#/components/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { useScrollToTop } from './use-scroll-to-top';
+
+/** What the button needs of a scroll view, a sectioned list or a list. */
+interface Scrollable {
+  scrollTo?(place: { y: number; animated: boolean }): void;
+  scrollToLocation?(place: { sectionIndex: number; itemIndex: number; animated: boolean }): void;
+  scrollToOffset?(place: { offset: number; animated: boolean }): void;
+}
+
+interface ScrollToTopProps {
+  scrollRef: RefObject<Scrollable | null>;
+  /** How far down the content stands now. */
+  lastOffset: number;
+  /** How far down it must stand for the button to show. */
+  offset?: number;
+  isScrollView?: boolean;
+  isSectionList?: boolean;
+  style?: StyleProp<ViewStyle>;
+  position?: 'left' | 'center' | 'right';
+}
+
+/** The floating button back to the top of a long list. The new design has none. */
+export function ScrollToTop(props: ScrollToTopProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return !isNewDesignEnabled && <FloatingButton {...props} />;
+}
+
+function FloatingButton({
+  scrollRef,
+  lastOffset,
+  offset = 300,
+  isScrollView = false,
+  isSectionList = false,
+  style,
+  position = 'right',
+}: ScrollToTopProps) {
+  const label = useSpokenWord('backToTop');
+  const { bottom } = useSafeAreaInsets();
+  const { setIsScrollUp, showView, fadeAnim, pressIn, setPressIn } = useScrollToTop();
+
+  const offsetBefore = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a scroll moves the button, not a new threshold
+  useEffect(() => {
+    if (lastOffset < offset) setIsScrollUp(false);
+    // On the way up after a press the button has done its work.
+    else if (lastOffset > offset && lastOffset > offsetBefore.current) setIsScrollUp(true);
+    offsetBefore.current = lastOffset;
+  }, [lastOffset]);
+
+  const goUp = () => {
+    const list = scrollRef.current;
+    if (!list) return;
+    if (isScrollView) list.scrollTo?.({ y: 0, animated: true });
+    else if (isSectionList) {
+      list.scrollToLocation?.({ sectionIndex: 0, itemIndex: 0, animated: true });
+    } else list.scrollToOffset?.({ offset: 0, animated: true });
+    setIsScrollUp(false);
+  };
+
+  if (!showView) return null;
+  const ownBottom = StyleSheet.flatten(style)?.bottom;
+  return (
+    <Animated.View
+      style={[
+        styles.floatingBtn,
+        pressIn && styles.pressed,
+        positions[position],
+        cardStyle(10),
+        style,
+        typeof ownBottom === 'number' && ownBottom !== 0 && { bottom: ownBottom + bottom },
+        { opacity: fadeAnim },
+      ]}
+    >
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={goUp}
+        onPressIn={() => setPressIn(true)}
+        onPressOut={() => setPressIn(false)}
+        style={styles.area}
+        testID="pressable-back-to-top-icon"
+      >
+        <Icon
+          type={Icon.Types.MaterialIcons}
+          name="arrow-upward"
+          style={[styles.svgIcon, pressIn && styles.pressedIcon]}
+          testID="back-to-top-icon"
+        />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const size = widthPercent(13);
+
+const positions = StyleSheet.create({
+  left: { start: widthPercent(6) },
+  center: { alignSelf: 'center' },
+  right: { end: widthPercent(6) },
+});
+
+const styles = StyleSheet.create({
+  floatingBtn: {
+    position: 'absolute',
+    zIndex: 10,
+    bottom: heightPercent(4.5),
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  pressed: { backgroundColor: color._Tints_Blue1 },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  svgIcon: { fontSize: widthPercent(7.5), color: theme.SECONDARY_COLOR },
+  pressedIcon: { color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLOR } from '#/components/theme/colors';
+import { ButtonIconName } from '#/components/theme/ui-constants';
+import { Button } from '#/design-system/components/Button';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface SeeAllButtonProps {
+  /** The list below shows all that it has. */
+  showAll?: boolean;
+  setShowAll?: (showAll: boolean) => void;
+  /** Opens a page of its own in place of the rest of the list. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Shows the rest of a short list, and hides it again. */
+export function SeeAllButton({
+  showAll = false,
+  setShowAll,
+  onPress,
+  style,
+  testID,
+}: SeeAllButtonProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View testID={testID} style={[styles.place, style]}>
+      <Button
+        variant="tertiary"
+        size="small"
+        text={showAll ? Translate.Opportunities_hide_btn_title : Translate.HomeView_seeAll}
+        leadingIcon={false}
+        trailingIcon={
+          showAll ? ButtonIconName.ArrowDropUpMobile : ButtonIconName.ArrowDropDownMobile
+        }
+        onPress={() => (onPress ? onPress() : setShowAll?.(!showAll))}
+        aria-expanded={onPress ? undefined : showAll}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  button: {
+    minHeight: 40,
+    paddingHorizontal: widthPercent(4),
+    borderRadius: 160,
+    backgroundColor: COLOR.WHITE,
+  },
+});

@@ -1,0 +1,56 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { TouchableWrapper } from './Touchable';
+
+interface SeeAllWrapperProps {
+  testID?: string;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+/** The last tile of a row, which opens the whole list. */
+export function SeeAllWrapper({ testID, textStyle, onPress, wrapperStyle }: SeeAllWrapperProps) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper
+      onPress={onPress && (() => onPress())}
+      style={[styles.eaf_seeAllContainerStyle, wrapperStyle]}
+      testID={testID}
+    >
+      <Text
+        style={[styles.corvane_seeAllText, styles.eaf_seeAllTextStyle, textStyle]}
+        testID="seeAll_label"
+      >
+        {Translate.homeview_see_all_btn}
+      </Text>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  corvane_seeAllText: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  eaf_seeAllContainerStyle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(21),
+    minHeight: 44,
+    marginEnd: widthPercent(4),
+    paddingStart: widthPercent(2),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._F4FAFF,
+  },
+  eaf_seeAllTextStyle: {
+    paddingTop: widthPercent(2),
+    fontFamily: NotoSansRegular,
+  },
+});

@@ -1,0 +1,132 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+
+export interface CreditBlockErrorCardProps {
+  /** On a line of its own above the message. */
+  boldTitle?: string;
+  title?: string;
+  /** The message holds markup. */
+  isHtml?: boolean;
+  iconName?: string;
+  iconType?: IconProps['type'];
+  /** Shown in the countries that offer help with it. */
+  buttonTitle?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  /** Of heading and message. */
+  textStyle?: StyleProp<TextStyle>;
+  textMainContainerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textButtonContainerStyle?: StyleProp<ViewStyle>;
+  buttonMainContainer?: StyleProp<ViewStyle>;
+  buttonTitleTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** Says what stands against an order, and where to get help. */
+export function CreditBlockErrorCard({
+  boldTitle,
+  title,
+  isHtml = true,
+  iconName,
+  iconType,
+  buttonTitle,
+  onPress,
+  style,
+  iconStyle,
+  iconContainerStyle,
+  textStyle,
+  textMainContainerStyle,
+  textContainerStyle,
+  textButtonContainerStyle,
+  buttonMainContainer,
+  buttonTitleTextStyle,
+  testID = 'vw_with_icon_container',
+}: CreditBlockErrorCardProps) {
+  const { showHelpLineCreditBlock } = useLocalFeatureFlag();
+  return (
+    <View testID={testID} style={[styles.card, style]}>
+      {iconName && (
+        <View testID="vw_icon_container" style={[styles.iconPlace, iconContainerStyle]}>
+          {iconType && (
+            <Icon
+              type={iconType}
+              name={iconName}
+              style={[styles.icon, iconStyle]}
+              testID={`icon_${iconName}`}
+            />
+          )}
+        </View>
+      )}
+      <View testID="vw_text_container" style={[styles.texts, textMainContainerStyle]}>
+        {Boolean(boldTitle) && (
+          <Text testID="txt_with_icon" style={[styles.text, styles.heading, textStyle]}>
+            {boldTitle}
+          </Text>
+        )}
+        <View style={textButtonContainerStyle}>
+          <View style={textContainerStyle}>
+            <Text isHtml={isHtml} testID="txt_with_icon" style={[styles.text, textStyle]}>
+              {title}
+            </Text>
+          </View>
+          {showHelpLineCreditBlock && Boolean(buttonTitle) && (
+            <Button
+              isTextButton
+              title={buttonTitle}
+              onPress={() => onPress?.()}
+              mainContainer={[styles.button, buttonMainContainer]}
+              textStyle={[styles.buttonText, buttonTitleTextStyle]}
+              testID="vw_btn_contact_helpline"
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+CreditBlockErrorCard.Types = Icon.Types;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    marginVertical: widthPercent(2),
+    paddingVertical: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(5),
+    backgroundColor: color._f2f8fd,
+  },
+  iconPlace: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(6),
+    height: widthPercent(12),
+  },
+  icon: { fontSize: widthPercent(5.5), color: color._171717 },
+  texts: { flex: 1, gap: widthPercent(1) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  heading: { fontFamily: SourceSansProBold },
+  // The button is higher than its text, which should end as far from the edge as the first line begins.
+  button: { alignSelf: 'flex-end', marginBottom: (widthPercent(5) - 44) / 2 },
+  buttonText: { fontFamily: SourceSansProSemiBold },
+});

@@ -1,0 +1,74 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { HelpBottomSheetItem, type HelpBottomSheetItemProps } from './HelpBottomSheetItem';
+
+export const HelpBottomSheetHelplineKind = { DEFAULT: 'default', WHATSAPP: 'whatsapp' } as const;
+
+type Kind = (typeof HelpBottomSheetHelplineKind)[keyof typeof HelpBottomSheetHelplineKind];
+
+const signs: Record<Kind, HelpBottomSheetItemProps['Icon']> = {
+  default: appImages.Helpline,
+  whatsapp: appImages.WhatsAppIconRound,
+};
+
+interface HelpBottomSheetHelplineProps
+  extends Pick<
+    HelpBottomSheetItemProps,
+    'helpBottomSheetContainerStyle' | 'itemRightContainerStyle' | 'testID'
+  > {
+  kind?: Kind;
+  /** In place of the kind's own sign. */
+  icon?: HelpBottomSheetItemProps['Icon'];
+  headingText?: string;
+  firstLineText?: string;
+  secondLineText?: string;
+  onIconPress?: () => void;
+  headingTextStyle?: StyleProp<TextStyle>;
+  firstLineTextStyle?: StyleProp<TextStyle>;
+  secondLineTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A row that calls or writes to somebody who helps. */
+export function HelpBottomSheetHelpline({
+  kind = HelpBottomSheetHelplineKind.DEFAULT,
+  icon = signs[kind],
+  headingText,
+  firstLineText,
+  secondLineText,
+  onIconPress,
+  headingTextStyle,
+  firstLineTextStyle,
+  secondLineTextStyle,
+  ...item
+}: HelpBottomSheetHelplineProps) {
+  return (
+    <HelpBottomSheetItem {...item} Icon={icon} onPress={onIconPress}>
+      <Text style={[styles.heading, headingTextStyle]}>{headingText}</Text>
+      {Boolean(firstLineText) && (
+        <Text style={[styles.line, firstLineTextStyle]}>{firstLineText}</Text>
+      )}
+      {Boolean(secondLineText) && (
+        <Text style={[styles.line, secondLineTextStyle]}>{secondLineText}</Text>
+      )}
+    </HelpBottomSheetItem>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  line: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

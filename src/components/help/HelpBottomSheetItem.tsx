@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+
+export interface HelpBottomSheetItemProps {
+  Icon: Picture;
+  text?: string;
+  children?: ReactNode;
+  onPress?: () => void;
+  helpBottomSheetContainerStyle?: StyleProp<ViewStyle>;
+  itemRightContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A way to get help: its sign, and beside it whatever says what it is. */
+export function HelpBottomSheetItem({
+  Icon,
+  text,
+  children,
+  onPress,
+  helpBottomSheetContainerStyle,
+  itemRightContainerStyle,
+  testID = '',
+}: HelpBottomSheetItemProps) {
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      style={[styles.row, helpBottomSheetContainerStyle]}
+      testID={`help_bottom_sheet_item${testID}`}
+    >
+      <Icon width={signSize} height={signSize} />
+      <View style={[styles.texts, itemRightContainerStyle]}>
+        {Boolean(text) && <Text style={styles.text}>{text}</Text>}
+        {children}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const signSize = widthPercent(9);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3.5),
+    minHeight: 56,
+    paddingVertical: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._F4FAFF,
+  },
+  texts: { flex: 1, gap: 2 },
+  text: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
+});

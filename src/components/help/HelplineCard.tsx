@@ -1,0 +1,78 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { HelplineLayout } from './HelplineLayout';
+import { useHelpline } from './use-helpline';
+
+interface HelplineCardProps {
+  /** 1 for light letters on blue. */
+  backgroundType?: number;
+  /** Speaks of a store without deliveries. */
+  helplineRouteTypeErrorText?: boolean;
+  /** Called before the feedback form opens. */
+  onCloseModal?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  helplineMainContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the faint telephone behind the texts. */
+  bgImageStyle?: StyleProp<ViewStyle>;
+}
+
+const pale = { ground: theme.HelpLine_Background_color_2, ink: theme.PRIMARY_COLOR };
+const strong = { ground: theme.HelpLine_Background_color, ink: theme.SECONDARY_COLOR };
+
+/** The telephone and other ways to get help. */
+export function HelplineCard({
+  backgroundType = 0,
+  helplineRouteTypeErrorText,
+  onCloseModal,
+  containerStyle,
+  helplineMainContainerStyle,
+  textStyle,
+  bgImageStyle,
+}: HelplineCardProps) {
+  const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
+  const { ground, ink } = backgroundType === 1 ? strong : pale;
+  return (
+    <View
+      testID="vw_helpline_card"
+      style={[styles.card, { backgroundColor: ground }, containerStyle]}
+    >
+      <View aria-hidden style={[styles.telephone, bgImageStyle]}>
+        <appImages.TelephoneIcon width="100%" height="100%" color={ink} />
+      </View>
+      <HelplineLayout
+        helpline={helpline}
+        accent={ink}
+        textStyle={[styles.text, { color: ink }, textStyle]}
+        titleStyle={styles.title}
+        style={helplineMainContainerStyle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+  },
+  telephone: {
+    position: 'absolute',
+    // Behind the button, where no text runs.
+    end: 0,
+    top: 0,
+    bottom: 0,
+    width: widthPercent(19),
+    opacity: 0.1,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+  },
+  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2) },
+});

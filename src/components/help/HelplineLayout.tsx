@@ -1,0 +1,106 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import type { useHelpline } from './use-helpline';
+
+interface HelplineLayoutProps {
+  helpline: ReturnType<typeof useHelpline>;
+  /** The sign that calls or writes stands before the texts. */
+  isSignFirst?: boolean;
+  /** Of title, number, address and signs. */
+  accent: string;
+  textStyle: StyleProp<TextStyle>;
+  titleStyle: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Texts and ways to get help, as both designs lay them out. */
+export function HelplineLayout({
+  helpline,
+  isSignFirst = false,
+  accent,
+  textStyle,
+  titleStyle,
+  style,
+}: HelplineLayoutProps) {
+  const row = [styles.row, isSignFirst && styles.signFirst, style];
+  const strong = [textStyle, titleStyle, { color: accent }];
+  if (helpline.isContactButton) {
+    return (
+      <TouchableWrapper onPress={helpline.contact} style={row} testID="btn_helpline_contact_us">
+        <Text style={[styles.texts, strong]}>{helpline.contactTitle}</Text>
+        <appImages.MailIconRound width={signSize} height={signSize} />
+      </TouchableWrapper>
+    );
+  }
+  return (
+    <View style={row}>
+      <View style={styles.texts}>
+        <View style={styles.titleRow}>
+          <Text style={strong}>{helpline.title}</Text>
+          <Text style={strong}>{helpline.number}</Text>
+        </View>
+        {helpline.subtitle && <Text style={textStyle}>{helpline.subtitle}</Text>}
+        <Text style={textStyle}>{helpline.time}</Text>
+        {helpline.email && (
+          <TouchableWrapper
+            role="link"
+            onPress={helpline.writeEmail}
+            reach={8}
+            style={styles.titleRow}
+            testID="btn_helpline_email"
+          >
+            <Text style={textStyle}>{`${helpline.emailLabel}:`}</Text>
+            <Text style={[textStyle, styles.link, { color: accent }]}>{helpline.email}</Text>
+          </TouchableWrapper>
+        )}
+        {helpline.lineText && (
+          <TouchableWrapper
+            onPress={helpline.openLine}
+            reach={6}
+            style={styles.line}
+            testID="btn_helpline_line"
+          >
+            <appImages.ChatIconRound width={widthPercent(7)} height={widthPercent(7)} />
+            <Text style={textStyle}>{helpline.lineText}</Text>
+          </TouchableWrapper>
+        )}
+      </View>
+      <TouchableWrapper
+        onPress={helpline.call}
+        aria-label={`${helpline.title} ${helpline.number}`}
+        style={[styles.call, { borderColor: accent }]}
+        testID="btn_helpline_call"
+      >
+        <appImages.PhoneCall width={widthPercent(6)} height={widthPercent(6)} color={accent} />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const signSize = Math.max(44, widthPercent(11));
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  signFirst: { flexDirection: 'row-reverse' },
+  // Not `flex: 1`, with which nothing is left of them on phones where the card is as wide as its content.
+  texts: { flexGrow: 1, flexShrink: 1 },
+  titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },
+  link: { textDecorationLine: 'underline' },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    marginTop: widthPercent(2),
+  },
+  call: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: signSize,
+    height: signSize,
+    borderWidth: 1,
+    borderRadius: signSize / 2,
+  },
+});

@@ -1,0 +1,63 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { HelplineLayout } from './HelplineLayout';
+import { useHelpline } from './use-helpline';
+
+interface NewHelplineCardProps {
+  /** White with a frame, in place of light blue. */
+  designWithBorderAndWhiteBG?: boolean;
+  showHelplineEmail?: boolean;
+  /** Speaks of a store without deliveries. */
+  helplineRouteTypeErrorText?: boolean;
+  /** Called before the feedback form opens. */
+  onCloseModal?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  helplineMainContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The telephone and other ways to get help, in the new design. */
+export function NewHelplineCard({
+  designWithBorderAndWhiteBG = false,
+  showHelplineEmail = true,
+  helplineRouteTypeErrorText,
+  onCloseModal,
+  containerStyle,
+  helplineMainContainerStyle,
+  textStyle,
+}: NewHelplineCardProps) {
+  const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
+  return (
+    <View
+      testID="vw_new_helpline_card"
+      style={[styles.card, designWithBorderAndWhiteBG && styles.framed, containerStyle]}
+    >
+      <HelplineLayout
+        helpline={showHelplineEmail ? helpline : { ...helpline, email: undefined }}
+        isSignFirst
+        accent={designWithBorderAndWhiteBG ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE}
+        textStyle={[styles.text, textStyle]}
+        titleStyle={styles.title}
+        style={helplineMainContainerStyle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: widthPercent(4),
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
+  },
+  framed: { borderWidth: 1, borderColor: COLOR.LIGHT_SILVER, backgroundColor: COLOR.WHITE },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.3),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  title: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.8) },
+});

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
+
+export interface ButtonCardProps {
+  selected?: boolean;
+  onPress?: () => void;
+  /** With a link to change what the card says, in place of the mark. */
+  isEdit?: boolean;
+  onPressEdit?: () => void;
+  /** Of the mark at the end. */
+  title?: string;
+  translate?: Pick<TranslationResult['Translate'], 'All_Rewards_Address_Card_Edit'>;
+  /** With a shadow. */
+  withCard?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+  children?: ReactNode;
+}
+
+/** One entry of a choice, with whatever says what it is. */
+export function ButtonCard({
+  selected = false,
+  onPress,
+  isEdit = false,
+  onPressEdit,
+  title,
+  translate,
+  withCard = true,
+  style,
+  containerStyle,
+  fsClass,
+  children,
+}: ButtonCardProps) {
+  return (
+    <View
+      {...replayClass(fsClass)}
+      testID="vw_button_card_main_container"
+      style={[styles.frame, selected && styles.selected, withCard && styles.shadow, style]}
+    >
+      <TouchableWrapper
+        onPress={() => onPress?.()}
+        aria-pressed={selected}
+        activeOpacity={0.5}
+        style={styles.entry}
+      >
+        <View testID="vw_button_card_child_container" style={[styles.children, containerStyle]}>
+          {children}
+        </View>
+        {!isEdit && title && (
+          <View testID="edit_phone_numbe_button_card" style={styles.mark}>
+            <Text style={styles.markText}>{title}</Text>
+          </View>
+        )}
+      </TouchableWrapper>
+      {isEdit && (
+        <SecondaryLinkButton
+          title={translate?.All_Rewards_Address_Card_Edit}
+          onPress={() => onPressEdit?.()}
+          style={styles.edit}
+          testID="edit_address_button"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderColor: COLOR.SNOW_WHITE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  selected: { borderColor: color._0073DA },
+  shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
+  entry: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    minHeight: 48,
+    padding: widthPercent(4),
+  },
+  children: { flex: 1 },
+  mark: {
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(2),
+    borderRadius: widthPercent(1),
+    backgroundColor: COLOR.PORCELAIN,
+  },
+  markText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  edit: { paddingHorizontal: widthPercent(4) },
+});

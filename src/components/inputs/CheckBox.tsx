@@ -1,0 +1,184 @@
+import {
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import {
+  boxSize,
+  centered,
+  checkBoxUnselected,
+  checkedIcon,
+  selectedCheckbox,
+} from './check-box-look';
+
+/** Makes the small box as easy to press as any button; its border counts for nothing. */
+const boxReach = Math.max(0, (44 - boxSize) / 2) + 2;
+
+interface BoxLook {
+  value?: boolean;
+  checkboxError?: boolean;
+  notOverrideCheckboxStyle?: boolean;
+  style?: StyleProp<ViewStyle>;
+  checkboxBorderStyle?: StyleProp<ViewStyle>;
+  checkBoxSelectedStyle?: StyleProp<ViewStyle>;
+  checkBoxUnselectedStyle?: StyleProp<ViewStyle>;
+}
+
+export function getCheckboxStyles(look: BoxLook): StyleProp<ViewStyle> {
+  return [
+    look.value === true
+      ? [selectedCheckbox(true), look.checkboxBorderStyle, look.checkBoxSelectedStyle]
+      : [checkBoxUnselected(look.checkboxError), look.checkBoxUnselectedStyle],
+    !look.notOverrideCheckboxStyle && styles.checkBoxNewStyle,
+    look.style,
+  ];
+}
+
+export interface CheckBoxProps extends BoxLook, Omit<PressableProps, 'style' | 'children'> {
+  iconDisabled?: boolean;
+  title?: string;
+  onTextPress?: () => void;
+  textDisabled?: boolean;
+  /** Drawn as a link. */
+  subTitle?: string;
+  onSubtitlePress?: () => void;
+  /** The link runs on after the title. */
+  inlineSubtitleWithHyperLink?: boolean;
+  /** The subtitle stands once more as plain text below the title. */
+  singleLineSubtitle?: boolean;
+  checkedIconStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  subTitleStyle?: StyleProp<TextStyle>;
+}
+
+/** A box with a title and a link, for consents and terms. The caller keeps the value. */
+export function CheckBox({
+  value,
+  onPress,
+  iconDisabled,
+  title,
+  onTextPress,
+  textDisabled,
+  subTitle,
+  onSubtitlePress = onTextPress,
+  inlineSubtitleWithHyperLink = false,
+  singleLineSubtitle = false,
+  checkboxError,
+  notOverrideCheckboxStyle,
+  style,
+  checkboxBorderStyle,
+  checkBoxSelectedStyle,
+  checkBoxUnselectedStyle,
+  checkedIconStyle,
+  containerStyle,
+  textContainerStyle,
+  textStyle,
+  subTitleStyle,
+  ...rest
+}: CheckBoxProps) {
+  const link = subTitle && (
+    <TouchableWrapper
+      role="link"
+      testID="vw_checkbox_btn_sub_title_container"
+      onPress={onSubtitlePress}
+      style={styles.link}
+    >
+      <Text isLink style={[styles.subTitleStyle, subTitleStyle]}>
+        {subTitle}
+      </Text>
+    </TouchableWrapper>
+  );
+  return (
+    <View style={[styles.checkboxContainer, containerStyle]} testID="vw_checkbox_main_container">
+      <TouchableWrapper
+        role="checkbox"
+        aria-checked={value === true}
+        aria-label={[title, subTitle].filter(Boolean).join(' ')}
+        activeOpacity={1}
+        reach={boxReach}
+        testID="btn_check_box_select"
+        {...rest}
+        onPress={onPress}
+        disabled={iconDisabled}
+        style={getCheckboxStyles({
+          value,
+          checkboxError,
+          notOverrideCheckboxStyle,
+          style,
+          checkboxBorderStyle,
+          checkBoxSelectedStyle,
+          checkBoxUnselectedStyle,
+        })}
+      >
+        {value === true && (
+          <Icon
+            type={Icon.Types.Octicons}
+            name="check"
+            style={[checkedIcon(true), checkedIconStyle]}
+            testID="icn_check_box_icon"
+          />
+        )}
+      </TouchableWrapper>
+      {(title || subTitle) && (
+        <TouchableWrapper
+          // A link in it is reached by itself, and a button may not hold one.
+          {...(link && { role: 'none', focusable: false, accessible: false })}
+          onPress={onTextPress}
+          disabled={textDisabled}
+          style={[styles.textContainer, textContainerStyle]}
+          testID="vw_checkbox_btn_title_container"
+        >
+          <View style={styles.contentContainer}>
+            {title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
+            {inlineSubtitleWithHyperLink && link}
+          </View>
+          {singleLineSubtitle && subTitle && <Text>{subTitle}</Text>}
+          {!inlineSubtitleWithHyperLink && link}
+        </TouchableWrapper>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  checkboxContainer: { flexDirection: 'row', alignItems: 'center' },
+  checkBoxNewStyle: {
+    ...centered,
+    width: boxSize,
+    height: boxSize,
+    borderRadius: widthPercent(1),
+  },
+  textContainer: {
+    flexShrink: 1,
+    minHeight: 44,
+    justifyContent: 'center',
+    marginStart: widthPercent(3),
+  },
+  contentContainer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1) },
+  // As high as any press area, in the place of one line.
+  link: { maxWidth: '100%', paddingVertical: 11, marginVertical: -11 },
+  textStyle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.5),
+    color: color._INPUT_TEXT_COLOR,
+  },
+  subTitleStyle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.5),
+    color: color._0073DA,
+    textDecorationLine: 'none',
+  },
+});

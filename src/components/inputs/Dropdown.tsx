@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { InputError } from './InputError';
+import { InputStyles } from './input-styles';
+
+export interface DropdownItem {
+  label: string;
+  /** Unlike that of any other item. */
+  value: string | number;
+}
+
+interface DropdownProps<Item extends DropdownItem> {
+  data?: readonly Item[];
+  selectedValue?: Item | null;
+  title?: string;
+  placeholder?: string;
+  onChangeText?: (item: Item) => void;
+  /** In place of opening the list. */
+  onPress?: () => void;
+  /** The list opens. */
+  onClearError?: () => void;
+  /** The list has closed. */
+  onBlur?: () => void;
+  errorMessage?: string;
+  /** Keeps the chosen item in sight while the list is open, and marks it there. */
+  isShowSelectedValue?: boolean;
+  /** What the box says of the choice, in place of the item's own label. */
+  multiDropdownText?: () => string;
+  IconType?: IconProps['type'];
+  IconName?: string;
+  mainContainer?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A field whose choices unfold below it, over what follows. */
+export function Dropdown<Item extends DropdownItem>({
+  data = [],
+  selectedValue,
+  title,
+  placeholder,
+  onChangeText,
+  onPress,
+  onClearError,
+  onBlur,
+  errorMessage,
+  isShowSelectedValue = false,
+  multiDropdownText,
+  IconType = Icon.Types.Entypo,
+  IconName = 'select-arrows',
+  mainContainer,
+  testID = 'id',
+}: DropdownProps<Item>) {
+  const [isOpen, setOpen] = useState(false);
+  const hasError = Boolean(errorMessage);
+  const choice = selectedValue && (!isOpen || isShowSelectedValue) ? selectedValue : undefined;
+  const text = choice ? (multiDropdownText?.() ?? choice.label) : placeholder;
+  const toggle = () => {
+    if (onPress) return onPress();
+    if (isOpen) onBlur?.();
+    else onClearError?.();
+    setOpen(!isOpen);
+  };
+  return (
+    <View style={[styles.field, isOpen && styles.above, mainContainer]}>
+      {title && <Text style={InputStyles.inputLableTaxt}>{title}</Text>}
+      <View>
+        <TouchableWrapper
+          onPress={toggle}
+          aria-expanded={isOpen}
+          aria-label={title && `${title}: ${text}`}
+          style={[styles.box, isOpen && styles.openBox, hasError && styles.wrongBox]}
+          testID={`touchable_dropdown_container_${testID}`}
+        >
+          <Text style={[styles.text, !choice && styles.placeholder]}>{text}</Text>
+          <Icon type={IconType} name={IconName} size={widthPercent(4)} color={color._565E66} />
+        </TouchableWrapper>
+        {isOpen && (
+          <View role="radiogroup" style={styles.list}>
+            <ScrollView nestedScrollEnabled testID={`vw_dropdown_flatlist_label_${testID}`}>
+              {data.map((item, index) => {
+                const isChosen = item.value === selectedValue?.value;
+                return (
+                  <TouchableWrapper
+                    key={item.value}
+                    role="radio"
+                    aria-checked={isChosen}
+                    onPress={() => {
+                      toggle();
+                      onChangeText?.(item);
+                    }}
+                    style={[styles.item, index > 0 && styles.nextItem]}
+                    testID={`touchable_flatlist_item_${item.value}`}
+                  >
+                    <Text style={styles.text}>{item.label}</Text>
+                    {isShowSelectedValue && isChosen && (
+                      <Icon type={Icon.Types.Entypo} name="check" size={18} color={color._0073DA} />
+                    )}
+                  </TouchableWrapper>
+                );
+              })}
+            </ScrollView>
+          </View>
+        )}
+      </View>
+      <InputError isError={hasError} errorMessage={errorMessage} />
+    </View>
+  );
+}
+
+const row = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: widthPercent(3),
+  minHeight: 48,
+  paddingHorizontal: widthPercent(4),
+} as const;
+
+const styles = StyleSheet.create({
+  field: { marginBottom: widthPercent(5) },
+  above: { zIndex: 1 },
+  box: {
+    ...row,
+    borderWidth: 1,
+    borderColor: theme.INPUT_BORDER_COLOR,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+  },
+  openBox: { borderColor: color._0073DA },
+  wrongBox: { borderColor: theme.INPUT_ERROR },
+  text: {
+    flexShrink: 1,
+    paddingVertical: widthPercent(2),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+  placeholder: { color: theme.PLACEHOLDER_1 },
+  list: {
+    position: 'absolute',
+    top: '100%',
+    width: '100%',
+    maxHeight: widthPercent(60),
+    marginTop: widthPercent(1),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+  },
+  item: row,
+  nextItem: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color._E0E4E8 },
+});

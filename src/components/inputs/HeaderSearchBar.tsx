@@ -1,0 +1,211 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { TextField } from './TextField';
+
+export interface HeaderSearchBarProps {
+  /** The text of the field, kept by the caller. */
+  inputVal?: string;
+  setInputVal: (text: string) => void;
+  /** Whether the field holds a text, kept by the caller. */
+  clicked?: boolean;
+  setClicked: (clicked: boolean) => void;
+  /** Whether the user is in the field. */
+  onFocusChange?: (isFocused: boolean) => void;
+  /** Runs with every change of the text, and once more when the user sends it. */
+  getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
+  currentLanguageCode?: string;
+  /** The text of the last search. */
+  searchText?: string;
+  addToRecentSearches?: (text: string) => void;
+  /** A recent search that the user picked; it becomes the field's text. */
+  recentSearchText?: string;
+  clearSearchedListAndRecentSearchInputText?: () => void;
+  /** Changes with each press of the header's back button. */
+  isBackPressed?: boolean;
+  /** False stays on the screen when the text has been deleted. */
+  isNavigateBack?: boolean;
+  isStoreSearch?: boolean;
+  isNewDesignEnabled?: boolean;
+  isShowAutoFocus?: boolean;
+  searchBarPlaceHolder?: string;
+  placeholderTextColor?: string;
+  /** In place of the bar's own cross. */
+  searchBarCrossIcon?: ReactNode;
+  crossIconColor?: string;
+  searchContainerStyle?: StyleProp<ViewStyle>;
+  searchBarStyle?: StyleProp<ViewStyle>;
+  searchBarClickedStyle?: StyleProp<ViewStyle>;
+  searchBarUnclickedStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  searchIconStyle?: StyleProp<TextStyle>;
+  clearIconContainerStyle?: StyleProp<ViewStyle>;
+  searchBarCrossContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The search field of the headers. Its caller keeps the text and runs the search. */
+export function HeaderSearchBar({
+  inputVal = '',
+  setInputVal,
+  clicked = false,
+  setClicked,
+  onFocusChange,
+  getSearchedProductsList,
+  currentLanguageCode,
+  searchText = '',
+  addToRecentSearches,
+  recentSearchText,
+  clearSearchedListAndRecentSearchInputText,
+  isBackPressed,
+  isNavigateBack = true,
+  isStoreSearch = false,
+  isNewDesignEnabled = false,
+  isShowAutoFocus = true,
+  searchBarPlaceHolder,
+  placeholderTextColor = color._565E66,
+  searchBarCrossIcon,
+  crossIconColor = color._BLACK,
+  searchContainerStyle,
+  searchBarStyle,
+  searchBarClickedStyle,
+  searchBarUnclickedStyle,
+  inputStyle,
+  searchIconStyle,
+  clearIconContainerStyle,
+  searchBarCrossContainerStyle,
+  testID,
+}: HeaderSearchBarProps) {
+  const navigation = useNavigation();
+  const searchWord = useSpokenWord('search');
+  const clearWord = useSpokenWord('clear');
+  const field = useRef<TextInput>(null);
+
+  const handleTextChange = (text: string) => {
+    setInputVal(text);
+    getSearchedProductsList?.(text, currentLanguageCode);
+    if (!text && isNewDesignEnabled && isNavigateBack && !isStoreSearch) {
+      navigation.goBack();
+      addToRecentSearches?.(searchText);
+    }
+    setClicked(text !== '');
+  };
+
+  const clear = () => {
+    setInputVal('');
+    setClicked(false);
+    if (clearSearchedListAndRecentSearchInputText) clearSearchedListAndRecentSearchInputText();
+    else getSearchedProductsList?.('', currentLanguageCode);
+    field.current?.focus();
+  };
+
+  const takeOver = useEffectEvent((text: string) => {
+    setInputVal(text);
+    setClicked(true);
+  });
+  useEffect(() => {
+    if (recentSearchText) takeOver(recentSearchText);
+  }, [recentSearchText]);
+
+  // Gives the keyboard back with each press, and not already when the field appears.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is the news
+  useEffect(() => () => field.current?.blur(), [isBackPressed]);
+
+  const placeholder = searchBarPlaceHolder ?? searchWord;
+  return (
+    <View accessibilityRole="search" style={[styles.container, searchContainerStyle]}>
+      <View
+        style={[
+          styles.searchBar,
+          searchBarStyle,
+          clicked ? searchBarClickedStyle : searchBarUnclickedStyle,
+        ]}
+        testID={testID}
+      >
+        <Icon
+          type={Icon.Types.Octicons}
+          name="search"
+          style={[styles.searchIcon, searchIconStyle]}
+          testID="icon_search"
+        />
+        <TextField
+          onRef={field}
+          editable
+          autoFocus={isShowAutoFocus}
+          value={inputVal}
+          onChangeText={handleTextChange}
+          onFocus={() => onFocusChange?.(true)}
+          onBlur={() => onFocusChange?.(false)}
+          onSubmitEditing={() => {
+            if (inputVal) getSearchedProductsList?.(inputVal, currentLanguageCode);
+          }}
+          placeholder={placeholder}
+          placeholderTextColor={placeholderTextColor}
+          returnKeyType="search"
+          autoCorrect={false}
+          accessibilityLabel={placeholder}
+          textFieldStyle={[styles.input, inputStyle]}
+          testID="txt_search_input"
+        />
+        {inputVal !== '' && (
+          <TouchableWrapper
+            aria-label={clearWord}
+            onPress={clear}
+            reach={10}
+            style={
+              searchBarCrossIcon
+                ? searchBarCrossContainerStyle
+                : [styles.clearIcon, clearIconContainerStyle]
+            }
+            testID="btn_clear_search"
+          >
+            {searchBarCrossIcon ?? (
+              <Icon
+                type={Icon.Types.Ionicons}
+                name="close"
+                size={widthPercent(4.5)}
+                color={crossIconColor}
+                testID="icon_clear_search"
+              />
+            )}
+          </TouchableWrapper>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'flex-start', justifyContent: 'flex-start', width: '100%' },
+  searchBar: {
+    width: '100%',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._E6E8EA,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    color: color._BLACK,
+  },
+  searchIcon: { fontSize: widthPercent(4.5), color: color._BLACK },
+  clearIcon: { padding: widthPercent(0.25), borderRadius: widthPercent(5) },
+});

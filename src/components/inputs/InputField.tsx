@@ -1,0 +1,292 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { theme } from '#/components/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { afterPress } from '#/platform/press';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
+import { InputError, type InputErrorProps } from './InputError';
+import { InputStyles } from './input-styles';
+import { PasswordHelp, type PasswordHelpProps, PasswordTypes } from './PasswordHelp';
+import { SecureTextEntry } from './SecureTextEntry';
+import { TextField, type TextFieldProps } from './TextField';
+
+type TextInputs =
+  | 'value'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onBlur'
+  | 'placeholder'
+  | 'keyboardType'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoFocus'
+  | 'multiline'
+  | 'scrollEnabled'
+  | 'editable'
+  | 'secureTextEntry'
+  | 'textFieldStyle'
+  | 'disableTextStyle'
+  | 'onSubmitEditing'
+  | 'returnKeyType'
+  | 'onRef'
+  | 'testID';
+
+export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, InputErrorProps {
+  /** Stands above the field, and is what a screen reader calls it. */
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** The label in the look of the new design. */
+  labelStyleChange?: boolean;
+  placeholderTextColor?: ColorValue;
+  /** The most characters that the field takes. */
+  length?: number | null;
+  /** With `onPressTextInput`: the field is pressed, not written in. */
+  clickable?: boolean;
+  onPressTextInput?: () => void;
+  /** Privacy class of the session replay. Secret fields, numbers and e-mail addresses have one anyway. */
+  fsClass?: string;
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  readOnly?: boolean;
+  readOnlyInputStyle?: StyleProp<TextStyle>;
+  highlightInputField?: boolean;
+  leftIcon?: string;
+  leftIconType?: IconProps['type'];
+  iconStyle?: StyleProp<TextStyle>;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  /** The field has controls at its end. */
+  isRight?: boolean;
+  showClearIcon?: boolean;
+  onErrorIconClick?: () => void;
+  /** The rules for a password under the field. */
+  passwordHelp?: Omit<PasswordHelpProps, 'value' | 'type'> & { enable?: boolean };
+  passwordType?: PasswordHelpProps['type'];
+  requirePasswordSpecialCharacter?: boolean;
+  onClearError?: () => void;
+}
+
+/** Phone and customer numbers, codes and addresses are typed with these. */
+const personalKeyboards: unknown[] = ['numeric', 'number-pad', 'phone-pad', 'email-address'];
+
+/** The labelled text field of all forms. The caller, or its form, keeps the text and tests it. */
+export function InputField({
+  title,
+  titleStyle,
+  labelStyleChange,
+  value,
+  placeholder,
+  placeholderTextColor,
+  length,
+  editable = true,
+  clickable = false,
+  onPressTextInput,
+  secureTextEntry = false,
+  keyboardType,
+  fsClass = secureTextEntry || personalKeyboards.includes(keyboardType) ? 'fs-mask' : undefined,
+  mainContainerStyle,
+  inputContainerStyle,
+  readOnly = false,
+  readOnlyInputStyle,
+  highlightInputField,
+  leftIcon,
+  leftIconType,
+  iconStyle,
+  iconContainerStyle,
+  isError,
+  errorMessage,
+  isRight,
+  showClearIcon,
+  onErrorIconClick,
+  passwordHelp,
+  passwordType,
+  requirePasswordSpecialCharacter,
+  onClearError,
+  errorMessageStyle,
+  errorMessageContainerStyle,
+  isShowErrorIcon,
+  warningStyle,
+  subTitle,
+  subTitleStyle,
+  isPasswordMatch,
+  textFieldStyle,
+  onFocus,
+  onBlur,
+  testID,
+  ...textInputs
+}: InputFieldProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [isHidden, setHidden] = useState(true);
+  const [isFocused, setFocused] = useState(false);
+  const isWrong = Boolean(isError || passwordHelp?.isError);
+  const name = title || placeholder;
+  const isPressed = clickable && editable;
+
+  const field = (
+    <TextField
+      {...textInputs}
+      {...replayClass(fsClass)}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={() => {
+        setFocused(false);
+        // What is wrong then appears below the field, and moves the button that was pressed.
+        if (onBlur) afterPress(onBlur);
+      }}
+      value={value}
+      placeholder={placeholder}
+      placeholderTextColor={placeholderTextColor}
+      length={length ?? undefined}
+      keyboardType={keyboardType}
+      editable={editable && !readOnly}
+      clickable={clickable}
+      secureTextEntry={secureTextEntry && isHidden}
+      isNewDesignEnabled={isNewDesignEnabled}
+      textFieldStyle={[
+        styles.text,
+        isPressed && styles.pressedText,
+        textFieldStyle,
+        readOnly && [InputStyles.readOnly, readOnlyInputStyle],
+      ]}
+      testID={testID}
+      accessibilityLabel={name}
+      aria-invalid={isWrong}
+      aria-hidden={isPressed}
+      tabIndex={isPressed ? -1 : undefined}
+    />
+  );
+
+  return (
+    <View style={[InputStyles.inputBoxContainer, mainContainerStyle]}>
+      {title && (
+        <Text
+          style={[
+            labelStyleChange ? InputStyles.inputLabelText : InputStyles.inputLableTaxt,
+            titleStyle,
+          ]}
+        >
+          {title}
+        </Text>
+      )}
+      <View
+        style={[
+          InputStyles.inputRow,
+          (isFocused || highlightInputField) && InputStyles.inputRowBorderHighlightColor,
+          readOnly && InputStyles.inputRowReadOnlyBorderColor,
+          inputContainerStyle,
+        ]}
+      >
+        {leftIcon && (
+          <View style={InputStyles.leftIcon}>
+            <Icon type={leftIconType} name={leftIcon} size={20} style={iconStyle} />
+          </View>
+        )}
+        {isPressed ? (
+          <View style={styles.field}>
+            {field}
+            <TouchableWrapper
+              style={StyleSheet.absoluteFill}
+              onPress={onPressTextInput}
+              aria-label={[name, value].filter(Boolean).join(', ')}
+              testID={`${testID}_press_area`}
+            />
+          </View>
+        ) : (
+          <View style={styles.field}>{field}</View>
+        )}
+        <SecureTextEntry
+          props={{ secureTextEntry, isRight, isError }}
+          passwordHelp={passwordHelp}
+          icon={isHidden ? 'eye-off' : 'eye'}
+          changeIcon={() => setHidden(!isHidden)}
+          iconContainerStyle={iconContainerStyle}
+          iconStyle={iconStyle}
+        />
+        {isWrong && isRight && !showClearIcon && !isNewDesignEnabled && (
+          <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
+            <Icon
+              type={Icon.Types.MaterialIcons}
+              name="error"
+              size={20}
+              style={InputStyles.errorIcon}
+            />
+          </EndControl>
+        )}
+        {isNewDesignEnabled && showClearIcon && value && (
+          <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
+            <appImages.OulinedCancel width={20} height={20} />
+          </EndControl>
+        )}
+      </View>
+      <InputError
+        isError={isError}
+        errorMessage={errorMessage}
+        errorMessageStyle={errorMessageStyle}
+        errorMessageContainerStyle={errorMessageContainerStyle}
+        isShowErrorIcon={isShowErrorIcon}
+        warningStyle={warningStyle}
+        subTitle={subTitle}
+        subTitleStyle={subTitleStyle}
+        isPasswordMatch={isPasswordMatch}
+      />
+      {passwordHelp?.enable && (
+        <PasswordHelp
+          {...passwordHelp}
+          value={value}
+          type={passwordType}
+          requireSpecialCharacter={requirePasswordSpecialCharacter}
+          onClearError={onClearError}
+        />
+      )}
+    </View>
+  );
+}
+
+InputField.PasswordType = PasswordTypes;
+
+interface EndControlProps {
+  /** Every form empties the field with it. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+function EndControl({ onPress, style, children }: EndControlProps) {
+  const label = useSpokenWord('clear');
+  return (
+    <TouchableWrapper
+      aria-label={onPress && label}
+      onPress={onPress && (() => onPress())}
+      reach={12}
+      style={[InputStyles.iconRowPhone, styles.endControl, style]}
+    >
+      {children}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  text: {
+    width: '100%',
+    // The ground of a read-only text ends with the frame, which is a point thick.
+    borderRadius: widthPercent(2) - 1,
+    backgroundColor: 'transparent',
+  },
+  pressedText: { color: theme.INPUT_TEXT_COLOR },
+  endControl: { minWidth: 20, minHeight: 20 },
+});

@@ -1,0 +1,75 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface InputWithRightIconProps {
+  title?: string;
+  value?: string;
+  placeholder?: string;
+  onPress: () => void;
+  titleStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  inputFieldStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A field of the new design that opens a calendar. */
+export function InputWithRightIcon({
+  title,
+  value,
+  placeholder,
+  onPress,
+  titleStyle,
+  iconStyle,
+  inputFieldStyle,
+  testID,
+}: InputWithRightIconProps) {
+  return (
+    <View testID={testID}>
+      {Boolean(title) && <Text style={[styles.title, titleStyle]}>{title}</Text>}
+      <TouchableWrapper
+        aria-label={[title, value || placeholder].filter(Boolean).join(', ')}
+        onPress={onPress}
+        style={[styles.box, inputFieldStyle]}
+      >
+        <Text numberOfLines={1} style={[styles.text, !value && styles.placeholder]}>
+          {value || placeholder}
+        </Text>
+        <Icon type={Icon.Types.Feather} name="calendar" style={[styles.icon, iconStyle]} />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    marginBottom: widthPercent(2),
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    color: theme.INPUT_TEXT_COLOR,
+  },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+    minHeight: 48,
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: theme.INPUT_BORDER_COLOR,
+    borderRadius: widthPercent(2),
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  text: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    color: color._171717,
+  },
+  placeholder: { color: color._6C767F },
+  icon: { fontSize: 20, color: color._6C767F },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface MissingHintProps {
+  isShown: boolean;
+  text?: string;
+  /** In a sheet that stands on the bottom edge: what is above must not move under the finger. */
+  keepsRoom?: boolean;
+}
+
+/** Stands by a button that is off for as long as something above it is neither chosen nor typed. */
+export function MissingHint({ isShown, text, keepsRoom = false }: MissingHintProps) {
+  const { ValidationTranslation } = useTranslate();
+  if (!isShown && !keepsRoom) return null;
+  return (
+    <Text aria-hidden={!isShown} style={[styles.hint, !isShown && styles.hidden]}>
+      {text ?? ValidationTranslation.incomplete}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: color._4d5256,
+  },
+  hidden: { opacity: 0 },
+});

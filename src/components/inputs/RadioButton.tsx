@@ -1,0 +1,181 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+type Press = (event: GestureResponderEvent) => void;
+
+export interface RadioButtonProps {
+  value?: boolean;
+  /** A press on the mark. */
+  onPress?: Press;
+  iconDisabled?: boolean;
+  title?: string;
+  /** Id of what stands beside the mark in place of a title. */
+  'aria-labelledby'?: string;
+  onTextPress?: Press;
+  textDisabled?: boolean;
+  /** Drawn as a link. */
+  subTitle?: string;
+  /** The subtitle also stands at the end of the title. */
+  singleLineSubtitle?: boolean;
+  numberOfLinesInSubTitle?: number;
+  radioButtonWidth?: number;
+  radioButtonHeight?: number;
+  radioDisableButtonWidth?: number;
+  radioDisableButtonHeight?: number;
+  additionalUnchekBtnHeight?: boolean;
+  isShowDisableRadinButton?: boolean;
+  testID?: string;
+  /** Of the title. */
+  testId?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  subTitleStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+const looks = {
+  classic: { checked: appImages.RadioCheckIcon, unchecked: appImages.RadioUncheckIcon },
+  new: { checked: appImages.NewCheckIcon, unchecked: appImages.NewDisableIcon },
+};
+
+export type RadioGlyphProps = Pick<
+  RadioButtonProps,
+  'value' | 'radioButtonWidth' | 'radioButtonHeight' | 'additionalUnchekBtnHeight'
+>;
+
+/** The mark alone, for who takes presses in another way. */
+export function RadioGlyph({
+  value,
+  radioButtonWidth = widthPercent(8),
+  radioButtonHeight = widthPercent(8),
+  additionalUnchekBtnHeight,
+}: RadioGlyphProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const state = value ? 'checked' : 'unchecked';
+  const Mark = looks[isNewDesignEnabled ? 'new' : 'classic'][state];
+  const isTaller = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
+  return (
+    <Mark
+      width={radioButtonWidth}
+      height={isTaller ? widthPercent(6.75) : radioButtonHeight}
+      testID={`${state}_radio_button`}
+    />
+  );
+}
+
+/** One choice of several. The caller keeps which one is chosen. */
+export function RadioButton({
+  value,
+  onPress,
+  iconDisabled,
+  title,
+  'aria-labelledby': labelId,
+  onTextPress,
+  textDisabled,
+  subTitle,
+  singleLineSubtitle = false,
+  numberOfLinesInSubTitle = 10,
+  radioButtonWidth = widthPercent(8),
+  radioButtonHeight,
+  radioDisableButtonWidth = widthPercent(11),
+  radioDisableButtonHeight = widthPercent(11),
+  additionalUnchekBtnHeight,
+  isShowDisableRadinButton = false,
+  testID = 'vw_radio_btn_container',
+  testId,
+  containerStyle,
+  style,
+  textContainerStyle,
+  textStyle,
+  subTitleStyle,
+  children,
+}: RadioButtonProps) {
+  const radio = {
+    role: 'radio',
+    'aria-checked': Boolean(value),
+    'aria-label': title,
+    'aria-labelledby': labelId,
+  } as const;
+  return (
+    <>
+      <View style={[styles.mainContainer, containerStyle]} testID="vw_radio_btn_main_container">
+        {isShowDisableRadinButton ? (
+          <TouchableWrapper
+            {...radio}
+            disabled
+            style={styles.iconWrap}
+            testID="disable_radio_button"
+          >
+            <appImages.RadioDisableIcon
+              width={radioDisableButtonWidth}
+              height={radioDisableButtonHeight}
+            />
+          </TouchableWrapper>
+        ) : (
+          <TouchableWrapper
+            {...radio}
+            onPress={onPress}
+            disabled={iconDisabled}
+            reach={Math.max(0, (44 - radioButtonWidth) / 2)}
+            style={[styles.iconWrap, style]}
+            testID={testID}
+          >
+            <RadioGlyph
+              value={value}
+              radioButtonWidth={radioButtonWidth}
+              radioButtonHeight={radioButtonHeight}
+              additionalUnchekBtnHeight={additionalUnchekBtnHeight}
+            />
+          </TouchableWrapper>
+        )}
+        {(title || subTitle) && (
+          <TouchableWrapper
+            onPress={onTextPress}
+            disabled={textDisabled}
+            style={[styles.texts, textContainerStyle]}
+            testID="vw_radio_btn_title_container"
+          >
+            {title && (
+              <Text style={[styles.textStyle, textStyle]} testID={testId}>
+                {`${title} `}
+                {singleLineSubtitle && subTitle && <Text isLink>{subTitle}</Text>}
+              </Text>
+            )}
+            {subTitle && (
+              <Text
+                isLink
+                numberOfLines={numberOfLinesInSubTitle}
+                style={[styles.subTitleStyle, subTitleStyle]}
+              >
+                {subTitle}
+              </Text>
+            )}
+          </TouchableWrapper>
+        )}
+      </View>
+      {children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  mainContainer: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  iconWrap: { alignItems: 'center', justifyContent: 'center' },
+  texts: { flexShrink: 1, minHeight: 44, justifyContent: 'center', marginStart: widthPercent(2) },
+  textStyle: { fontSize: widthPercent(4.3), maxWidth: '98%' },
+  subTitleStyle: { width: widthPercent(70) },
+});

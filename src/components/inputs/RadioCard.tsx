@@ -1,0 +1,72 @@
+import { type ReactNode, useId } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
+import { RadioButton } from './RadioButton';
+
+interface RadioCardProps {
+  selected?: boolean;
+  /** A press on the mark. */
+  onPress?: () => void;
+  iconDisabled?: boolean;
+  /** With a frame. */
+  withCard?: boolean;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  radioContainerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** One choice of several that says more than a line. Only its mark takes presses. */
+export function RadioCard({
+  selected = false,
+  onPress,
+  iconDisabled = false,
+  withCard = false,
+  fsClass,
+  style,
+  containerStyle,
+  radioContainerStyle,
+  children,
+}: RadioCardProps) {
+  const contentId = useId();
+  return (
+    <View
+      {...replayClass(fsClass)}
+      testID="vw_radio_card_main_container"
+      style={[styles.card, withCard && styles.frame, withCard && selected && styles.chosen, style]}
+    >
+      <View
+        id={contentId}
+        testID="vw_radio_card_child_container"
+        style={[styles.content, containerStyle]}
+      >
+        {children}
+      </View>
+      <RadioButton
+        value={selected}
+        aria-labelledby={contentId}
+        onPress={() => onPress?.()}
+        iconDisabled={iconDisabled}
+        containerStyle={radioContainerStyle}
+        testID="rb_selection"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  frame: {
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  chosen: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
+  content: { flex: 1 },
+});

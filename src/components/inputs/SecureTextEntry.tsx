@@ -1,0 +1,56 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { COLOR, theme } from '#/components/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { InputStyles } from './input-styles';
+
+export interface SecureTextEntryProps {
+  /** The input's own. */
+  props: { secureTextEntry?: boolean; isRight?: boolean; isError?: boolean };
+  passwordHelp?: { isError?: boolean };
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  /** "eye" or "eye-off", which is what the text is now. */
+  icon: 'eye' | 'eye-off';
+  changeIcon: () => void;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** Shows and hides what is typed into a secret field. */
+export function SecureTextEntry({
+  props,
+  passwordHelp,
+  iconContainerStyle,
+  icon,
+  changeIcon,
+  iconStyle,
+}: SecureTextEntryProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { translateTo } = useTranslate();
+  // The classic field has one place for the eye and the sign of an error.
+  const isCovered = !isNewDesignEnabled && (props.isError || passwordHelp?.isError);
+  if (!props.secureTextEntry || !props.isRight || isCovered) return null;
+
+  const size = isNewDesignEnabled ? 24 : 20;
+  return (
+    <TouchableWrapper
+      testID={`vw_input_password_icon_for_${icon}`}
+      aria-label={translateTo('accessibility.show_password') || 'Show password'}
+      role="switch"
+      aria-checked={icon === 'eye'}
+      onPress={changeIcon}
+      reach={(44 - size) / 2}
+      style={[InputStyles.iconRowPhone, iconContainerStyle]}
+    >
+      <Icon
+        type={Icon.Types.Feather}
+        name={icon}
+        size={size}
+        color={isNewDesignEnabled ? COLOR.BLACK_CORAL : theme.Password_eye_icon_color}
+        style={iconStyle}
+        shouldReverse={false}
+      />
+    </TouchableWrapper>
+  );
+}

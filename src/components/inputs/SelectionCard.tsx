@@ -1,0 +1,135 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface SelectionCardProps {
+  /** Null leaves its line out. */
+  titleText?: string | null;
+  valueText?: string | null;
+  placeholder?: string;
+  onPress: () => void;
+  showSelectIcon?: boolean;
+  /** Ending of the ids. */
+  testId?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  touchableContainerStyle?: StyleProp<ViewStyle>;
+  innerContainerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** Shows what is chosen and opens the choice. */
+export function SelectionCard({
+  titleText,
+  valueText,
+  placeholder,
+  onPress,
+  showSelectIcon = true,
+  testId = '',
+  containerStyle,
+  touchableContainerStyle,
+  innerContainerStyle,
+  textContainerStyle,
+  titleStyle,
+  valueStyle,
+  placeholderStyle,
+  iconStyle,
+}: SelectionCardProps) {
+  const hasValue = valueText !== null && valueText !== undefined;
+  return (
+    <View style={containerStyle} testID={`vw_selection_card_container_${testId}`}>
+      <TouchableWrapper
+        onPress={() => onPress()}
+        aria-haspopup="listbox"
+        style={[styles.selection, touchableContainerStyle]}
+        testID={`touchable_selection_card_container${testId}`}
+      >
+        <View
+          style={[styles.selectionRow, innerContainerStyle]}
+          testID={`vw_selected_card_inner_container${testId}`}
+        >
+          <View
+            style={[styles.selectionTexts, textContainerStyle]}
+            testID={`vw_selected_card_text_container${testId}`}
+          >
+            {titleText && (
+              <Text
+                numberOfLines={2}
+                style={[styles.selectionTitle, titleStyle]}
+                testID={`txt_title${testId}`}
+              >
+                {titleText}
+              </Text>
+            )}
+            {hasValue ? (
+              <Text
+                numberOfLines={2}
+                style={[styles.selectionValue, valueStyle]}
+                testID={`txt_value${testId}`}
+              >
+                {valueText}
+              </Text>
+            ) : (
+              <Text
+                style={[styles.selectionValue, styles.placeholder, placeholderStyle]}
+                testID={`txt_value_placeholder${testId}`}
+              >
+                {placeholder}
+              </Text>
+            )}
+          </View>
+          {showSelectIcon && (
+            <Icon
+              type={Icon.Types.Entypo}
+              name="select-arrows"
+              size={15}
+              style={iconStyle}
+              testID={`icon_select_arrows${testId}`}
+            />
+          )}
+        </View>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  selection: {
+    minHeight: 48,
+    justifyContent: 'center',
+    padding: widthPercent(3),
+    borderWidth: widthPercent(0.25),
+    borderColor: color._C4CBD2,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+    shadowColor: color._000,
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 0.18,
+    shadowRadius: 1,
+    elevation: 2,
+  },
+  selectionRow: { ...row, width: '100%', gap: widthPercent(2) },
+  selectionTexts: { flex: 1 },
+  selectionTitle: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4),
+    color: color._6C767F,
+  },
+  selectionValue: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  placeholder: { color: color._6C767F },
+});

@@ -1,0 +1,59 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { Switch } from './Switch';
+
+interface SettingNotificationCardProps {
+  title?: string;
+  description?: string;
+  isSwitchEnabled?: boolean;
+  onPress: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the switch. */
+  testID?: string;
+}
+
+/** Something to turn on or off, with what it does. The caller keeps the position. */
+export function SettingNotificationCard({
+  title,
+  description,
+  isSwitchEnabled = false,
+  onPress,
+  containerStyle,
+  testID,
+}: SettingNotificationCardProps) {
+  return (
+    <View style={[styles.row, containerStyle]} testID="notification_setting_container">
+      <View style={styles.texts}>
+        <Text style={styles.title} testID="notification_setting_title">
+          {title}
+        </Text>
+        {Boolean(description) && (
+          <Text style={styles.description} testID="notification_setting_description">
+            {description}
+          </Text>
+        )}
+      </View>
+      <Switch value={isSwitchEnabled} onPress={onPress} aria-label={title} testID={testID} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    paddingVertical: widthPercent(3),
+  },
+  texts: { flex: 1, gap: widthPercent(1) },
+  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._6C767F,
+  },
+});

@@ -1,0 +1,67 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { theme } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { TextField, type TextFieldProps } from './TextField';
+
+interface TextAreaProps extends TextFieldProps {
+  label?: string;
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A field for a longer text. */
+export function TextArea({
+  label,
+  mainContainerStyle,
+  labelStyle,
+  inputContainerStyle,
+  textFieldStyle,
+  error,
+  ...rest
+}: TextAreaProps) {
+  return (
+    <View style={[styles.field, mainContainerStyle]}>
+      <Text numberOfLines={1} style={[styles.label, labelStyle]}>
+        {label}
+      </Text>
+      <View style={[styles.box, inputContainerStyle]}>
+        <TextField
+          aria-label={label}
+          scrollEnabled
+          editable
+          {...rest}
+          multiline
+          error={error}
+          textFieldStyle={[styles.text, error && styles.wrong, textFieldStyle]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%', gap: widthPercent(1.5), marginBottom: widthPercent(5) },
+  label: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: theme.LABLE_COLOR,
+  },
+  box: {
+    width: '100%',
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_BORDER_COLOR,
+    borderRadius: 3,
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  text: {
+    minHeight: 100,
+    padding: widthPercent(3),
+    textAlignVertical: 'top',
+    fontSize: widthPercent(4),
+    color: theme.PRIMARY_TEXT_COLOR_BLACK,
+  },
+  wrong: { color: theme.INPUT_ERROR },
+});

@@ -1,0 +1,100 @@
+import type { Ref } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts';
+import { layoutDirection } from '#/platform/layout-direction';
+import { widthPercent } from '#/utils/frame';
+import { toLatinDigits } from '#/utils/numbers';
+
+export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
+  textFieldStyle?: StyleProp<TextStyle>;
+  error?: boolean;
+  /** With `editable`: looks as usual, but the caller answers presses instead of the keyboard. */
+  clickable?: boolean;
+  disableTextStyle?: StyleProp<TextStyle>;
+  isNewDesignEnabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  length?: number;
+  onBlur?: () => void;
+  onSubmitEditing?: () => void;
+  onRef?: Ref<TextInput>;
+}
+
+const numberKeyboards: readonly KeyboardTypeOptions[] = ['numeric', 'number-pad', 'phone-pad'];
+
+/** The one text input of the classic design. The caller keeps the text. */
+export function TextField({
+  textFieldStyle,
+  placeholderTextColor = theme.PLACEHOLDER_1,
+  error,
+  editable,
+  clickable,
+  disableTextStyle,
+  isNewDesignEnabled = false,
+  keyboardType = 'default',
+  secureTextEntry = false,
+  scrollEnabled = false,
+  length,
+  onBlur,
+  onChangeText,
+  onSubmitEditing,
+  onRef,
+  testID,
+  ...rest
+}: TextFieldProps) {
+  const textAlign = layoutDirection.isRightToLeft() ? 'right' : 'left';
+  const fontFamily = isNewDesignEnabled ? NotoSansRegular : SourceSansProRegular;
+  return (
+    <TextInput
+      maxLength={length}
+      scrollEnabled={scrollEnabled}
+      keyboardType={keyboardType}
+      secureTextEntry={secureTextEntry}
+      underlineColorAndroid="transparent"
+      editable={editable === undefined || (editable && !clickable)}
+      placeholderTextColor={error ? theme.INPUT_ERROR : placeholderTextColor}
+      ref={onRef}
+      style={[
+        styles.textFieldDefault,
+        { textAlign },
+        textFieldStyle,
+        error ? styles.error : { fontFamily },
+        editable !== true && styles.DisableTextStyle,
+        editable !== true && disableTextStyle,
+      ]}
+      onBlur={() => onBlur?.()}
+      onChangeText={(text) =>
+        onChangeText?.(numberKeyboards.includes(keyboardType) ? toLatinDigits(text) : text)
+      }
+      onSubmitEditing={() => onSubmitEditing?.()}
+      {...rest}
+      testID={testID}
+      accessibilityLabel={rest.accessibilityLabel ?? testID}
+      allowFontScaling={false}
+      maxFontSizeMultiplier={1}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  textFieldDefault: {
+    // The frame around the field shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    minHeight: 44,
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(2),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    color: theme.INPUT_TEXT_COLOR,
+  },
+  error: { color: theme.INPUT_ERROR },
+  DisableTextStyle: { color: color._565E66, backgroundColor: theme.PRIMARY_BG_COLOR },
+});

@@ -1,0 +1,207 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { CircleButton } from '#/components/buttons/CircleButton';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
+import { useTranslate } from '#/i18n/use-translate';
+import { type Day, daysAround } from '#/utils/dates/month-grid';
+import { shareOfRow, widthPercent } from '#/utils/frame';
+import { DropDownList } from './DropDownList';
+
+interface DatePickerProps {
+  date: Date;
+  /** The last day of a period that begins with `date`. */
+  endDate?: Date;
+  minDate: Date;
+  maxDate: Date;
+  onChange: (event: DatePickerEvent, date?: Date) => void;
+  /** A single day needs no confirmation. */
+  applyPeriod?: () => void;
+}
+
+/** Picks one day, or a period: in a dialog of its own, or in the place where it is drawn. */
+export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
+  const { CalendarTranslation } = useTranslate();
+  if (!isPickerDialog) return <DayGrid {...props} />;
+  const dismiss = () => props.onChange({ type: 'dismissed' });
+  return (
+    <PopupWindow onRequestClose={dismiss}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+        onPress={dismiss}
+        aria-hidden
+        tabIndex={-1}
+      />
+      <View style={styles.place}>
+        <View style={styles.dialog}>
+          <DayGrid {...props} />
+          {applyPeriod && (
+            <Button
+              title={CalendarTranslation.apply || 'Apply'}
+              onPress={applyPeriod}
+              testID="btn_date_apply"
+            />
+          )}
+          <Button
+            isTextButton
+            title={CalendarTranslation.cancel || 'Cancel'}
+            onPress={dismiss}
+            testID="btn_date_cancel"
+          />
+        </View>
+      </View>
+    </PopupWindow>
+  );
+}
+
+function DayGrid({ date, endDate = date, minDate, maxDate, onChange }: DatePickerProps) {
+  const { dayjs } = useDayJS();
+  const next = useSpokenWord('next');
+  const previous = useSpokenWord('back');
+  const [month, setMonth] = useState(() => dayjs(date).startOf('month'));
+  const [isChoosingYear, setChoosingYear] = useState(false);
+
+  const firstYear = minDate.getFullYear();
+  const years = Array.from(
+    { length: maxDate.getFullYear() - firstYear + 1 },
+    (_, i) => firstYear + i,
+  );
+  const isOut = (day: Day) => day.isBefore(minDate, 'day') || day.isAfter(maxDate, 'day');
+  const isFirst = month.subtract(1, 'day').isBefore(minDate, 'day');
+  const isLast = month.add(1, 'month').isAfter(maxDate, 'day');
+
+  return (
+    <View style={styles.grid} testID="vw_date_picker">
+      <View style={styles.header}>
+        <CircleButton
+          iconType={Icon.Types.MaterialIcons}
+          iconName="chevron-left"
+          accessibilityLabel={previous}
+          disabled={isFirst}
+          onPress={() => setMonth(month.subtract(1, 'month'))}
+        />
+        <TouchableWrapper
+          onPress={() => setChoosingYear(!isChoosingYear)}
+          aria-expanded={isChoosingYear}
+          style={styles.month}
+          testID="btn_date_year"
+        >
+          <Text style={styles.monthText}>{month.format('MMMM YYYY')}</Text>
+          <Icon
+            type={Icon.Types.MaterialIcons}
+            name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'}
+            color={theme.PRIMARY_COLOR}
+          />
+        </TouchableWrapper>
+        <CircleButton
+          iconType={Icon.Types.MaterialIcons}
+          iconName="chevron-right"
+          accessibilityLabel={next}
+          disabled={isLast}
+          onPress={() => setMonth(month.add(1, 'month'))}
+        />
+      </View>
+      {isChoosingYear ? (
+        <View style={styles.body}>
+          <DropDownList
+            visible
+            data={years}
+            selected={month.year() - firstYear}
+            onPress={(index) => {
+              setMonth(month.year(firstYear + index));
+              setChoosingYear(false);
+            }}
+          />
+        </View>
+      ) : (
+        <View style={styles.body}>
+          <View style={styles.week}>
+            {daysAround(month)
+              .slice(0, 7)
+              .map((day) => (
+                <Text key={day.day()} numberOfLines={1} style={[styles.cell, styles.dayName]}>
+                  {day.format('ddd')}
+                </Text>
+              ))}
+          </View>
+          <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.days}>
+            {daysAround(month).map((day) => {
+              const isChosen = day.isSame(date, 'day') || day.isSame(endDate, 'day');
+              const isBetween = day.isAfter(date, 'day') && day.isBefore(endDate, 'day');
+              const isOther = !day.isSame(month, 'month');
+              return (
+                <TouchableWrapper
+                  key={day.format('GGGG-MM-DD')}
+                  aria-label={day.format('D MMMM YYYY')}
+                  aria-selected={isChosen || isBetween}
+                  role="option"
+                  disabled={isOut(day)}
+                  onPress={() => onChange({ type: 'set' }, day.toDate())}
+                  style={styles.cell}
+                  testID={`day_${day.format('GGGG-MM-DD')}`}
+                >
+                  <View
+                    style={[styles.day, isBetween && styles.between, isChosen && styles.chosen]}
+                  >
+                    <Text
+                      style={[
+                        styles.dayText,
+                        (isOther || isOut(day)) && styles.otherDay,
+                        isChosen && styles.chosenText,
+                      ]}
+                    >
+                      {day.date()}
+                    </Text>
+                  </View>
+                </TouchableWrapper>
+              );
+            })}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const rowHeight = 44;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: theme.OVERLAY_BG_COLOR },
+  place: { ...centred, flex: 1, pointerEvents: 'box-none' },
+  dialog: {
+    width: widthPercent(90),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  grid: { width: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: widthPercent(1),
+  },
+  month: { ...centred, flexDirection: 'row', flexShrink: 1, minHeight: rowHeight },
+  monthText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.5) },
+  body: { height: 30 + 6 * rowHeight, marginTop: widthPercent(1) },
+  week: { flexDirection: 'row', height: 30 },
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { ...centred, width: `${shareOfRow(7)}%`, textAlign: 'center' },
+  dayName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.2), color: color._6C767F },
+  day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
+  between: { backgroundColor: color._E5F1FB },
+  chosen: { backgroundColor: theme.PRIMARY_COLOR },
+  dayText: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  otherDay: { color: color._A2A9AF },
+  chosenText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { COLOR, color, theme } from '#/components/theme/colors';
+import {
+  NotoSansRegular,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+/** What the text input shares with the pieces around it. */
+export const InputStyles = StyleSheet.create({
+  inputBoxContainer: { marginBottom: widthPercent(2) },
+  inputLableTaxt: {
+    marginBottom: widthPercent(2),
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: theme.INPUT_TEXT_COLOR,
+  },
+  inputLabelText: {
+    marginBottom: widthPercent(2),
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    color: COLOR.BLACK_TITLE,
+  },
+  inputRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: theme.INPUT_BORDER_COLOR,
+    borderRadius: widthPercent(2),
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  inputRowBorderColor: { borderColor: theme.INPUT_BORDER_COLOR },
+  inputRowBorderHighlightColor: { borderColor: color._0073DA },
+  inputRowReadOnlyBorderColor: { borderColor: theme.READONLY_INPUT_BORDER_COLOR },
+  inputContainer: { flex: 1, minHeight: widthPercent(14.5) },
+  readOnly: { backgroundColor: color._E6E8EA },
+  leftIcon: { ...centred, marginStart: widthPercent(4) },
+  iconRowPhone: { ...centred, alignSelf: 'center', marginEnd: widthPercent(4) },
+  errorIcon: { color: theme.INPUT_ERROR },
+  messageRow: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1),
+    marginTop: widthPercent(1.5),
+  },
+  message: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._6C767F,
+  },
+  errorMessage: { color: theme.INPUT_ERROR },
+  warningIcon: { fontSize: widthPercent(3.5), color: color._DA291C },
+  success: { color: color._success },
+});

@@ -1,0 +1,102 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { musthaveTypes, permissions, STATUS, targetTypes } from '#/constants';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { MustHaveProgressBars } from '#/screens/targets/MustHaveProgressBars';
+import { getLockState } from '#/screens/targets/SingleTargetCard';
+import { TargetCampaignCard } from '#/screens/targets/TargetCampaignCard';
+import { VerticalStepProgressBar } from '#/screens/targets/VerticalStepProgressBar';
+import { renderInApp } from '#/testing/render';
+import { createTarget } from '#/utils/targets/record';
+import { getFormattedTargetData } from '#/utils/targets/sales-target';
+
+const { MonthlyPrerequisiteTarget, monthlyTarget, monthlyTargetLayered, productTarget } =
+  targetTypes;
+
+const steps = [100, 200, 300, 400].map((dollarTarget) => ({ dollarTarget, pointsToAward: 10 }));
+
+test.each([
+  [monthlyTarget, 0, 100, 'locked'],
+  [monthlyTarget, 50, 100, 'started'],
+  [monthlyTarget, 100, 100, 'reached'],
+  [monthlyTarget, 0, 0, 'locked'],
+  [monthlyTarget, 50, 0, 'started'],
+  [monthlyTargetLayered, 399, 100, 'started'],
+  [monthlyTargetLayered, 400, 100, 'reached'],
+])('a %s with %s of %s is %s', (type, dollarSpend, dollarTarget, expected) => {
+  const tierTable = type === monthlyTargetLayered ? [steps] : undefined;
+  const target = createTarget({ salesTargetId: 1, type, dollarSpend, dollarTarget, tierTable });
+  expect(getLockState(target)).toBe(expected);
+});
+
+test.each([
+  [0, 0, 'locked'],
+  [0, 10, 'started'],
+  [100, 10, 'started'],
+  [100, 50, 'reached'],
+])('with %s of 100, and %s of the 50 that it also takes, it is %s', (own, other, expected) => {
+  const target = createTarget({
+    salesTargetId: 1,
+    type: MonthlyPrerequisiteTarget,
+    dollarSpend: own,
+    dollarTarget: 100,
+    prerequisiteTargets: { dollarSpend: other, dollarTarget: 50 },
+  });
+  expect(getLockState(target)).toBe(expected);
+});
+
+test('a store that doesn’t order in the app looks at the products of a campaign', async () => {
+  const product = { id: 7, externalId: 'cola', displayName: 'Brelta Cola' };
+  const target = createTarget({ salesTargetId: 1, type: productTarget, product: ['cola'] });
+  renderInApp(<TargetCampaignCard target={target} />, {
+    store: { storeType: permissions.CE },
+    productCart: {
+      extraData: { formattedProducts: [product, { ...product, id: 8, externalId: '8' }] },
+    },
+  });
+  expect(screen.queryByText('Order now')).toBeNull();
+  fireEvent.press(screen.getByTestId('campaign_order_1'));
+  expect(await screen.findAllByTestId('txt_product_label')).toHaveLength(1);
+});
+
+function Levels() {
+  return (
+    <VerticalStepProgressBar
+      target={getFormattedTargetData(
+        {
+          salesTargetId: 1,
+          type: targetTypes.layeredTarget,
+          dollarSpend: 250,
+          activeEndDate: '2999-12-31',
+          tierTable: [steps.slice(0, 2), steps.slice(2)],
+        },
+        useTargetFormats(),
+      )}
+    />
+  );
+}
+
+test('one level of a target is open: the one under way, until another is pressed', () => {
+  renderInApp(<Levels />);
+  expect(screen.getByText('Reach 400')).toBeTruthy();
+  fireEvent.press(screen.getByText(/^Order for 200/));
+  expect(screen.queryByText('Reach 400')).toBeNull();
+  expect(screen.getByText('Reach 200')).toBeTruthy();
+});
+
+test.each([
+  ['2999-12-31', 3, false],
+  ['2020-01-31', 3, true],
+  ['2999-12-31', 1, true],
+])('visits until %s, %s of them, are told by a word: %s', (targetEndDate, count, isWord) => {
+  renderInApp(
+    <MustHaveProgressBars
+      task={{
+        targetType: musthaveTypes.firstPosition,
+        targetEndDate,
+        status: STATUS.FAILURE,
+        progressBarModel: { steps: Array.from({ length: count }, () => ({})) },
+      }}
+    />,
+  );
+  expect(screen.queryByText('Missed') !== null).toBe(isWord);
+});

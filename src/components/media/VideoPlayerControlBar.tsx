@@ -1,0 +1,72 @@
+import { Icon } from '#/components/text/Icon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { type ResizeMode, ResizeModes } from '#/constants';
+import type { VideoPlayerState } from '#/hooks/device/use-video-player';
+import { formatTime } from '#/utils/dates/durations';
+import { widthPercent } from '#/utils/frame';
+import { ControlStrip } from './ControlStrip';
+import { MediaButton } from './MediaButton';
+
+interface VideoPlayerControlsProps
+  extends Pick<
+    VideoPlayerState,
+    | 'paused'
+    | 'updatePause'
+    | 'muted'
+    | 'updateMuted'
+    | 'duration'
+    | 'currentTime'
+    | 'updateOnSeekEnd'
+    | 'fullscreen'
+    | 'updateFullScreen'
+    | 'updateResizeMode'
+  > {
+  resizeMode: ResizeMode['type'];
+  calculateTime: () => string;
+  testID?: string;
+}
+
+/** The control strip of the classic player. */
+export function VideoPlayerControls({
+  resizeMode,
+  updateResizeMode,
+  calculateTime,
+  testID = '',
+  ...player
+}: VideoPlayerControlsProps) {
+  const pictureSize = useSpokenWord('pictureSize');
+  const { duration, fullscreen } = player;
+  return (
+    <ControlStrip
+      paused={player.paused}
+      onPause={player.updatePause}
+      muted={player.muted}
+      onMute={player.updateMuted}
+      isFullScreen={fullscreen}
+      onFullScreen={player.updateFullScreen}
+      value={player.currentTime}
+      duration={duration}
+      onSeek={player.updateOnSeekEnd}
+      getValueText={(seconds) => formatTime(seconds, duration)}
+      time={calculateTime()}
+      seekBarId="video_control_slider_"
+      testID={testID}
+    >
+      {fullscreen && (
+        <MediaButton
+          label={pictureSize}
+          onPress={updateResizeMode}
+          testID={`video_control_resize_icon_${testID}`}
+        >
+          <Icon
+            type={Icon.Types.AntDesign}
+            name={resizeMode === ResizeModes.contain.type ? 'arrowsalt' : 'shrink'}
+            size={widthPercent(5)}
+            color={color._WHITE}
+          />
+        </MediaButton>
+      )}
+    </ControlStrip>
+  );
+}

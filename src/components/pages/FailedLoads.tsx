@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useAppSelector } from '#/state/hooks';
+import type { LoadName } from '#/state/loads/reducer';
+import { LoadFailure } from './LoadFailure';
+import { Spinner } from './Spinner';
+
+/** A load of the current store, with what asks for it again. */
+export type NamedLoad = readonly [LoadName, () => unknown];
+
+interface FailedLoadsProps {
+  loads: readonly NamedLoad[];
+  /** Says what is missing, where nothing else does. */
+  heading?: ReactNode;
+}
+
+/**
+ * For a page made of several loads: stands in the place of those that have failed, and asks for them
+ * again. Nothing when none has.
+ */
+export function FailedLoads({ loads, heading }: FailedLoadsProps) {
+  const failures = useAppSelector((state) => state.loads.failures);
+  const failed = loads.filter(([name]) => failures[name]);
+  const { submit, isBusy } = useSubmission(() => Promise.all(failed.map(([, load]) => load())));
+  if (!isBusy && failed.length === 0) return null;
+  return (
+    <>
+      {heading}
+      {isBusy ? <Spinner /> : <LoadFailure onRetry={() => void submit()} />}
+    </>
+  );
+}

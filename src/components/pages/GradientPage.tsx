@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { HeaderProps } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ReactRadialGradient } from '#/components/text/RadialGradient';
+import { color } from '#/components/theme/colors';
+import { DarkGroundContext } from '#/components/theme/dark-ground';
+import { useFrameSize } from '#/utils/frame';
+
+interface GradientPageProps extends HeaderProps {
+  title?: string;
+  children?: ReactNode;
+}
+
+/** A page on a ground of deep blue, which goes up to the edge of the screen. */
+export function GradientPage({ title, children, ...header }: GradientPageProps) {
+  const { width, height } = useFrameSize();
+  return (
+    <ReactRadialGradient center={[width / 2, height * 0.3]}>
+      <DarkGroundContext value>
+        <SafeAreaView style={styles.page}>
+          <ScreenHeader
+            hideHeaderShadow
+            headerText={title}
+            headerTextStyle={styles.title}
+            leftIconColor={color._WHITE}
+            containerStyle={styles.header}
+            {...header}
+          />
+          {/* After the header, whose own is for a white ground. */}
+          <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+          {children}
+        </SafeAreaView>
+      </DarkGroundContext>
+    </ReactRadialGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { backgroundColor: 'transparent' },
+  title: { color: color._WHITE },
+});

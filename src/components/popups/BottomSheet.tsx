@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { color, theme } from '#/components/theme/colors';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { PopupWindow } from './PopupWindow';
+import { useNativeDriver } from './SlideUp';
+import { useCloseInBackground } from './use-close-in-background';
+
+export interface BottomSheetProps {
+  visible?: boolean;
+  /** Called with false when the sheet asks to be closed. */
+  setVisible?: (visible: boolean) => void;
+  /** After the sheet has slid out. */
+  onDismiss?: () => void;
+  statusBarTranslucent?: boolean;
+  /** Of the sliding panel; its height belongs here. */
+  bottomSheetContainer?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A panel over the lower part of the screen. Its owner opens and closes it. */
+export function BottomSheet({
+  visible = false,
+  setVisible,
+  onDismiss,
+  statusBarTranslucent,
+  bottomSheetContainer,
+  children,
+}: BottomSheetProps) {
+  const { height } = useFrameSize();
+  const { bottom } = useSafeAreaInsets();
+  const [offset] = useState(() => new Animated.Value(height));
+
+  const slide = (toValue: number, duration: number, onEnd?: () => void) =>
+    Animated.timing(offset, { toValue, duration, useNativeDriver }).start(({ finished }) => {
+      // A new opening cuts the way out short; then the sheet has not gone.
+      if (finished) onEnd?.();
+    });
+  const slideIn = useEffectEvent(() => slide(0, 300));
+  useEffect(() => slideIn(), []);
+  useEffect(() => {
+    if (visible) slideIn();
+  }, [visible]);
+
+  const dismiss = () => {
+    if (onDismiss) slide(height, 500, onDismiss);
+    setVisible?.(false);
+  };
+  useCloseInBackground(visible, dismiss);
+
+  if (!visible) return null;
+  return (
+    <PopupWindow
+      testID="bottom_sheet_modal"
+      onRequestClose={dismiss}
+      statusBarTranslucent={statusBarTranslucent}
+    >
+      <StatusBar barStyle="light-content" />
+      <View style={styles.overlay}>
+        <Animated.View
+          style={[
+            styles.container,
+            { paddingBottom: bottom + widthPercent(4), transform: [{ translateY: offset }] },
+            bottomSheetContainer,
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </View>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, justifyContent: 'flex-end', backgroundColor: theme.OVERLAY_BG_COLOR },
+  container: {
+    width: '100%',
+    maxHeight: '100%',
+    overflow: 'hidden',
+    paddingTop: widthPercent(4),
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+});

@@ -1,0 +1,384 @@
+import { type ReactNode, use } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { RichText } from '#/components/text/RichText';
+import { Text } from '#/components/text/Text';
+import { TextWithIcon } from '#/components/text/TextWithIcon';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+import { AppPiecesContext } from './app-pieces';
+import { OverlayModal } from './OverlayModal';
+
+type BoxStyle = StyleProp<ViewStyle>;
+type LetterStyle = StyleProp<TextStyle>;
+
+export interface ClearAllConfirmationProps {
+  show?: boolean;
+  /** The cross, the plain button and the back key. */
+  onClose?: () => void;
+  /** The button that stands out. */
+  onContinue?: () => void;
+  /** Takes the place of `onClose` at the plain button. */
+  isCallHelpLine?: boolean;
+  onPrimaryPress?: () => void;
+  goToOrder?: () => void;
+  goToRewards?: () => void;
+
+  title?: string;
+  titleWithHeading?: boolean;
+  description?: string;
+  isDescriptionHtml?: boolean;
+  isScrollableDescription?: boolean;
+  onLinkPress?: (address: string) => void;
+  // A button exists only with a title.
+  primaryBtnTitle?: string;
+  secondaryBtnTitle?: string;
+  closeBtnTitle?: string;
+  orderBtnTitle?: string;
+  rewardsBtnTitle?: string;
+
+  iconType?: IconProps['type'];
+  iconName?: string;
+  renderIcon?: () => ReactNode;
+  closeIconType?: IconProps['type'];
+  closeIconName?: string;
+  hideCrossIcon?: boolean;
+
+  isShowWarningView?: boolean;
+  warningIconType?: IconProps['type'];
+  warningIconName?: string;
+  warningTitle?: string;
+  warningSecondaryTitle?: string;
+
+  showHelpLineBanner?: boolean;
+  showHelplineEmail?: boolean;
+  helplineRouteTypeErrorText?: boolean;
+
+  /** Buttons below each other, the plain one first; a bin where there is no icon. */
+  isColumnStyleClearBasketModal?: boolean;
+
+  mainContainerStyle?: BoxStyle;
+  iconStyle?: LetterStyle;
+  iconContainerStyle?: BoxStyle;
+  closeIconStyle?: LetterStyle;
+  titleSectionContainerStyle?: BoxStyle;
+  titleContainerStyle?: BoxStyle;
+  titleStyle?: LetterStyle;
+  descriptionContainerStyle?: BoxStyle;
+  descriptionTextStyle?: LetterStyle;
+  desContainerStyle?: LetterStyle;
+  scrollViewConatiner?: BoxStyle;
+  warningStyle?: BoxStyle;
+  warningIconStyle?: LetterStyle;
+  warningSecondaryTitleStyle?: LetterStyle;
+  bottomButtonRow?: BoxStyle;
+  primaryBtnContainerStyle?: BoxStyle;
+  firstBtnStyle?: BoxStyle;
+  firstBtnTextStyle?: LetterStyle;
+  secondBtnStyle?: BoxStyle;
+  secondaryBtnTextStyle?: LetterStyle;
+  closeBtnStyle?: BoxStyle;
+  closeBtnTextStyle?: LetterStyle;
+  rewardsBtnTextStyle?: LetterStyle;
+  helplineContainer?: BoxStyle;
+
+  /** Ending of the ids. */
+  testID?: string;
+}
+
+/** The app's question, failure and result sheet. Its owner opens and closes it. */
+export function ClearAllConfirmation({ show = false, ...sheet }: ClearAllConfirmationProps) {
+  return (
+    <OverlayModal
+      visible={show}
+      onRequestClose={sheet.onClose}
+      containerStyle={styles.noPadding}
+      renderBody={() => <Sheet {...sheet} />}
+    />
+  );
+}
+
+function Sheet(props: Omit<ClearAllConfirmationProps, 'show'>) {
+  const { testID = '', isColumnStyleClearBasketModal: isColumn } = props;
+  return (
+    <View style={[styles.sheet, props.mainContainerStyle]} testID={`clear_all_popup_${testID}`}>
+      {!props.hideCrossIcon && <Cross {...props} />}
+      <Picture {...props} />
+      {props.title && (
+        <View style={props.titleSectionContainerStyle}>
+          <View style={props.titleContainerStyle}>
+            <Text
+              role="heading"
+              style={[styles.title, props.titleWithHeading && styles.heading, props.titleStyle]}
+              testID={`clear_all_popup_title_${testID}`}
+            >
+              {props.title}
+            </Text>
+          </View>
+        </View>
+      )}
+      {props.isShowWarningView && (
+        <TextWithIcon
+          title={props.warningTitle}
+          secondaryTitle={props.warningSecondaryTitle}
+          iconType={props.warningIconType}
+          iconName={props.warningIconName}
+          iconStyle={props.warningIconStyle}
+          style={props.warningStyle}
+          secondaryTextStyle={props.warningSecondaryTitleStyle}
+        />
+      )}
+      <Description {...props} />
+      <View style={[styles.buttons, isColumn && styles.buttonColumn, props.bottomButtonRow]}>
+        <Buttons {...props} />
+      </View>
+      {props.showHelpLineBanner && <Helpline {...props} />}
+    </View>
+  );
+}
+
+function Cross(props: ClearAllConfirmationProps) {
+  const label = useSpokenWord('close');
+  const isFixed = props.isColumnStyleClearBasketModal && props.primaryBtnTitle;
+  return (
+    <TouchableWrapper
+      aria-label={label}
+      onPress={() => props.onClose?.()}
+      reach={10}
+      style={styles.cross}
+      testID={`clear_all_popup_close_${props.testID ?? ''}`}
+    >
+      <Icon
+        type={(!isFixed && props.closeIconType) || Icon.Types.AntDesign}
+        name={(!isFixed && props.closeIconName) || 'close'}
+        size={24}
+        style={[styles.crossIcon, props.closeIconStyle]}
+      />
+    </TouchableWrapper>
+  );
+}
+
+function Picture({
+  renderIcon,
+  iconType,
+  iconName,
+  iconStyle,
+  iconContainerStyle,
+  isColumnStyleClearBasketModal: isColumn,
+  testID = '',
+}: ClearAllConfirmationProps) {
+  if (renderIcon) return <View style={styles.centred}>{renderIcon()}</View>;
+  if (!iconName && !isColumn) return null;
+  return (
+    <View
+      style={[styles.disc, iconContainerStyle]}
+      testID={iconName ? undefined : `clear_all_popup_bin_image_${testID}`}
+    >
+      <Icon
+        type={iconName ? iconType : Icon.Types.MaterialCommunityIcons}
+        name={iconName || 'trash-can-outline'}
+        style={[styles.icon, iconStyle]}
+      />
+    </View>
+  );
+}
+
+function Description({
+  description,
+  isDescriptionHtml,
+  isScrollableDescription,
+  onLinkPress,
+  descriptionContainerStyle,
+  descriptionTextStyle,
+  desContainerStyle,
+  scrollViewConatiner,
+  testID = '',
+}: ClearAllConfirmationProps) {
+  if (!description) return null;
+  const textStyle = [styles.description, descriptionTextStyle, desContainerStyle];
+  if (!isDescriptionHtml) {
+    return (
+      <View style={descriptionContainerStyle}>
+        <Text style={textStyle} testID={`clear_basket_description_${testID}`}>
+          {description}
+        </Text>
+      </View>
+    );
+  }
+  const text = (
+    <RichText
+      value={description}
+      richTextStyle={StyleSheet.flatten(textStyle)}
+      onPress={onLinkPress}
+      testID={`clear_basket_description_${testID}`}
+    />
+  );
+  if (!isScrollableDescription) return <View style={descriptionContainerStyle}>{text}</View>;
+  return (
+    <ScrollView
+      persistentScrollbar
+      showsVerticalScrollIndicator
+      style={[styles.scrollBox, scrollViewConatiner]}
+      testID={`scrollable_description_container_${testID}`}
+    >
+      {text}
+    </ScrollView>
+  );
+}
+
+function Buttons(props: ClearAllConfirmationProps) {
+  const { testID = '', isColumnStyleClearBasketModal: isColumn, onClose } = props;
+  const press = (action?: () => void) => () => action?.();
+  const [plain, strong] = isColumn ? [filled, outlined] : [outlined, filled];
+  const box = isColumn ? styles.columnButton : styles.rowButton;
+  return (
+    <>
+      {props.primaryBtnTitle && (
+        <Button
+          title={props.primaryBtnTitle}
+          onPress={press(props.isCallHelpLine ? props.onPrimaryPress : onClose)}
+          mainContainer={box}
+          style={[plain.frame, props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
+          textStyle={[plain.text, props.firstBtnTextStyle]}
+          loadingColor={plain.spinner}
+          testID={`vw_clear_all_no_${testID}`}
+        />
+      )}
+      {props.secondaryBtnTitle && (
+        <Button
+          title={props.secondaryBtnTitle}
+          onPress={press(props.onContinue)}
+          mainContainer={box}
+          style={[strong.frame, props.secondBtnStyle]}
+          textStyle={[strong.text, props.secondaryBtnTextStyle]}
+          loadingColor={strong.spinner}
+          testID={`vw_clear_all_yes_${testID}`}
+        />
+      )}
+      {props.orderBtnTitle && (
+        <Button
+          title={props.orderBtnTitle}
+          onPress={press(props.goToOrder)}
+          mainContainer={box}
+          style={[outlined.frame, props.firstBtnStyle]}
+          textStyle={[outlined.text, props.firstBtnTextStyle]}
+          loadingColor={outlined.spinner}
+          testID={`vw_order_btn_title_no_${testID}`}
+        />
+      )}
+      {props.rewardsBtnTitle && (
+        <Button
+          title={props.rewardsBtnTitle}
+          onPress={press(props.goToRewards)}
+          mainContainer={box}
+          style={outlined.frame}
+          textStyle={[outlined.text, props.rewardsBtnTextStyle]}
+          loadingColor={outlined.spinner}
+          testID={`vw_rewards_btn_title_no_${testID}`}
+        />
+      )}
+      {props.closeBtnTitle && (
+        <Button
+          title={props.closeBtnTitle}
+          onPress={press(onClose)}
+          mainContainer={box}
+          style={[outlined.frame, props.closeBtnStyle]}
+          textStyle={[outlined.text, props.closeBtnTextStyle]}
+          loadingColor={outlined.spinner}
+          testID={`vw_close_btn_title_no_${testID}`}
+        />
+      )}
+    </>
+  );
+}
+
+function Helpline({
+  onClose,
+  helplineContainer,
+  showHelplineEmail,
+  helplineRouteTypeErrorText,
+}: ClearAllConfirmationProps) {
+  const { HelplineCard } = use(AppPiecesContext);
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  if (!HelplineCard) return null;
+  return (
+    <View style={[styles.helpline, helplineContainer]}>
+      <HelplineCard
+        designWithBorderAndWhiteBG={isNewDesignEnabled}
+        showHelplineEmail={showHelplineEmail}
+        helplineRouteTypeErrorText={!isNewDesignEnabled && helplineRouteTypeErrorText}
+        onCloseModal={onClose}
+      />
+    </View>
+  );
+}
+
+const button = {
+  minHeight: 48,
+  borderWidth: 1,
+  borderColor: color._0073DA,
+  borderRadius: widthPercent(25),
+} as const;
+
+const styles = StyleSheet.create({
+  noPadding: { padding: 0, paddingHorizontal: 0, paddingVertical: 0 },
+  sheet: { minWidth: widthPercent(80), padding: widthPercent(5), gap: widthPercent(4) },
+  cross: { alignSelf: 'flex-end', marginBottom: -widthPercent(2) },
+  crossIcon: { color: color._171717 },
+  centred: { alignItems: 'center' },
+  disc: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    backgroundColor: color._FCEBEA,
+  },
+  icon: { fontSize: 32, color: color._DA291C },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  heading: { fontFamily: DomineBold, lineHeight: widthPercent(8), color: color._005CAE },
+  description: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._INPUT_TEXT_COLOR,
+  },
+  scrollBox: {
+    maxHeight: widthPercent(32),
+    padding: widthPercent(2),
+    borderWidth: 1,
+    borderColor: color._C4CBD2,
+    borderRadius: widthPercent(2),
+  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
+  buttonColumn: { flexDirection: 'column', alignItems: 'center' },
+  // Two stand side by side; further ones, and long titles, take a line of their own.
+  rowButton: { width: 'auto', flexGrow: 1, flexBasis: '40%' },
+  columnButton: { width: '100%', maxWidth: widthPercent(80) },
+  outlined: { ...button, backgroundColor: color._WHITE },
+  filled: { ...button, backgroundColor: theme.SECONDARY_BUTTON_COLOR },
+  outlinedText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
+  filledText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  helpline: { marginTop: widthPercent(1) },
+});
+
+const outlined = {
+  frame: styles.outlined,
+  text: styles.outlinedText,
+  spinner: color._0073DA,
+};
+const filled = { frame: styles.filled, text: styles.filledText, spinner: color._WHITE };

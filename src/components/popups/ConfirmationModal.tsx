@@ -1,0 +1,318 @@
+import { type ReactNode, use, useEffect, useState } from 'react';
+import {
+  type ImageStyle,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { LinkButton } from '#/components/buttons/LinkButton';
+import { FastImage, type ImageSource } from '#/components/text/FastImage';
+import { RichText } from '#/components/text/RichText';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import {
+  DomineRegular,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { getParameters } from '#/utils/dialogs';
+import { widthPercent } from '#/utils/frame';
+import { AppPiecesContext } from './app-pieces';
+import { Confetti } from './Confetti';
+import { Modal, type ModalProps } from './Modal';
+import { NavigationModalWrapper } from './NavigationModalWrapper';
+
+type Frame =
+  | 'visible'
+  | 'onCloseModal'
+  | 'renderCloseButton'
+  | 'overlayStyle'
+  | 'popUpBackgroundColor'
+  | 'iconStyle'
+  | 'closeIconStyle';
+
+export interface ConfirmationProps extends Pick<ModalProps, Frame> {
+  headerText?: string;
+  /** Runs on after the title in a look of its own. */
+  decoratedTitle?: string;
+  messageText?: string;
+  secondryMessageText?: string;
+  /** The second message holds markup. */
+  textWithRichText?: boolean;
+  onLinkPress?: (address: string) => void;
+  /** A message with markup. */
+  richText?: string;
+  htmlContent?: ReactNode;
+  /** Lines of a message; 0 for all. */
+  descriptionNumberOfLines?: number;
+  /** Goes before `source`. */
+  imgSourceUrl?: string | null;
+  source?: ImageSource;
+  confirmationText?: string;
+  onConfirm?: () => void;
+  /** The main button is the wide one with an arrow. */
+  buttonWithRightArrow?: boolean;
+  footerText?: string;
+  onFooterLinkBtnPress?: () => void;
+  cancelText?: string;
+  onCancel?: () => void;
+  showHelpLineBanner?: boolean;
+  enableConfetti?: boolean;
+  /** Light signs in the status bar while the pop-up shows in place. */
+  isLightStatusBar?: boolean;
+
+  imageStyle?: StyleProp<ViewStyle>;
+  imageStyle_content?: StyleProp<ImageStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  decoratedTitleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  secondaryMessageStyle?: StyleProp<TextStyle>;
+  richTextStyle?: TextStyle;
+  tryAgainBtnStyle?: StyleProp<ViewStyle>;
+  tryAgainBtnTxt?: StyleProp<TextStyle>;
+  tryAgainArrowBtnStyle?: StyleProp<ViewStyle>;
+  tryAgainTitleStyle?: StyleProp<TextStyle>;
+  cancelBtnTextStyle?: StyleProp<TextStyle>;
+  footerContainer?: StyleProp<ViewStyle>;
+  helpBannerStyle?: StyleProp<ViewStyle>;
+  helplineMainContainerStyle?: StyleProp<ViewStyle>;
+
+  // Of the pop-up as a route.
+  routeName?: string;
+  uniqueModalId?: string;
+  autoHideDialogue?: boolean;
+  /** See `NavigationModalWrapper`. */
+  isUninvited?: boolean;
+
+  testID?: string;
+}
+
+function ContentView({
+  headerText,
+  decoratedTitle,
+  messageText,
+  secondryMessageText,
+  textWithRichText,
+  onLinkPress,
+  richText,
+  htmlContent,
+  descriptionNumberOfLines = 0,
+  imgSourceUrl,
+  source,
+  confirmationText,
+  onConfirm,
+  buttonWithRightArrow,
+  footerText,
+  onFooterLinkBtnPress,
+  cancelText,
+  onCancel,
+  showHelpLineBanner,
+  enableConfetti,
+  onCloseModal,
+  testID = 'vw_confirmation_modal',
+  ...look
+}: ConfirmationProps) {
+  const { HelplineCard } = use(AppPiecesContext);
+  const messageStyle = [styles.message, look.messageStyle];
+  const secondStyle = [styles.message, look.secondaryMessageStyle];
+  const confirm = () => onConfirm?.();
+  return (
+    <View style={styles.content} testID={testID}>
+      {(imgSourceUrl || source) && (
+        <FastImage
+          imagePath={imgSourceUrl}
+          source={source}
+          isSourceVisible={!imgSourceUrl}
+          imageWrapperStyle={[styles.image, look.imageStyle]}
+          imageStyle={look.imageStyle_content}
+          testID={testID}
+        />
+      )}
+      {(headerText || decoratedTitle) && (
+        <View style={[look.headerStyle, look.titleContainerStyle]}>
+          <Text role="heading" style={[styles.title, look.titleStyle]}>
+            {headerText}
+            {decoratedTitle && (
+              <Text style={[styles.title, look.titleStyle, look.decoratedTitleStyle]}>
+                {decoratedTitle}
+              </Text>
+            )}
+          </Text>
+        </View>
+      )}
+      {messageText && (
+        <Text numberOfLines={descriptionNumberOfLines} style={messageStyle}>
+          {messageText}
+        </Text>
+      )}
+      {secondryMessageText &&
+        (textWithRichText ? (
+          <RichText
+            value={secondryMessageText}
+            richTextStyle={StyleSheet.flatten(secondStyle)}
+            onPress={onLinkPress}
+          />
+        ) : (
+          <Text numberOfLines={descriptionNumberOfLines} style={secondStyle}>
+            {secondryMessageText}
+          </Text>
+        ))}
+      {richText && (
+        <RichText
+          value={richText}
+          richTextStyle={{ ...StyleSheet.flatten(messageStyle), ...look.richTextStyle }}
+          onPress={onLinkPress}
+        />
+      )}
+      {htmlContent}
+      <View style={[styles.footer, look.footerContainer]}>
+        {confirmationText &&
+          (buttonWithRightArrow ? (
+            <ButtonRightArrow
+              title={confirmationText}
+              onPress={confirm}
+              style={[styles.arrowButton, look.tryAgainArrowBtnStyle]}
+              titleStyle={look.tryAgainTitleStyle}
+              touchableOpacityTestID={`${testID}_confirm`}
+            />
+          ) : (
+            <Button
+              title={confirmationText}
+              onPress={confirm}
+              style={[styles.pill, look.tryAgainBtnStyle]}
+              textStyle={[styles.pillText, look.tryAgainBtnTxt]}
+              loadingColor={theme.PRIMARY_COLOR}
+              testID={`${testID}_confirm`}
+            />
+          ))}
+        {footerText && (
+          <LinkButton
+            btnLinkTitle={footerText}
+            onPress={onFooterLinkBtnPress}
+            propTextStyle={[styles.link, look.cancelBtnTextStyle]}
+            testID={`${testID}_footer`}
+          />
+        )}
+        {cancelText && (
+          <LinkButton
+            btnLinkTitle={cancelText}
+            onPress={onCancel}
+            propTextStyle={[styles.link, look.cancelBtnTextStyle]}
+            testID={`${testID}_cancel`}
+          />
+        )}
+      </View>
+      {showHelpLineBanner && HelplineCard && (
+        <View style={[styles.helpline, look.helplineMainContainerStyle, look.helpBannerStyle]}>
+          <HelplineCard onCloseModal={onCloseModal} />
+        </View>
+      )}
+      {enableConfetti && <Confetti />}
+    </View>
+  );
+}
+
+const frameStyle = (props: ConfirmationProps) => ({
+  closeIconStyle: [{ width: widthPercent(7) }, props.closeIconStyle],
+});
+
+/** Milliseconds in which a press was still meant for what lay there before. */
+const surpriseTime = 500;
+
+interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
+  children: ReactNode;
+}
+
+/** Takes no press for that long, if nobody has asked for the pop-up. */
+function LatePresses({ isUninvited = false, children }: Surprise) {
+  const [isBarred, setBarred] = useState(isUninvited);
+  useEffect(() => {
+    const timer = setTimeout(() => setBarred(false), surpriseTime);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
+}
+
+/** The app's one-off message over the whole screen. Its owner opens and closes it. */
+export function ConfirmationModalPopup(props: ConfirmationProps) {
+  return (
+    <Modal {...props} {...frameStyle(props)}>
+      {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
+      <LatePresses isUninvited={props.isUninvited}>
+        <ContentView {...props} />
+      </LatePresses>
+    </Modal>
+  );
+}
+
+/** `ConfirmationModalPopup` as the screen of a route. */
+export function ConfirmationModalView(screen: { route: { params?: object } }) {
+  const props = getParameters<ConfirmationProps>(screen);
+  const { isUninvited = false } = props;
+  return (
+    <View style={styles.screen}>
+      <LatePresses isUninvited={isUninvited}>
+        <Modal.ModalWrapper
+          {...props}
+          {...frameStyle(props)}
+          visible
+          ignoreSkipRender={isUninvited}
+        >
+          <ContentView {...props} />
+        </Modal.ModalWrapper>
+      </LatePresses>
+    </View>
+  );
+}
+
+ConfirmationModalView.ContentView = ContentView;
+ConfirmationModalView.Wrapper = NavigationModalWrapper;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  filling: { flexGrow: 1, flexShrink: 1 },
+  barred: { pointerEvents: 'none' },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(4),
+    padding: widthPercent(6),
+  },
+  image: { alignSelf: 'center', width: widthPercent(50), height: widthPercent(50) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: color._WHITE,
+  },
+  message: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._WHITE,
+  },
+  footer: { alignSelf: 'stretch', gap: widthPercent(2), marginTop: widthPercent(2) },
+  arrowButton: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
+  pill: {
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+    shadowColor: color._000,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.2,
+    shadowRadius: 6,
+    elevation: 4,
+  },
+  pillText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+  link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+  helpline: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,202 @@
+import { type ReactNode, type Ref, use, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { FastImage, type ImageSource } from '#/components/text/FastImage';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR, theme } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { AppPiecesContext } from './app-pieces';
+import { OverlayModal } from './OverlayModal';
+
+interface AlertIcon {
+  iconType?: IconProps['type'];
+  iconName?: string;
+  iconColor?: string;
+  iconSize?: number;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+}
+
+interface AlertButton {
+  /** The button is drawn only when true. */
+  enabled?: boolean;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+}
+
+export interface CustomAlertHandle {
+  open(): void;
+  close(): void;
+}
+
+interface CustomAlertProps {
+  ref?: Ref<CustomAlertHandle>;
+  icon?: AlertIcon | false;
+  /** A drawing in place of the icon. */
+  svgIcon?: ReactNode;
+  /** Pictures for where there is neither icon nor drawing. */
+  imageIcon?: ImageSource;
+  imagePath?: string | null;
+  isSourceVisible?: boolean;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  subTitle?: string;
+  subText?: string;
+  primaryButton?: AlertButton;
+  secondaryButton?: AlertButton;
+  showHelpline?: boolean;
+  /** Asks for the alert to be closed; the caller answers with `close`. */
+  onCloseModal?: () => void;
+  cam_popUpContainerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The app's alert: a sign, a text, up to two buttons and the way to get help. */
+export function CustomAlertModal({ ref, onCloseModal, containerStyle, ...body }: CustomAlertProps) {
+  const [isShown, setShown] = useState(false);
+  useImperativeHandle(ref, () => ({ open: () => setShown(true), close: () => setShown(false) }));
+  return (
+    <OverlayModal
+      visible={isShown}
+      onCloseModal={onCloseModal}
+      headerStyle={styles.header}
+      closeIconStyle={styles.closeIcon}
+      contentContainerStyle={styles.content}
+      containerStyle={[styles.cam_containerModal, containerStyle]}
+      renderBody={() => <CustomAlertModalPopup {...body} onCloseModal={onCloseModal} />}
+    />
+  );
+}
+
+/** What the alert shows, for a window that its owner opens. */
+export function CustomAlertModalPopup({
+  icon,
+  svgIcon,
+  imageIcon,
+  imagePath,
+  isSourceVisible = true,
+  imageContainerStyle,
+  subTitle,
+  subText,
+  primaryButton,
+  secondaryButton,
+  showHelpline = true,
+  onCloseModal,
+  cam_popUpContainerStyle,
+}: CustomAlertProps) {
+  const { HelplineCard } = use(AppPiecesContext);
+  const { iconType, iconName, iconColor, iconSize = 28, iconContainerStyle } = icon || {};
+  return (
+    <View
+      testID="cam_popup_container"
+      style={[styles.body, onCloseModal && styles.belowCross, cam_popUpContainerStyle]}
+    >
+      {svgIcon || icon ? (
+        <View
+          style={[styles.cam_iconContainerStyle, !svgIcon && styles.ground, iconContainerStyle]}
+        >
+          {svgIcon ?? <Icon type={iconType} name={iconName} color={iconColor} size={iconSize} />}
+        </View>
+      ) : (
+        <FastImage
+          source={imageIcon}
+          imagePath={imagePath}
+          isSourceVisible={isSourceVisible}
+          imageWrapperStyle={[styles.cam_iconContainerStyle, imageContainerStyle]}
+          testID="store_update_overlay_icon_container"
+        />
+      )}
+      {subTitle && (
+        <Text role="heading" style={styles.title} testID="cam_overlay_popup_title">
+          {subTitle}
+        </Text>
+      )}
+      {subText && (
+        <Text style={styles.text} testID="cam_overlay_popup_subText">
+          {subText}
+        </Text>
+      )}
+      {primaryButton?.enabled && (
+        <Button
+          title={primaryButton.title}
+          onPress={() => primaryButton.onPress?.()}
+          mainContainer={styles.button}
+          style={[styles.pill, styles.filled, primaryButton.style]}
+          textStyle={[styles.buttonText, primaryButton.textStyle]}
+          testID={`cam_overlay_primary_btn_${primaryButton.title}`}
+        />
+      )}
+      {secondaryButton?.enabled && (
+        <Button
+          title={secondaryButton.title}
+          onPress={() => secondaryButton.onPress?.()}
+          loadingColor={theme.PRIMARY_COLOR}
+          mainContainer={styles.button}
+          style={[styles.pill, secondaryButton.style]}
+          textStyle={[styles.buttonText, styles.outlinedText, secondaryButton.textStyle]}
+          testID={`cam_overlay_primary_btn_${secondaryButton.title}`}
+        />
+      )}
+      {showHelpline && HelplineCard && (
+        <HelplineCard
+          designWithBorderAndWhiteBG
+          containerStyle={styles.helpline}
+          onCloseModal={onCloseModal}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
+  closeIcon: { color: COLOR.BLACK_CORAL },
+  content: { borderRadius: widthPercent(3), paddingBottom: 0 },
+  cam_containerModal: { paddingBottom: widthPercent(4) },
+  body: { alignSelf: 'center', alignItems: 'center', width: widthPercent(80) },
+  belowCross: { marginTop: -heightPercent(1) },
+  cam_iconContainerStyle: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(14),
+    height: widthPercent(14),
+    marginTop: widthPercent(1),
+    marginBottom: widthPercent(4),
+    borderRadius: widthPercent(12.5),
+  },
+  // Drawings and pictures have one of their own.
+  ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
+  title: {
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: COLOR.WOODSMOKE,
+  },
+  text: {
+    textAlign: 'center',
+    marginTop: widthPercent(2),
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.RAVEN,
+  },
+  button: { marginTop: widthPercent(3) },
+  pill: {
+    borderWidth: widthPercent(0.25),
+    borderColor: COLOR.PRIMARY_BLUE,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_BG_COLOR,
+  },
+  filled: { backgroundColor: theme.PRIMARY_COLOR },
+  buttonText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+  outlinedText: { fontFamily: NotoSansSemiBold, color: theme.PRIMARY_COLOR },
+  helpline: {
+    alignSelf: 'stretch',
+    marginTop: widthPercent(4),
+    marginBottom: widthPercent(5),
+  },
+});

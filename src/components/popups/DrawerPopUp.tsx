@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SortingWrapper } from '#/components/filters/SortingWrapper';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import { Button as NewButton } from '#/design-system/components/Button';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface DrawerPopUpProps {
+  visible?: boolean;
+  title?: string;
+  onClose?: () => void;
+  children?: ReactNode;
+}
+
+/** A drawer at the bottom edge. Everything that leads out of it calls `onClose`. */
+export function DrawerPopUp({ visible, title, onClose, children }: DrawerPopUpProps) {
+  const { Translate } = useTranslate();
+  const closeLabel = useSpokenWord('close');
+  const close = () => onClose?.();
+  return (
+    <SortingWrapper visible={visible} onCloseSortingContainer={close}>
+      <View style={styles.drawer} testID="sorting_wrapper_btn_container">
+        <View style={styles.grabBar} />
+        <View style={styles.drawerHeader}>
+          <Text role="heading" style={styles.drawerTitle} testID="sorting_container_title">
+            {title}
+          </Text>
+          <ButtonIcon
+            icon={ICON.NAME.CLOSE}
+            type={ICON.TYPE.NAKED}
+            size={ICON.SIZE.LARGE}
+            color={color._0073DA}
+            onPress={close}
+            accessibilityLabel={closeLabel}
+            testID="drawer_popup_close_button"
+          />
+        </View>
+        {children}
+        <NewButton
+          text={Translate.Ocelis_rewards_targets_continue}
+          onPress={close}
+          showLeading={false}
+          showTrailing={false}
+          style={styles.drawerButton}
+        />
+      </View>
+    </SortingWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: {
+    gap: widthPercent(2),
+    padding: widthPercent(5),
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  grabBar: {
+    alignSelf: 'center',
+    width: widthPercent(12),
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: color._E4E4E4,
+  },
+  drawerHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: widthPercent(14),
+  },
+  drawerTitle: {
+    flex: 1,
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: color._161819,
+  },
+  drawerButton: { width: '100%', marginTop: widthPercent(2) },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
+
+type Renamed = 'primaryBtnTitle' | 'secondaryBtnTitle' | 'onPrimaryPress' | 'onContinue';
+
+interface FailureModalProps extends Omit<ClearAllConfirmationProps, Renamed> {
+  /** Closes the sheet, or with `isCallHelpLine` does what `primaryButtonPress` says. */
+  primaryButtonText?: string;
+  primaryButtonPress?: () => void;
+  secondaryButtonText?: string;
+  secondaryButtonPress?: () => void;
+}
+
+/** The confirmation sheet in the look of an error. */
+export function FailureModal({
+  primaryButtonText,
+  primaryButtonPress,
+  secondaryButtonText,
+  secondaryButtonPress,
+  closeIconType = Icon.Types.AntDesign,
+  closeIconName = 'close',
+  titleContainerStyle,
+  desContainerStyle,
+  firstBtnStyle,
+  ...sheet
+}: FailureModalProps) {
+  return (
+    <ClearAllConfirmation
+      {...sheet}
+      primaryBtnTitle={primaryButtonText}
+      onPrimaryPress={primaryButtonPress}
+      secondaryBtnTitle={secondaryButtonText}
+      onContinue={secondaryButtonPress}
+      closeIconType={closeIconType}
+      closeIconName={closeIconName}
+      mainContainerStyle={styles.sheet}
+      iconStyle={styles.icon}
+      iconContainerStyle={styles.disc}
+      titleContainerStyle={titleContainerStyle}
+      titleStyle={styles.title}
+      descriptionTextStyle={styles.description}
+      desContainerStyle={desContainerStyle}
+      bottomButtonRow={styles.buttons}
+      firstBtnStyle={firstBtnStyle}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingVertical: 18, paddingHorizontal: 19 },
+  icon: { fontSize: 32, color: color._DA291C },
+  disc: { padding: 16, borderRadius: 40, backgroundColor: color._FCEBEA },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: 20,
+    lineHeight: 32,
+    color: color._0073da,
+  },
+  description: { fontFamily: SourceSansProRegular, fontSize: 18, lineHeight: 24 },
+  // The emphasised button stands above the plain one.
+  buttons: { flexDirection: 'column-reverse', flexWrap: 'nowrap', alignItems: 'stretch' },
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { color, theme } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { BottomSheetModal } from './BottomSheetModal';
+
+export interface FilterWrapperProps {
+  visible?: boolean;
+  testID?: string;
+  /** The back key, and a press beside the sheet unless `onBackdropPress` is given. */
+  onCloseFilterContainer?: () => void;
+  /** With `false` a press beside the sheet leaves it open, so that no choice is lost. */
+  onBackdropPress?: (() => void) | false;
+  /** The sheet was pulled down. */
+  onSwipeComplete?: () => void;
+  modalStyle?: StyleProp<ViewStyle>;
+  wrapperContainerStyle?: StyleProp<ViewStyle>;
+  statusBarTranslucent?: boolean;
+  /** A mark at the top of the sheet. */
+  showHandle?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of filters, selectors and other sheets at the bottom edge. */
+export function FilterWrapper({
+  visible = false,
+  testID,
+  onCloseFilterContainer,
+  onBackdropPress = onCloseFilterContainer,
+  onSwipeComplete,
+  modalStyle,
+  wrapperContainerStyle,
+  statusBarTranslucent,
+  showHandle = false,
+  children,
+}: FilterWrapperProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <BottomSheetModal
+      isVisible={visible}
+      testID={testID}
+      onBackButtonPress={onCloseFilterContainer}
+      onBackdropPress={onBackdropPress || undefined}
+      onSwipeComplete={onSwipeComplete}
+      statusBarTranslucent={statusBarTranslucent}
+      modalStyle={modalStyle}
+    >
+      <View
+        testID="vw_store_selector_modal_wrapper"
+        style={[styles.sheet, { paddingBottom: bottom + widthPercent(6) }, wrapperContainerStyle]}
+      >
+        {showHandle && <View style={styles.handle} />}
+        {children}
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: widthPercent(12.5),
+    height: widthPercent(1.5),
+    marginTop: widthPercent(2),
+    marginBottom: widthPercent(2.5),
+    borderRadius: widthPercent(1),
+    backgroundColor: color._E6E8EA,
+  },
+});

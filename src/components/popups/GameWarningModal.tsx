@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { OverlayModal } from './OverlayModal';
+
+interface Props {
+  isShowWarningModal?: boolean;
+  title?: string;
+  subTitle?: string;
+  primaryButtonLabel?: string;
+  handlePrimaryButtonClick: () => void;
+  isShowTransparentButton?: boolean;
+  transparentButtonLabel?: string;
+  handleTransparentButtonClick?: () => void;
+  /** Below the buttons. */
+  children?: ReactNode;
+}
+
+/** A warning before a game or a quiz. Only its buttons lead out of it. */
+export function GameWarningModal({
+  isShowWarningModal = false,
+  title,
+  subTitle,
+  primaryButtonLabel,
+  handlePrimaryButtonClick,
+  isShowTransparentButton,
+  transparentButtonLabel,
+  handleTransparentButtonClick,
+  children,
+}: Props) {
+  return (
+    <OverlayModal
+      visible={isShowWarningModal}
+      containerStyle={styles.content}
+      renderBody={() => (
+        <>
+          <appImages.AlertIcon />
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
+          <View style={styles.buttons}>
+            <TouchableWrapper style={styles.primary} onPress={() => handlePrimaryButtonClick()}>
+              <Text style={styles.primaryText}>{primaryButtonLabel}</Text>
+            </TouchableWrapper>
+            {isShowTransparentButton && (
+              <TouchableWrapper
+                style={[styles.primary, styles.secondary]}
+                onPress={() => handleTransparentButtonClick?.()}
+              >
+                <Text style={[styles.primaryText, styles.secondaryText]}>
+                  {transparentButtonLabel}
+                </Text>
+              </TouchableWrapper>
+            )}
+          </View>
+          {children}
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: widthPercent(3), paddingBottom: 0 },
+  title: {
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+  },
+  subTitle: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._6C767F,
+  },
+  buttons: { alignSelf: 'stretch', gap: widthPercent(3), marginTop: widthPercent(2) },
+  primary: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(25),
+    borderWidth: 1,
+    borderColor: color._0073da,
+    backgroundColor: color._0073da,
+  },
+  primaryText: {
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    color: color._WHITE,
+  },
+  secondary: { backgroundColor: color._WHITE },
+  secondaryText: { color: color._0073da },
+});

@@ -1,0 +1,39 @@
+import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
+import { color } from '#/components/theme/colors';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+
+export const MessageModalIconKind = { SUCCESS: 'success', WARNING: 'warning' } as const;
+
+const pictures: Partial<Record<string, Picture>> = {
+  [MessageModalIconKind.SUCCESS]: appImages.CheckCircleOutLine,
+  [MessageModalIconKind.WARNING]: appImages.WarningIcon2,
+};
+
+interface MessageModalProps extends MessageProps {
+  /** One of `MessageModalIconKind`; anything else draws no icon. */
+  iconKind?: string;
+  onButtonPress?: () => void;
+}
+
+export function MessageModal({
+  iconKind = MessageModalIconKind.SUCCESS,
+  buttonTitle = 'OK',
+  ...rest
+}: MessageModalProps) {
+  return (
+    <IconMessage
+      {...rest}
+      icon={pictures[iconKind]}
+      iconColor={iconKind === MessageModalIconKind.SUCCESS ? color._success : undefined}
+      buttonTitle={buttonTitle}
+      ids={{
+        body: 'vw_messagemodal_container',
+        icon: 'vw_messagemodal_icon',
+        title: 'tx_messagemodal_title',
+        message: 'tx_messagemodal_message',
+        button: 'btn_messagemodal_button',
+      }}
+    />
+  );
+}

@@ -1,0 +1,345 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { ReactRadialGradient } from '#/components/text/RadialGradient';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DarkGroundContext } from '#/components/theme/dark-ground';
+import { DomineRegular, NotoSans, NotoSansBold } from '#/components/theme/fonts';
+import { afterInteractions } from '#/platform/interactions';
+import { sessionReplay } from '#/platform/session-replay';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
+import { PopupWindow, type PopupWindowProps } from './PopupWindow';
+import { useCloseInBackground } from './use-close-in-background';
+
+export interface ModalWrapperProps {
+  visible?: boolean;
+  children?: ReactNode;
+  onCloseModal?: () => void;
+  /** Draws a close control in place of the cross; anything but a function leaves it out. */
+  renderCloseButton?: (() => ReactNode) | boolean;
+  overlayStyle?: StyleProp<ViewStyle>;
+  /** Of the scroll view itself. */
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  closeIconContainerStyle?: StyleProp<ViewStyle>;
+  closeIconStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  scrollEnabled?: boolean;
+  /** A flat colour in place of the gradient. */
+  popUpBackgroundColor?: string | false;
+  /** Drawn below the content, outside the part that scrolls. */
+  renderStickyButton?: () => ReactNode;
+  showGradient?: boolean;
+  /** Draws the content at once instead of when the window has come in. */
+  ignoreSkipRender?: boolean;
+}
+
+const lightBackgrounds: unknown[] = [color._F2F8FD, color._f2f8fd];
+
+/** What a full-screen pop-up consists of, without the window. */
+function ModalWrapper({
+  visible,
+  children,
+  onCloseModal,
+  renderCloseButton,
+  overlayStyle,
+  contentContainerStyle,
+  closeIconContainerStyle,
+  closeIconStyle,
+  iconStyle,
+  scrollEnabled = true,
+  popUpBackgroundColor = false,
+  renderStickyButton,
+  showGradient = true,
+  ignoreSkipRender = false,
+}: ModalWrapperProps) {
+  const window = useFrameSize();
+  const insets = useSafeAreaInsets();
+  const isLight = lightBackgrounds.includes(popUpBackgroundColor);
+  const overlayColor =
+    !Array.isArray(overlayStyle) && StyleSheet.flatten(overlayStyle)?.backgroundColor;
+  const isDark = showGradient && !popUpBackgroundColor && !overlayColor;
+
+  const content = (
+    <>
+      {overlayColor && (
+        <StatusBar
+          barStyle={isLight ? 'dark-content' : 'light-content'}
+          backgroundColor={overlayColor}
+        />
+      )}
+      <View
+        {...replayClass('fs-unmask')}
+        style={[
+          styles.overlay,
+          { paddingTop: insets.top, paddingBottom: insets.bottom + widthPercent(6) },
+          overlayStyle,
+        ]}
+      >
+        {renderCloseButton === undefined && onCloseModal && (
+          <View style={[styles.closeRow, closeIconContainerStyle]} testID="modal_close_container">
+            <CloseButton
+              onPress={onCloseModal}
+              size={24}
+              color={isLight ? color._171717 : color._WHITE}
+              style={closeIconStyle}
+              iconStyle={iconStyle}
+              testID="btn_modal_close"
+            />
+          </View>
+        )}
+        {typeof renderCloseButton === 'function' && renderCloseButton()}
+        <LateContent
+          visible={visible}
+          scrollEnabled={scrollEnabled}
+          ignoreSkipRender={ignoreSkipRender}
+          contentContainerStyle={contentContainerStyle}
+        >
+          <DarkGroundContext value={isDark}>{children}</DarkGroundContext>
+        </LateContent>
+        <DarkGroundContext value={isDark}>{renderStickyButton?.()}</DarkGroundContext>
+      </View>
+    </>
+  );
+
+  if (!showGradient) {
+    return (
+      <View style={styles.full} testID="vw_modal_container">
+        {content}
+      </View>
+    );
+  }
+  return (
+    <ReactRadialGradient
+      center={[window.width / 2, window.height * 0.4]}
+      colors={popUpBackgroundColor ? [popUpBackgroundColor, popUpBackgroundColor] : undefined}
+    >
+      {content}
+    </ReactRadialGradient>
+  );
+}
+
+type ScrollProps = Pick<
+  ModalWrapperProps,
+  'visible' | 'ignoreSkipRender' | 'scrollEnabled' | 'contentContainerStyle' | 'children'
+>;
+
+function LateContent({
+  visible,
+  ignoreSkipRender = false,
+  scrollEnabled,
+  contentContainerStyle,
+  children,
+}: ScrollProps) {
+  const [isReady, setReady] = useState(ignoreSkipRender);
+  useEffect(() => {
+    if (visible && !isReady) return afterInteractions(() => setReady(true));
+  }, [visible, isReady]);
+  if (!isReady) return null;
+
+  return (
+    <ScrollView
+      scrollEnabled={scrollEnabled}
+      style={[styles.full, contentContainerStyle]}
+      contentContainerStyle={styles.grow}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+export interface ModalProps extends ModalWrapperProps, Omit<PopupWindowProps, 'children'> {
+  /** Of the window. */
+  modalStyle?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A pop-up that covers the screen. Its owner closes it: on the cross, on the back key and when the
+ * app goes to the background.
+ */
+export function Modal({ visible = false, ...rest }: ModalProps) {
+  const { onCloseModal, modalStyle, animationType, statusBarTranslucent } = rest;
+  useCloseInBackground(visible, onCloseModal);
+  useEffect(() => {
+    if (visible) sessionReplay.event('popup_opened');
+  }, [visible]);
+
+  if (!visible) return null;
+  return (
+    <PopupWindow
+      onRequestClose={rest.onRequestClose ?? (() => onCloseModal?.())}
+      animationType={animationType}
+      statusBarTranslucent={statusBarTranslucent}
+      onShow={rest.onShow}
+      onDismiss={rest.onDismiss}
+      style={[styles.full, modalStyle]}
+      testID="rn_modal"
+    >
+      <ModalWrapper {...rest} visible />
+    </PopupWindow>
+  );
+}
+
+interface PieceProps {
+  children?: ReactNode;
+}
+
+function ModalContainer({
+  children,
+  containerStyle,
+}: PieceProps & { containerStyle?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.container, containerStyle]} testID="vw_modal_container">
+      {children}
+    </View>
+  );
+}
+
+function ModalBody({ children, bodyStyle }: PieceProps & { bodyStyle?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.body, bodyStyle]} testID="vw_modal_body">
+      {children}
+    </View>
+  );
+}
+
+function ModalFooter({
+  children,
+  footerStyle,
+}: PieceProps & { footerStyle?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.footer, footerStyle]} testID="vw_modal_footer">
+      {children}
+    </View>
+  );
+}
+
+interface TextsProps {
+  /** Shrinks a text that has more lines than it may. */
+  adjustsFontSizeToFit?: boolean;
+  numberOfLines?: number;
+  testId?: string;
+}
+
+interface HeaderProps extends TextsProps {
+  title?: string;
+  /** Runs on after the title in a look of its own. */
+  decoratedTitle?: string;
+  decoratedTitleStyle?: StyleProp<TextStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+function ModalHeader({
+  title,
+  decoratedTitle,
+  decoratedTitleStyle,
+  headerStyle,
+  titleStyle,
+  adjustsFontSizeToFit = true,
+  numberOfLines = 2,
+  testId,
+}: HeaderProps) {
+  return (
+    <View style={[styles.header, headerStyle]} testID="vw_modal_header">
+      <Text
+        role="heading"
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        numberOfLines={numberOfLines}
+        style={[styles.title, titleStyle]}
+        testID={testId}
+      >
+        {title}
+        {decoratedTitle && (
+          <Text
+            style={[styles.title, titleStyle, decoratedTitleStyle]}
+            testID="vw_modal_header_text"
+          >
+            {decoratedTitle}
+          </Text>
+        )}
+      </Text>
+    </View>
+  );
+}
+
+interface MessageProps extends TextsProps {
+  messageText?: string;
+  messageSubText?: string;
+  messageStyle?: StyleProp<ViewStyle>;
+  messageTextStyle?: StyleProp<TextStyle>;
+  secondaryMessageStyle?: StyleProp<TextStyle>;
+}
+
+function ModalMessageText({
+  messageText,
+  messageSubText,
+  messageStyle,
+  messageTextStyle,
+  secondaryMessageStyle,
+  adjustsFontSizeToFit = true,
+  numberOfLines = 2,
+  testId,
+}: MessageProps) {
+  return (
+    <View style={[styles.message, messageStyle]} testID="vw_modal_header">
+      <Text
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        numberOfLines={numberOfLines}
+        style={[styles.messageText, messageTextStyle]}
+        testID={testId}
+      >
+        {messageText}
+      </Text>
+      {messageSubText && (
+        <Text style={[styles.messageSubText, secondaryMessageStyle]} testID="vw_modal_header_text">
+          {messageSubText}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+Modal.Header = ModalHeader;
+Modal.Container = ModalContainer;
+Modal.Body = ModalBody;
+Modal.Footer = ModalFooter;
+Modal.ModalMessageText = ModalMessageText;
+Modal.ModalWrapper = ModalWrapper;
+
+const whiteText: TextStyle = { color: color._WHITE, textAlign: 'center' };
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  grow: { flexGrow: 1 },
+  overlay: { flex: 1 },
+  closeRow: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  container: {
+    flex: 1,
+    justifyContent: 'center',
+    margin: widthPercent(6),
+    borderRadius: widthPercent(6),
+  },
+  body: { justifyContent: 'center', minHeight: 100, paddingHorizontal: widthPercent(4) },
+  footer: { alignItems: 'center', justifyContent: 'center', marginTop: widthPercent(6) },
+  header: { alignItems: 'center' },
+  title: { ...whiteText, fontFamily: DomineRegular, fontSize: 32 },
+  message: { alignItems: 'center', gap: widthPercent(4) },
+  messageText: { ...whiteText, fontFamily: NotoSansBold, fontSize: widthPercent(7) },
+  messageSubText: { ...whiteText, fontFamily: NotoSans, fontSize: widthPercent(4) },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet } from 'react-native';
+import { noInternetModalStyles, theme } from '#/components/theme/colors';
+import type { Texts } from '#/constants';
+import { modalViews } from '#/hooks/navigation/routes';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { ConfirmationModalPopup } from './ConfirmationModal';
+
+interface NoInternetModalProps {
+  isVisible?: boolean;
+  onRetry: () => void;
+  /** The app's texts. Without a connection they may not be there yet. */
+  translate?: Texts;
+  currentLanguage?: string;
+  isShowPurpleColorImage?: boolean;
+}
+
+/** The device is offline. Only trying again leads out of it. */
+export function NoInternetModal({
+  isVisible = false,
+  onRetry,
+  translate = {},
+  currentLanguage,
+  isShowPurpleColorImage,
+}: NoInternetModalProps) {
+  const background = noInternetModalStyles.MODAL_BG_COLOR;
+  return (
+    <ConfirmationModalPopup
+      visible={isVisible}
+      headerText={translate.No_Internet_Title || 'No internet Connection'}
+      messageText={
+        translate.No_Internet_Message || 'Please check internet connection and try again.'
+      }
+      confirmationText={translate.No_Internet_Try_Again || 'Try Again'}
+      onConfirm={onRetry}
+      source={isShowPurpleColorImage ? appImages.noInternetRU : appImages.noInternet}
+      showHelpLineBanner
+      helplineMainContainerStyle={{
+        marginHorizontal: widthPercent(currentLanguage === 'en' ? 9 : 6),
+      }}
+      overlayStyle={{ backgroundColor: background }}
+      popUpBackgroundColor={background}
+      imageStyle={styles.image}
+      titleStyle={styles.title}
+      messageStyle={styles.message}
+      tryAgainBtnStyle={styles.button}
+      tryAgainBtnTxt={styles.buttonText}
+      routeName={modalViews.noInternetModalPopup}
+      uniqueModalId="NoInternetModal"
+      autoHideDialogue={false}
+      testID="vw_no_internet_modal"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  image: { height: widthPercent(60), marginTop: 0 },
+  title: {
+    marginTop: widthPercent(6),
+    fontSize: widthPercent(8),
+    lineHeight: widthPercent(11),
+    color: theme.PRIMARY_COLOR,
+  },
+  message: { fontSize: widthPercent(4), color: noInternetModalStyles.MESSAGE_TXT_COLOR },
+  button: { backgroundColor: theme.PRIMARY_COLOR },
+  buttonText: { color: theme.SECONDARY_COLOR },
+});

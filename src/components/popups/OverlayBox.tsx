@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { theme } from '#/components/theme/colors';
+import { PopupWindow, type PopupWindowProps } from './PopupWindow';
+
+interface OverlayBoxProps extends Omit<PopupWindowProps, 'style'> {
+  show?: boolean;
+  overlayStyle?: StyleProp<ViewStyle>;
+}
+
+/** Its content over a dimmed screen. */
+export function OverlayBox({ show = false, overlayStyle, children, ...window }: OverlayBoxProps) {
+  return (
+    show && (
+      <PopupWindow {...window}>
+        <Overlay style={overlayStyle}>{children}</Overlay>
+      </PopupWindow>
+    )
+  );
+}
+
+/** What is too high for the room above a keyboard still keeps clear of the clock. */
+function Overlay({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.overlay, { paddingTop: top, paddingBottom: bottom }, style]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.OVERLAY_BG_COLOR,
+  },
+});

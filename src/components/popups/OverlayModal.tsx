@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { OverlayBox } from './OverlayBox';
+import type { PopupWindowProps } from './PopupWindow';
+import { useCloseInBackground } from './use-close-in-background';
+
+export interface OverlayModalProps
+  extends Pick<PopupWindowProps, 'animationType' | 'statusBarTranslucent'> {
+  visible?: boolean;
+  renderBody: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  showTitleBorder?: boolean;
+  /** Gives the pop-up its cross. Also called when the app goes to the background. */
+  onCloseModal?: (() => void) | false;
+  enableAppStatesBackgroundHandling?: boolean;
+  /** The back key; without it the key does what the cross does. */
+  onRequestClose?: () => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  footerStyle?: StyleProp<ViewStyle>;
+  closeIconStyle?: StyleProp<TextStyle>;
+}
+
+/** A pop-up in the middle of the screen. Its owner opens and closes it. */
+export function OverlayModal({
+  visible = false,
+  onCloseModal,
+  enableAppStatesBackgroundHandling = true,
+  ...rest
+}: OverlayModalProps) {
+  const close = onCloseModal || undefined;
+  useCloseInBackground(visible, enableAppStatesBackgroundHandling ? close : undefined);
+  return visible && <Overlay onRequestClose={close} {...rest} close={close} />;
+}
+
+type OverlayProps = Omit<OverlayModalProps, 'visible' | 'onCloseModal'> & { close?: () => void };
+
+function Overlay({
+  renderBody,
+  renderFooter,
+  title,
+  titleStyle,
+  showTitleBorder,
+  close,
+  overlayStyle,
+  contentContainerStyle,
+  headerStyle,
+  containerStyle,
+  footerStyle,
+  closeIconStyle,
+  ...window
+}: OverlayProps) {
+  const { width, height } = useFrameSize();
+  return (
+    <OverlayBox
+      {...window}
+      show
+      overlayStyle={overlayStyle}
+      testID="overlay_rn_modal"
+      accessibilityLabel={title}
+    >
+      <View
+        style={[
+          styles.content,
+          { width: width - widthPercent(10), maxHeight: height * 0.9 },
+          contentContainerStyle,
+        ]}
+      >
+        {(title || close) && (
+          <View style={[styles.header, headerStyle]}>
+            <Text role="heading" style={[styles.title, titleStyle]}>
+              {title}
+            </Text>
+            {close && (
+              <CloseButton
+                onPress={close}
+                size={widthPercent(6)}
+                color={color._171717}
+                iconStyle={closeIconStyle}
+                testID="btn_overlay_modal_close"
+              />
+            )}
+          </View>
+        )}
+        {showTitleBorder && <WavyBorder style={styles.border} />}
+        <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, containerStyle]}>
+          {renderBody()}
+        </ScrollView>
+        {renderFooter && <View style={[styles.footer, footerStyle]}>{renderFooter()}</View>}
+      </View>
+    </OverlayBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    paddingBottom: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  border: { marginLeft: 0 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(4) },
+  footer: { paddingHorizontal: widthPercent(4) },
+});

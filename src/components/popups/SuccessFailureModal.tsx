@@ -1,0 +1,95 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Icon } from '#/components/text/Icon';
+import { color } from '#/components/theme/colors';
+import { DomineBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
+import { ConfirmationModalPopup, type ConfirmationProps } from './ConfirmationModal';
+
+interface SuccessFailureModalProps {
+  showSuccess?: boolean;
+  showFailure?: boolean;
+  imgSourceUrl?: string | null;
+  onCloseSuccess?: () => void;
+  onCloseFailure?: () => void;
+  /** The first button of the failure; without it the button closes the sheet. */
+  onRetry?: () => void;
+  /** The second button of the failure. */
+  onContinueErrorModal?: () => void;
+  successTranslate?: Pick<
+    ConfirmationProps,
+    'headerText' | 'confirmationText' | 'messageText' | 'secondryMessageText'
+  >;
+  failureTranslate?: Pick<
+    ClearAllConfirmationProps,
+    'title' | 'description' | 'primaryBtnTitle' | 'secondaryBtnTitle'
+  >;
+  buttonWithRightArrow?: boolean;
+  messageStyle?: StyleProp<TextStyle>;
+  secondaryMessageStyle?: StyleProp<TextStyle>;
+}
+
+/** How an activity ended. */
+export function SuccessFailureModal({
+  showSuccess = false,
+  showFailure = false,
+  imgSourceUrl,
+  onCloseSuccess,
+  onCloseFailure,
+  onRetry,
+  onContinueErrorModal,
+  successTranslate,
+  failureTranslate,
+  buttonWithRightArrow,
+  messageStyle,
+  secondaryMessageStyle,
+}: SuccessFailureModalProps) {
+  return (
+    <>
+      <ConfirmationModalPopup
+        {...successTranslate}
+        visible={showSuccess}
+        imgSourceUrl={imgSourceUrl}
+        onConfirm={onCloseSuccess}
+        onCloseModal={onCloseSuccess}
+        buttonWithRightArrow={buttonWithRightArrow}
+        descriptionNumberOfLines={0}
+        imageStyle={styles.image}
+        headerStyle={{ marginTop: widthPercent(4) }}
+        messageStyle={[styles.message, messageStyle]}
+        secondaryMessageStyle={[styles.message, styles.secondMessage, secondaryMessageStyle]}
+        testID="vw_success_confirmation_modal"
+      />
+      <ClearAllConfirmation
+        {...failureTranslate}
+        show={showFailure}
+        onClose={onCloseFailure}
+        isCallHelpLine={onRetry !== undefined}
+        onPrimaryPress={onRetry}
+        onContinue={onContinueErrorModal}
+        iconType={Icon.Types.Ionicons}
+        iconName="close-circle-outline"
+        titleWithHeading
+        showHelpLineBanner
+        isColumnStyleClearBasketModal
+        testID="vw_failure_modal"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  image: {
+    width: widthPercent(56.25),
+    height: widthPercent(56.25),
+    marginBottom: widthPercent(15),
+  },
+  message: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    letterSpacing: -1,
+    color: color._WHITE,
+  },
+  secondMessage: { fontSize: widthPercent(7), color: color._FFE14B },
+});

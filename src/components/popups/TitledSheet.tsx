@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { FilterWrapper } from './FilterWrapper';
+import { SheetHeader } from './SheetHeader';
+
+interface TitledSheetProps {
+  visible: boolean;
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Beside the cross. */
+  action?: ReactNode;
+  /** By the cross, the back key or a press beside the sheet. */
+  onClose: () => void;
+  /** It stays while the user looks something up in another app. */
+  staysInBackground?: boolean;
+  /** A pull down closes it as well. */
+  canBePulled?: boolean;
+  children: ReactNode;
+  /** The first part of the names of its title and its cross. */
+  testID: string;
+}
+
+/** A sheet at the bottom edge with a title and a cross. Long content scrolls below them. */
+export function TitledSheet({
+  visible,
+  title,
+  titleStyle,
+  action,
+  onClose,
+  staysInBackground = false,
+  canBePulled = false,
+  children,
+  testID,
+}: TitledSheetProps) {
+  const { height } = useFrameSize();
+  return (
+    <FilterWrapper
+      visible={visible}
+      // Without this one the back key does what a press beside the sheet does.
+      onCloseFilterContainer={staysInBackground ? undefined : onClose}
+      onBackdropPress={onClose}
+      onSwipeComplete={canBePulled ? onClose : undefined}
+      wrapperContainerStyle={{ maxHeight: height * 0.9 }}
+    >
+      <SheetHeader
+        title={title}
+        titleStyle={[styles.title, titleStyle]}
+        titleTestID={`${testID}_modal_title`}
+        action={action}
+        onClose={onClose}
+        closeTestID={`${testID}_close_button`}
+        style={styles.header}
+      />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: widthPercent(6), paddingHorizontal: widthPercent(6) },
+  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: widthPercent(6) },
+});

@@ -1,0 +1,22 @@
+import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
+import { appImages } from '#/resources/icons/app-images';
+
+/** An order stands for the next delivery already. */
+export function ToastMessageModal({
+  isRouteTypeVanSales = false,
+  ...rest
+}: Omit<MessageProps, 'buttonTitle'> & { isRouteTypeVanSales?: boolean }) {
+  return (
+    <IconMessage
+      {...rest}
+      icon={isRouteTypeVanSales ? appImages.WarningIcon : appImages.circleInfoIcon}
+      ids={{
+        body: 'minimum_order_overLay',
+        icon: 'vw_icon',
+        title: 'tx_title_toast_message',
+        message: 'tx_info_toast_message',
+        button: '',
+      }}
+    />
+  );
+}

@@ -1,0 +1,134 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import {
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { PopupWindow } from './PopupWindow';
+
+interface SheetButton {
+  id: string;
+  title: string;
+  onPress: () => void;
+  visible: boolean;
+  buttonTitleStyle?: StyleProp<ViewStyle>;
+  addTextStyle?: StyleProp<TextStyle>;
+}
+
+interface CancelButton {
+  id?: string;
+  title?: string;
+  onPress?: () => void;
+  cancelButtonStyle?: StyleProp<ViewStyle>;
+}
+
+export interface TransparentBackgroundModalHandle {
+  show(): void;
+  hide(): void;
+}
+
+interface Props {
+  ref?: Ref<TransparentBackgroundModalHandle>;
+  /** Only at first; afterwards the reference opens and closes the sheet. */
+  isVisible?: boolean;
+  testId?: string;
+  buttons?: readonly SheetButton[];
+  /** Null leaves it out. */
+  cancel?: CancelButton | null;
+}
+
+/** A choice of actions at the bottom of a dimmed screen. Whoever answers a press closes it. */
+export function TransparentBackgroundModal({
+  ref,
+  isVisible = false,
+  testId = '',
+  buttons = [],
+  cancel = {},
+}: Props) {
+  const [isShown, setShown] = useState(isVisible);
+  useImperativeHandle(ref, () => ({ show: () => setShown(true), hide: () => setShown(false) }));
+  const { bottom } = useSafeAreaInsets();
+
+  if (!isShown) return null;
+  return (
+    <PopupWindow
+      testID={`transparent_background_modal_${testId}`}
+      // The same way out as the button.
+      onRequestClose={() => cancel?.onPress?.()}
+    >
+      <StatusBar barStyle="light-content" />
+      <View style={styles.container} testID={`vw_modal_container${testId}`}>
+        <View style={{ marginBottom: bottom + widthPercent(3) }} testID={`vw_modal_body${testId}`}>
+          {buttons
+            .filter(({ visible }) => visible)
+            .map(({ id, title, onPress, buttonTitleStyle, addTextStyle }) => (
+              <TouchableWrapper
+                key={id}
+                onPress={() => onPress()}
+                style={[styles.button, buttonTitleStyle]}
+                testID={`vw_title_button_${id}`}
+              >
+                <Text
+                  style={[styles.buttonText, addTextStyle]}
+                  testID={`vw_title_button_text_${testId}`}
+                >
+                  {title}
+                </Text>
+              </TouchableWrapper>
+            ))}
+          {cancel && (
+            <TouchableWrapper
+              onPress={() => cancel.onPress?.()}
+              style={[styles.button, styles.cancel, cancel.cancelButtonStyle]}
+              testID={`vw_cancel_button_${testId}`}
+            >
+              <Text
+                style={[styles.buttonText, styles.cancelButtonText]}
+                testID={`vw_cancel_button_text_${cancel.id}`}
+              >
+                {cancel.title}
+              </Text>
+            </TouchableWrapper>
+          )}
+        </View>
+      </View>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR.TRANSPARENT_BLACK },
+  button: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: widthPercent(1),
+    marginHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(1.2),
+    borderWidth: widthPercent(0.2),
+    borderColor: COLOR.TRANSPARENT_GREY,
+    borderRadius: widthPercent(3.8),
+    backgroundColor: COLOR.GAINSBORO,
+  },
+  cancel: { marginTop: widthPercent(2) },
+  buttonText: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4.6),
+    color: COLOR.RED_ORANGE,
+  },
+  cancelButtonText: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4.8),
+    color: COLOR.BLUE_LIGHT,
+  },
+});

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color, theme } from '#/components/theme/colors';
+import { modalViews } from '#/hooks/navigation/routes';
+import { processFlags } from '#/hooks/ui/process-flags';
+import { widthPercent } from '#/utils/frame';
+import { ConfirmationModalPopup } from './ConfirmationModal';
+
+interface UpdateModalPopupProps {
+  visible?: boolean;
+  titleText?: string;
+  descriptionText?: string;
+  buttonText?: string;
+  onConfirm?: () => void;
+  imgSourceUrl?: string | null;
+}
+
+/** The app is too old to go on. Only its button leads further. */
+export function UpdateModalPopup({
+  visible = false,
+  titleText,
+  descriptionText,
+  buttonText,
+  onConfirm,
+  imgSourceUrl,
+}: UpdateModalPopupProps) {
+  useEffect(() => {
+    // The home screen makes the same check and must not ask a second time.
+    processFlags.ShowingUpdateModalPopup = visible;
+    return () => {
+      delete processFlags.ShowingUpdateModalPopup;
+    };
+  }, [visible]);
+
+  return (
+    <ConfirmationModalPopup
+      visible={visible}
+      headerText={titleText}
+      messageText={descriptionText}
+      confirmationText={buttonText}
+      onConfirm={onConfirm}
+      imgSourceUrl={imgSourceUrl}
+      showHelpLineBanner
+      renderCloseButton={() => <View style={{ height: widthPercent(10) }} />}
+      overlayStyle={{ backgroundColor: color._f2f8fd }}
+      popUpBackgroundColor={color._f2f8fd}
+      imageStyle={styles.image}
+      titleStyle={styles.title}
+      messageStyle={styles.message}
+      tryAgainBtnStyle={styles.button}
+      tryAgainBtnTxt={styles.buttonText}
+      routeName={modalViews.updateAppModalPopup}
+      autoHideDialogue={false}
+      testID="vw_confirmation_modal_popup"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  image: { width: widthPercent(57) },
+  title: { marginTop: widthPercent(6), color: theme.PRIMARY_COLOR },
+  message: { color: theme.SECONDARY_TXT_COLOR },
+  button: { backgroundColor: theme.PRIMARY_COLOR },
+  buttonText: { color: theme.SECONDARY_COLOR },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { widthPercent } from '#/utils/frame';
+import { OverlayBox } from '../OverlayBox';
+
+interface ApiErrorToastProps {
+  show?: boolean;
+  title?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a server said, over a dimmed screen. */
+export function ApiErrorToast({ show = false, ...rest }: ApiErrorToastProps) {
+  return show && <ErrorCard {...rest} />;
+}
+
+function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
+  const closeLabel = useSpokenWord('close');
+  const [isClosed, setClosed] = useState(false);
+  const close = () => {
+    toastHost.hide();
+    // The caller may go on showing the card; the screen below must come back all the same.
+    setClosed(true);
+  };
+  if (isClosed) return null;
+  return (
+    <OverlayBox show onRequestClose={close}>
+      <View role="alert" testID="min_order_error_container" style={[styles.card, containerStyle]}>
+        <View testID="min_order_description_card" style={styles.row}>
+          <Icon type={Icon.Types.Octicons} name="stop" color={color._DA291C} testID="icon_stop" />
+          {title && (
+            <Text testID="min_order_description_card_text" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          <TouchableWrapper
+            aria-label={closeLabel}
+            onPress={close}
+            reach={10}
+            testID="min_order_description_card_close_image_touchable"
+          >
+            <Icon
+              type={Icon.Types.Ionicons}
+              name="close"
+              color={color._6C767F}
+              testID="icon_close"
+            />
+          </TouchableWrapper>
+        </View>
+      </View>
+    </OverlayBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: widthPercent(90),
+    padding: widthPercent(4),
+    borderTopLeftRadius: widthPercent(3),
+    borderTopRightRadius: widthPercent(3),
+    borderBottomWidth: 4,
+    borderBottomColor: color._DA291C,
+    backgroundColor: color._FFDEDC,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  title: {
+    flex: 1,
+    textAlign: 'justify',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+});

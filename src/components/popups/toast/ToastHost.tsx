@@ -1,0 +1,58 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useShownToast } from '#/hooks/ui/toast-host';
+import { widthPercent } from '#/utils/frame';
+import { useNativeDriver } from '../SlideUp';
+import { type ToastRenderer, toastConfig } from './toast-config';
+
+/** Of a page: the way back, the search and whatever else stands beside its title. */
+const headerHeight = 56;
+
+export type ToastRenderers = Partial<Record<string, ToastRenderer>>;
+
+/**
+ * Draws the toasts that are raised while it is the topmost host. A type that its own table lacks looks
+ * as it does everywhere else: no failure goes untold because a sheet is open.
+ */
+export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
+  const toast = useShownToast();
+  const { top } = useSafeAreaInsets();
+  if (!toast) return null;
+  const everywhere: ToastRenderers = toastConfig;
+  const draw = renderers[toast.type] ?? everywhere[toast.type];
+  // What lasts must not lie over the buttons that lead away from the page.
+  const edge = toast.isLasting ? top + headerHeight : top;
+  return (
+    <View style={[styles.place, { paddingTop: edge + widthPercent(2) }]}>
+      <Entrance key={toast.id}>{draw?.({ isVisible: true, props: toast.props })}</Entrance>
+    </View>
+  );
+}
+
+function Entrance({ children }: { children: ReactNode }) {
+  const [presence] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const enter = Animated.timing(presence, { toValue: 1, duration: 200, useNativeDriver });
+    enter.start();
+    return () => enter.stop();
+  }, [presence]);
+  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
+  return (
+    <Animated.View style={{ opacity: presence, transform: [{ translateY }] }}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    paddingHorizontal: widthPercent(3),
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
+import { widthPercent } from '#/utils/frame';
+
+interface PriceWithVatBarProps {
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says whether prices include taxes, where the country wants it said; elsewhere it leaves a gap. */
+export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
+  if (!useTaxNote()) return <View style={{ marginTop: widthPercent(8) }} />;
+  return (
+    <View style={[styles.vatBar, style]} testID="vw_price_with_vat">
+      <Text style={styles.vatText} testID="txt_price_with_vat">
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  vatBar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: widthPercent(0.5),
+    paddingHorizontal: widthPercent(4),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: color._7FB9EC,
+    borderRadius: widthPercent(100),
+    backgroundColor: color._f2f8fd,
+  },
+  vatText: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+interface WrapperProps {
+  /** May hold animated values. */
+  wrapperStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  children?: ReactNode;
+}
+
+/** Frames one product line; without content it is the line between two. */
+export function ProductCardWrapper({ wrapperStyle, children }: WrapperProps) {
+  return <Animated.View style={[styles.card, wrapperStyle]}>{children}</Animated.View>;
+}
+
+export function ProductCardContentWrapper({ wrapperStyle, children }: WrapperProps) {
+  return <Animated.View style={[styles.cardContent, wrapperStyle]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: widthPercent(0.25), borderBottomColor: color._E0E4E8 },
+  cardContent: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,75 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { endEdge } from '#/design-system/text-edges';
+import { widthPercent } from '#/utils/frame';
+
+export interface RowStyles {
+  rowContainerStyle?: StyleProp<ViewStyle>;
+  /** Of the title. */
+  textContainerStyle?: StyleProp<TextStyle>;
+  /** Of the value. */
+  valueContainerStyle?: StyleProp<TextStyle>;
+}
+
+interface ProductSummaryProps extends RowStyles {
+  title?: string;
+  value?: string | number;
+  hideColon?: boolean;
+  /** False leaves the row empty. */
+  showDetail?: boolean;
+}
+
+/** A title with its value at the end of the line. */
+export function ProductSummary({
+  title,
+  value,
+  hideColon = false,
+  showDetail = true,
+  rowContainerStyle,
+  textContainerStyle,
+  valueContainerStyle,
+}: ProductSummaryProps) {
+  const end = { textAlign: endEdge() } as const;
+  return (
+    <View testID="product_summary_row" style={[styles.summaryRow, rowContainerStyle]}>
+      {showDetail && (
+        <>
+          <Text
+            testID="product_summary_title"
+            style={[styles.summaryTitle, styles.shortGap, end, textContainerStyle]}
+          >
+            {`${title}${hideColon ? '' : ':'}`}
+          </Text>
+          <Text
+            testID="product_summary_value"
+            style={[styles.summaryValue, end, valueContainerStyle]}
+          >
+            {value}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  summaryRow: { ...row, justifyContent: 'flex-end' },
+  summaryTitle: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(7),
+    color: color._6C767F,
+  },
+  shortGap: { marginEnd: widthPercent(2) },
+  summaryValue: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,49 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface QuantityFrameProps {
+  quantity?: number | string;
+  isNewDesignEnabled?: boolean;
+  /** Ending of the ids. */
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function QuantityFrame({
+  quantity,
+  isNewDesignEnabled = false,
+  testID = '',
+  style,
+  textStyle,
+}: QuantityFrameProps) {
+  const { Translate } = useTranslate();
+  const label = isNewDesignEnabled ? '' : `${Translate.Product_Quantity}:`;
+  return (
+    <View testID={`vw_qty_frame_wrapper${testID}`} style={[styles.quantityBox, style]}>
+      <Text testID={`txt_qty${testID}`} style={[styles.quantity, textStyle]}>
+        {`${label} ${quantity}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  quantityBox: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: widthPercent(2),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._F3F5F6,
+  },
+  quantity: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4),
+    color: color._BLACK,
+  },
+});

@@ -1,0 +1,126 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import { appLife } from '#/platform/app-life';
+import { CutOffRouteBottomSheet } from '#/screens/home/CutOffRouteBottomSheet';
+import { VisitCountdownBanner } from '#/screens/home/VisitCountdownBanner';
+import { categoriesConfigurationLoaded } from '#/state/product/actions';
+import { renderInApp } from '#/testing/render';
+
+const siteId = environment.API_SITE_ID;
+
+// 12:00 in Auckland, whose clock the cut-offs are told by.
+beforeEach(() => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand });
+  jest.useFakeTimers({ now: new Date('2026-07-20T00:00:00Z') });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  Object.assign(environment, { API_SITE_ID: siteId });
+  jest.useRealTimers();
+});
+
+const route = (
+  routeTypeId: string,
+  cutoffDate: string | undefined,
+  others: Partial<CategoryConfigurationRecord> = {},
+): CategoryConfigurationRecord => ({
+  routeTypeId,
+  cutoffDate,
+  nextVisitDate: '2026-07-24',
+  thumbnail: { en: '/snacks.svg' },
+  ...others,
+});
+const withRoutes = (...categoriesLoadedFromAPI: CategoryConfigurationRecord[]) => ({
+  product: { categoriesLoadedFromAPI },
+});
+
+describe('the countdown above the tab bar', () => {
+  test.each([
+    ['25 hours and a half', [route('1', '2026-07-21 13:30:00')], '1 days and 1 hours', 'July 24'],
+    [
+      'a cut-off that is over',
+      [route('1', '2026-07-20 11:00:00')],
+      '0 days and 0 hours',
+      'July 24',
+    ],
+    [
+      'the earliest of several',
+      [
+        route('1', undefined),
+        route('2', '2026-07-22 10:00:00'),
+        route('3', '2026-07-20 18:00:00', { nextVisitDate: '2026-07-21' }),
+      ],
+      '0 days and 6 hours',
+      'July 21',
+    ],
+  ])('%s', (_name, routes, time, visit) => {
+    renderInApp(<VisitCountdownBanner />, withRoutes(...routes));
+    expect(screen.getByText(`Order within ${time} for delivery on ${visit}`)).toBeTruthy();
+  });
+
+  test.each([
+    ['there are no routes', []],
+    ['the first route has no picture', [route('1', '2026-07-20 18:00:00', { thumbnail: {} })]],
+    ['no cut-off is known', [route('1', undefined)]],
+  ])('stays away while %s', (_name, routes) => {
+    renderInApp(<VisitCountdownBanner />, withRoutes(...routes));
+    expect(screen.queryByTestId('visit_countdown_banner')).toBeNull();
+  });
+
+  test('goes on while the app lies in the background', () => {
+    const listeners: ((state: string) => void)[] = [];
+    jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
+      listeners.push(listener);
+      return () => {};
+    });
+    renderInApp(<VisitCountdownBanner />, withRoutes(route('1', '2026-07-20 18:00:00')));
+    expect(screen.getByText(/0 days and 6 hours/)).toBeTruthy();
+    jest.setSystemTime(new Date('2026-07-20T04:00:00Z'));
+    act(() => {
+      for (const listener of listeners) listener('active');
+    });
+    expect(screen.getByText(/0 days and 2 hours/)).toBeTruthy();
+  });
+});
+
+describe('the sheet of the next deliveries', () => {
+  test.each([
+    ['2026-07-22 15:15:00', '2d 3h'],
+    ['2026-07-22 12:15:00', '2d 15m'],
+    ['2026-07-21 12:00:00', '1d'],
+    ['2026-07-20 12:07:00', '7m'],
+    ['2026-07-20 12:00:30', undefined],
+    ['soon', undefined],
+  ])('a cut-off at %s leaves %s', (cutOff, time) => {
+    renderInApp(
+      <CutOffRouteBottomSheet isVisible onClose={jest.fn()} />,
+      withRoutes(route('1', cutOff)),
+    );
+    expect(screen.getByText('Next delivery: Friday, 24 July')).toBeTruthy();
+    expect(screen.queryAllByText(/^Order within/)).toHaveLength(time ? 1 : 0);
+    if (time) expect(screen.getByText(`Order within ${time}`)).toBeTruthy();
+  });
+
+  test('a visit that is over is no next delivery, whatever its cut-off', () => {
+    const past = route('1', '2026-07-22 10:00:00', { nextVisitDate: '2026-07-18' });
+    renderInApp(<CutOffRouteBottomSheet isVisible onClose={jest.fn()} />, withRoutes(past));
+    expect(screen.getByText('No delivery planned yet')).toBeTruthy();
+    expect(screen.queryByText(/^Order within/)).toBeNull();
+  });
+
+  test('closes by its cross, and by itself when nothing is left to list', () => {
+    const onClose = jest.fn();
+    const { dispatch } = renderInApp(
+      <CutOffRouteBottomSheet isVisible onClose={onClose} />,
+      withRoutes(route('1', '2026-07-22 10:00:00')),
+    );
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+    expect(onClose).toHaveBeenCalledTimes(1);
+    fireEvent(screen.getByTestId('cut_off_route_bottom_sheet'), 'requestClose');
+    expect(onClose).toHaveBeenCalledTimes(2);
+    act(() => void dispatch(categoriesConfigurationLoaded([])));
+    expect(onClose).toHaveBeenCalledTimes(3);
+  });
+});

@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { BasketDepositCard, BasketReturnCard } from './basket-cards';
+import { CheckoutDepositCard, CheckoutReturnCard } from './checkout-cards';
+
+/** Goods come priced, with their `product`; containers are their own record. */
+type LineGoingBack = CartLineRecord & { product?: CatalogueProductRecord };
+
+interface YourDepositsProps {
+  deposits: readonly LineGoingBack[];
+  /** They are goods, not containers. */
+  isProductReturn?: boolean;
+  config: ProductSettings;
+  /** Nothing can be changed. */
+  isCheckout?: boolean;
+  /** The order holds nothing else. */
+  showDepositsOnly?: boolean;
+  /** Leads to where more are added. */
+  onAddRackToDeposit?: () => void;
+  /** Removes all of them. */
+  emptyAll?: () => void;
+  testID?: string;
+}
+
+/** What goes back with the delivery, as containers or as goods. */
+export function YourDeposits({
+  deposits,
+  isProductReturn = false,
+  config,
+  isCheckout = false,
+  showDepositsOnly = false,
+  onAddRackToDeposit,
+  emptyAll = () => {},
+  testID = 'your_deposits',
+}: YourDepositsProps) {
+  // Nothing else leads to the goods that can be returned.
+  const isWayToReturns = isProductReturn && onAddRackToDeposit !== undefined;
+  if (deposits.length === 0 && !isWayToReturns) return null;
+  const CheckoutCard = isProductReturn ? CheckoutReturnCard : CheckoutDepositCard;
+  const BasketCard = isProductReturn ? BasketReturnCard : BasketDepositCard;
+  return (
+    <View style={[styles.section, showDepositsOnly && styles.alone]} testID={testID}>
+      <SectionTitle onPress={onAddRackToDeposit} />
+      {deposits.map(({ id, item, product = item ?? { id }, quantity }) =>
+        isCheckout ? (
+          <CheckoutCard key={id} product={product} quantity={quantity} config={config} />
+        ) : (
+          <BasketCard
+            key={id}
+            product={product}
+            config={config}
+            isLastProduct={deposits.length === 1}
+            emptyAll={emptyAll}
+          />
+        ),
+      )}
+    </View>
+  );
+}
+
+function SectionTitle({ onPress }: { onPress?: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper
+      onPress={onPress}
+      disabled={!onPress}
+      style={styles.header}
+      testID="btn_your_deposits_add"
+    >
+      <Icon
+        type={Icon.Types.MaterialIcons}
+        name="add-box"
+        size={widthPercent(7)}
+        color={theme.PRIMARY_COLOR}
+      />
+      <View style={styles.titles}>
+        <Text style={styles.title}>{Translate.basket_your_deposits}</Text>
+        <Text style={styles.description}>{Translate.basket_return_racks}</Text>
+      </View>
+      {onPress && (
+        <Icon
+          type={Icon.Types.Feather}
+          name="chevron-right"
+          size={widthPercent(6)}
+          color={theme.PRIMARY_COLOR}
+        />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginVertical: widthPercent(2), backgroundColor: color._WHITE },
+  alone: { marginTop: widthPercent(-2), marginBottom: 0, backgroundColor: color._transparent },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  titles: { flex: 1 },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.2),
+    color: color._171717,
+  },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { BinImage } from '../BinImage';
+import { ProductPriceContainer } from '../cards/ProductPriceContainer';
+import { styles as texts } from '../lines/line-texts';
+import { BasketCreditCard, type CreditCardProps } from './BasketCreditCard';
+
+/** Containers of one kind that go back. Their cross asks nothing. */
+export function BasketDepositCard(props: CreditCardProps) {
+  const { config, product } = props;
+  const price = config.methods.currencyFormat(readPositive(product.basePriceValue));
+  return (
+    <BasketCreditCard
+      {...props}
+      isDepositRack
+      renderEnd={({ remove }) => (
+        <View style={styles.end}>
+          <CloseButton
+            onPress={remove}
+            size={widthPercent(5)}
+            color={color._565E66}
+            isRemoval
+            testID={`btn_deposit_remove_${product.id}`}
+          />
+          <Text style={[texts.price, styles.credit]} testID={`txt_deposit_price_${product.id}`}>
+            {`-${price}`}
+          </Text>
+        </View>
+      )}
+    />
+  );
+}
+
+/** Goods of one kind that go back. */
+export function BasketReturnCard(props: CreditCardProps) {
+  const { config, product } = props;
+  const { Translate } = useTranslate();
+  return (
+    <BasketCreditCard
+      {...props}
+      price={
+        <ProductPriceContainer data={product} translate={Translate} config={config} isReturnable />
+      }
+      renderEnd={({ ask }) => <BinImage onClick={ask} testID={`return_${product.id}`} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'flex-end', gap: widthPercent(2) },
+  credit: { color: color._error },
+});

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { multiply, readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { ProductPriceContainer } from '../cards/ProductPriceContainer';
+import { useShownPrices } from '../cards/use-shown-prices';
+import { LineTitle, styles as texts } from '../lines/line-texts';
+import { ProductCardWrapper } from '../ProductCardWrapper';
+import { QuantityFrame } from '../QuantityFrame';
+
+interface CheckoutCardProps {
+  product: CatalogueProductRecord;
+  quantity: number;
+  config: ProductSettings;
+}
+
+/** Containers that go back with an order which can't be changed here. */
+export function CheckoutDepositCard(props: CheckoutCardProps) {
+  const { config, product, quantity } = props;
+  const total = multiply(readPositive(product.basePriceValue), quantity);
+  return <CheckoutCreditCard {...props} total={config.methods.currencyFormat(total)} />;
+}
+
+/** The same for goods. */
+export function CheckoutReturnCard(props: CheckoutCardProps) {
+  const { config, product, quantity } = props;
+  const { Translate } = useTranslate();
+  const { total } = useShownPrices(product, config, true, quantity);
+  return (
+    <CheckoutCreditCard {...props} total={total}>
+      <ProductPriceContainer data={product} translate={Translate} config={config} isReturnable />
+    </CheckoutCreditCard>
+  );
+}
+
+function CheckoutCreditCard({
+  product,
+  quantity,
+  config,
+  total,
+  children,
+}: CheckoutCardProps & { total: string; children?: ReactNode }) {
+  return (
+    <ProductCardWrapper wrapperStyle={styles.card}>
+      <FastImage
+        imagePath={product.details?.imageUrl || product.imageUrl}
+        imageWrapperStyle={styles.picture}
+        outStock={product.outStock}
+        testID={`going_back_${product.id}`}
+      />
+      <View style={styles.texts}>
+        <LineTitle product={product} config={config} testID={String(product.id)} />
+        {children}
+      </View>
+      <View style={styles.end}>
+        <Text style={[texts.price, styles.credit]} testID={`txt_going_back_total_${product.id}`}>
+          {` - ${total}`}
+        </Text>
+        <QuantityFrame quantity={quantity} style={styles.quantity} />
+      </View>
+    </ProductCardWrapper>
+  );
+}
+
+const side = widthPercent(14);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: widthPercent(3), padding: widthPercent(4) },
+  picture: { width: side, height: side },
+  texts: { flex: 1, gap: widthPercent(1) },
+  end: { alignItems: 'flex-end', gap: widthPercent(2) },
+  credit: { color: color._error },
+  quantity: { borderWidth: 1, borderColor: color._E0E4E8 },
+});

@@ -1,0 +1,212 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import type { GiftOffer } from '#/domain/pricing/cart/gift-choice';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { LineTitle, styles as texts } from '../lines/line-texts';
+
+interface FreeProductItemProps {
+  product: GiftOffer;
+  config: ProductSettings;
+  /** How many units can be picked of all products together. */
+  maxQuantity: number;
+  currentQuantity: number;
+  totalQuantity: number;
+  onQuantityChange: (product: GiftOffer, units: number) => void;
+  /** The row stands in the basket: it says that the product is free, and can be removed. */
+  isInBasket?: boolean;
+}
+
+/** A gift that the user picks units of. */
+export function FreeProductItem({
+  product: gift,
+  config,
+  maxQuantity,
+  currentQuantity,
+  totalQuantity,
+  onQuantityChange,
+  isInBasket = false,
+}: FreeProductItemProps) {
+  const isFull = totalQuantity >= maxQuantity;
+  const change = (units: number) => onQuantityChange(gift, units);
+  return (
+    <GiftRow
+      product={gift.product}
+      config={config}
+      isTagged={isInBasket}
+      onClose={isInBasket ? () => change(0) : undefined}
+    >
+      <QuantitySection
+        quantity={currentQuantity}
+        isFull={isFull}
+        canDelete={isInBasket}
+        onChange={change}
+      />
+    </GiftRow>
+  );
+}
+
+interface CartFreeProductProps {
+  product: { product: CatalogueProductRecord; freeProductQty: number };
+  config: ProductSettings;
+}
+
+/** A gift that a promotion has added by itself. */
+export function CartFreeProduct({ product: gift, config }: CartFreeProductProps) {
+  return (
+    <GiftRow product={gift.product} config={config} isTagged>
+      <QuantitySection quantity={gift.freeProductQty} isFull />
+    </GiftRow>
+  );
+}
+
+interface GiftRowProps {
+  product: CatalogueProductRecord;
+  config: ProductSettings;
+  isTagged: boolean;
+  onClose?: () => void;
+  children: ReactNode;
+}
+
+function GiftRow({ product, config, isTagged, onClose, children }: GiftRowProps) {
+  const { Translate } = useTranslate();
+  const testID = String(product.id);
+  return (
+    <View style={styles.row} testID={`vw_free_product_${testID}`}>
+      <FastImage
+        imagePath={product.details?.imageUrl || config.defaultProductImage}
+        imageWrapperStyle={styles.picture}
+        outStock={product.outStock}
+        testID={`free_product_${testID}`}
+      />
+      <View style={styles.content}>
+        <View style={styles.top}>
+          <View style={styles.texts}>
+            <LineTitle product={product} config={config} testID={testID} />
+            <Text style={texts.price} testID={`txt_free_product_price_${testID}`}>
+              {config.methods.currencyFormat(0)}
+            </Text>
+          </View>
+          {onClose && (
+            <CloseButton
+              onPress={onClose}
+              size={widthPercent(5)}
+              color={COLOR.SECONDARY_TEXT}
+              isRemoval
+              testID={`btn_free_product_remove_${testID}`}
+            />
+          )}
+        </View>
+        <View style={styles.bottom}>
+          {isTagged && (
+            <View style={styles.tag}>
+              <Text style={styles.tagText}>{Translate.BasketView_Free_Product}</Text>
+            </View>
+          )}
+          {children}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface QuantitySectionProps {
+  quantity: number;
+  /** No unit can be added. */
+  isFull: boolean;
+  /** The last unit goes by a bin. */
+  canDelete?: boolean;
+  /** Without it the quantity only shows. */
+  onChange?: (units: number) => void;
+}
+
+function QuantitySection({ quantity, isFull, canDelete, onChange }: QuantitySectionProps) {
+  const { Translate } = useTranslate();
+  const decreaseLabel = useSpokenWord('decrease');
+  const increaseLabel = useSpokenWord('increase');
+  const isBin = canDelete && quantity === 1;
+  const icon = { type: ICON.TYPE.NAKED, size: ICON.SIZE.MEDIUM, color: COLOR.PRIMARY_BLUE };
+  const isQuiet = !onChange || quantity === 0;
+  return (
+    <View style={styles.stepper}>
+      <ButtonIcon
+        {...icon}
+        icon={isBin ? ICON.NAME.DELETE : ICON.NAME.MINUS}
+        disabled={isQuiet}
+        onPress={() => onChange?.(quantity - 1)}
+        accessibilityLabel={isBin ? Translate.Quantity_Picker_Remove : decreaseLabel}
+      />
+      <View style={[styles.box, !isQuiet && (isFull ? styles.fullBox : styles.openBox)]}>
+        <Text style={[styles.quantity, isQuiet && styles.quietQuantity]}>{quantity}</Text>
+      </View>
+      <ButtonIcon
+        {...icon}
+        icon={ICON.NAME.ADD}
+        disabled={isFull}
+        onPress={() => onChange?.(quantity + 1)}
+        accessibilityLabel={increaseLabel}
+      />
+    </View>
+  );
+}
+
+const side = widthPercent(20);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    marginHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(4),
+    borderTopWidth: widthPercent(0.25),
+    borderTopColor: COLOR.LIGHT_GRAY,
+  },
+  picture: { width: side, height: side },
+  content: { flex: 1, gap: widthPercent(2) },
+  top: { flexDirection: 'row', gap: widthPercent(2) },
+  texts: { flex: 1, gap: widthPercent(1) },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: widthPercent(2),
+  },
+  tag: {
+    paddingHorizontal: widthPercent(2.5),
+    paddingVertical: widthPercent(0.5),
+    borderRadius: 100,
+    backgroundColor: COLOR.LIGHT_YELLOW,
+  },
+  tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.4), color: COLOR.PRIMARY_TEXT },
+  // Beside the tag or alone, the stepper stands at the end of the row.
+  stepper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    marginStart: 'auto',
+    minHeight: 44,
+  },
+  box: {
+    minWidth: widthPercent(14),
+    minHeight: widthPercent(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: widthPercent(2),
+    borderColor: COLOR.LIGHT_GRAY,
+  },
+  openBox: { borderColor: COLOR.PRIMARY_BLUE },
+  fullBox: { borderColor: COLOR.PIGMENT_GREEN },
+  quantity: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  quietQuantity: { color: COLOR.SECONDARY_TEXT },
+});

@@ -1,0 +1,211 @@
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { CarouselCard } from '#/components/pages/CarouselCard';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { ContentTag } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { ContentItem } from '#/state/global/types';
+import { getAnnouncementsBannerColors } from '#/utils/banner-colors';
+import { frameWidth, widthPercent } from '#/utils/frame';
+
+interface Entry {
+  item: ContentItem;
+  index: number;
+}
+
+interface Actions {
+  onPress?: (entry: Entry) => void;
+  /**
+   * Of the texts, and without an entry of the tile at the end. In the new design the whole card does
+   * what `onPress` says.
+   */
+  onPressContent?: (entry?: Entry) => void;
+  /** A button with the text `seeDetails` in each card. */
+  arrowRight?: boolean;
+  seeDetails?: string;
+}
+
+interface AnnouncementsCardProps extends Actions {
+  /** With `showSeeMore` in all of them the newest design ends the row with a way to the whole list. */
+  announcements: readonly (ContentItem & { showSeeMore?: boolean })[];
+  containerStyle?: StyleProp<ViewStyle>;
+  paginationStyle?: StyleProp<ViewStyle>;
+  /** Of each card. */
+  itemContainerStyle?: StyleProp<ViewStyle>;
+  itemCarouselCardStyle?: StyleProp<ViewStyle>;
+}
+
+/** News side by side. */
+export function AnnouncementsCard({
+  announcements,
+  containerStyle,
+  paginationStyle,
+  ...card
+}: AnnouncementsCardProps) {
+  const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
+  useEffect(() => stopCustomTimer(customData.Home_API_New), []);
+  const { CAROUSEL_TYPE, CIRCULAR_FLAT_LIST_TYPE, FLAT_LIST_TYPE } = Carousel.Types;
+  const newType = isDesignVersion3_1 ? FLAT_LIST_TYPE : CAROUSEL_TYPE;
+  const Item = isNewDesignEnabled ? NewItem : ClassicItem;
+  return (
+    <Carousel
+      type={isNewDesignEnabled ? newType : CIRCULAR_FLAT_LIST_TYPE}
+      // Without dots the edge of the next card tells that there is one.
+      widths={{ itemWidth: announcements.length > 1 ? widthPercent(84) : widthPercent(96) }}
+      data={announcements}
+      isPagination={!isNewDesignEnabled}
+      containerStyle={containerStyle}
+      paginationStyle={paginationStyle}
+      onPressContent={() => card.onPressContent?.()}
+      carouselItem={(entry) => <Item {...card} {...entry} />}
+    />
+  );
+}
+
+type ItemProps = Entry & Omit<AnnouncementsCardProps, 'announcements'>;
+
+export const getAnnouncementPicture = ({ images, videos, attachment }: ContentItem) =>
+  images?.[0]?.image || videos?.[0]?.metaData?.posterImage || attachment?.[0]?.attachmentImage;
+
+function NewItem({ item, index, onPress, itemContainerStyle }: ItemProps) {
+  return (
+    <AnnouncementCard
+      index={index}
+      title={item.title}
+      imageURL={getAnnouncementPicture(item)}
+      disabled={!onPress}
+      onPress={() => onPress?.({ item, index })}
+      style={itemContainerStyle}
+    />
+  );
+}
+
+function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: ItemProps) {
+  const { item, index, onPress } = props;
+  const { getLocaleValue } = useLanguage();
+  const { backgroundColor } = getAnnouncementsBannerColors(item.parameters);
+  const isFilm = Boolean(item.videos?.length) || item.tags?.includes(ContentTag.InteractiveVideo);
+  const width = Math.round(frameWidth() / 1.4 + widthPercent(12));
+  return (
+    <View style={[{ width }, itemContainerStyle]} testID={`announcement_${item.id}`}>
+      <CarouselCard
+        imageUri={getAnnouncementPicture(item)}
+        imageResizeMode="cover"
+        accessibilityLabel={getLocaleValue(item.title)}
+        onImagePress={() => onPress?.({ item, index })}
+        cardStyle={[
+          styles.card,
+          backgroundColor ? { backgroundColor } : null,
+          itemCarouselCardStyle,
+        ]}
+        imageContainerStyle={styles.pictureBox}
+        imageStyle={styles.picture}
+      >
+        {isFilm && (
+          <View style={styles.veil} testID="vw_play_overlay">
+            <Icon type={Icon.Types.Ionicons} name="play" size={48} color={color._WHITE} />
+          </View>
+        )}
+        <ItemContent {...props} />
+      </CarouselCard>
+    </View>
+  );
+}
+
+function ItemContent({ item, index, onPress, onPressContent, arrowRight, seeDetails }: ItemProps) {
+  const { getLocaleValue } = useLanguage();
+  const colors = getAnnouncementsBannerColors(item.parameters);
+  const lines = [
+    {
+      name: 'headline',
+      text: getLocaleValue(item.excerpt).trim() || getLocaleValue(item.title),
+      numberOfLines: 3,
+      style: [styles.headline, { color: colors.subTitleColor ?? color._fff }],
+    },
+    {
+      name: 'body',
+      text: getLocaleValue(item.content),
+      numberOfLines: 6,
+      style: [styles.body, { color: colors.textColor ?? color._fff }],
+    },
+    {
+      name: 'description',
+      text: getLocaleValue(item.images?.[0]?.imageText),
+      style: [styles.body, { color: colors.textColor ?? color._fff }],
+    },
+  ].filter(({ text }) => text !== '');
+  return (
+    <View
+      style={[
+        styles.content,
+        arrowRight && styles.contentWithButton,
+        { backgroundColor: colors.backgroundColor ?? color._Modal_Gradient_Finish },
+      ]}
+    >
+      <TouchableWrapper
+        onPress={() => onPressContent?.({ item, index })}
+        disabled={!onPressContent}
+        style={styles.texts}
+      >
+        {lines.map(({ name, text, ...look }) => (
+          <Text key={name} {...look}>
+            {text}
+          </Text>
+        ))}
+      </TouchableWrapper>
+      {arrowRight && (
+        <ButtonRightArrow title={seeDetails} onPress={() => onPress?.({ item, index })} />
+      )}
+    </View>
+  );
+}
+
+const corner = widthPercent(4);
+const pictureHeight = widthPercent(43.7);
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden' },
+  pictureBox: { height: pictureHeight, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  picture: { width: '100%', height: '100%' },
+  // Presses go through it to the picture.
+  veil: {
+    position: 'absolute',
+    pointerEvents: 'none',
+    top: 0,
+    width: '100%',
+    height: pictureHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
+    backgroundColor: color._LIGHT_COLOR1,
+  },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    minHeight: widthPercent(58),
+    padding: widthPercent(4),
+  },
+  contentWithButton: { minHeight: widthPercent(62) },
+  texts: { gap: widthPercent(1.5) },
+  headline: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(6.5),
+  },
+  body: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+  },
+});

@@ -1,0 +1,143 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { getPromotionBannerColors } from '#/utils/banner-colors';
+import { widthPercent } from '#/utils/frame';
+import { usePromotionCardContent } from './use-promotion-card-content';
+
+interface PromotionCardContentProps {
+  promotion: PromotionContentEntry;
+  /** The texts open the promotion, as the picture of their card does. */
+  onPress: () => void;
+  /** Adds the line that belongs to the picture. */
+  isDescription?: boolean;
+  tagTitle?: string;
+  textContainer?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  actionButtonStyle?: StyleProp<ViewStyle>;
+  bffpromotonsProducts?: readonly CatalogueProductRecord[];
+}
+
+/** What a promotion says, and the button that puts its products into the basket. */
+export function PromotionCardContent({
+  promotion,
+  onPress,
+  isDescription = false,
+  tagTitle,
+  textContainer,
+  titleStyle,
+  actionButtonStyle,
+  bffpromotonsProducts,
+}: PromotionCardContentProps) {
+  const { Translate } = useTranslate();
+  const texts = useTexts(promotion, isDescription);
+  const hasTexts = Object.values(texts).some((text) => text !== '');
+  const { showAddToBasket, addProductsToBasket } = usePromotionCardContent(
+    promotion.promotionID,
+    bffpromotonsProducts,
+  );
+  return (
+    <View style={[styles.content, textContainer]} testID="vw_promotion_card_content">
+      {hasTexts && (
+        <TouchableWrapper
+          onPress={onPress}
+          // The picture does the same, and has the promotion's name.
+          tabIndex={-1}
+          style={styles.texts}
+        >
+          <Texts {...texts} parameters={promotion.parameters} titleStyle={titleStyle} />
+        </TouchableWrapper>
+      )}
+      {Boolean(tagTitle) && <RewardPointsLabel title={tagTitle} />}
+      {showAddToBasket && (
+        <Button
+          title={Translate.OrderView_product_catalogue_add_to_basket}
+          leftIcon={<appImages.BasketIcon width={18} height={18} color={color._WHITE} />}
+          onPress={addProductsToBasket}
+          style={[styles.button, actionButtonStyle]}
+          textStyle={styles.buttonText}
+          testID={`btn_add_promotion_${promotion.promotionID}`}
+        />
+      )}
+    </View>
+  );
+}
+
+function useTexts(promotion: PromotionContentEntry, isDescription: boolean) {
+  const { getLocaleValue } = useLanguage();
+  return {
+    subTitle: getLocaleValue(promotion.excerpt),
+    markup: getLocaleValue(promotion.contentWithTags),
+    content: getLocaleValue(promotion.content),
+    description: isDescription ? getLocaleValue(promotion.images?.[0]?.imageText) : '',
+  };
+}
+
+interface TextsProps extends ReturnType<typeof useTexts> {
+  parameters: PromotionContentEntry['parameters'];
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+function Texts({ subTitle, markup, content, description, parameters, titleStyle }: TextsProps) {
+  const { textColor, subTitleColor } = getPromotionBannerColors(parameters);
+  const textStyle = textColor ? { color: textColor } : undefined;
+  return (
+    <>
+      {subTitle !== '' && (
+        <Text style={[styles.subTitle, subTitleColor ? { color: subTitleColor } : undefined]}>
+          {subTitle}
+        </Text>
+      )}
+      <Text isHtml={markup !== ''} style={[styles.title, textStyle, titleStyle]}>
+        {markup || content}
+      </Text>
+      {description !== '' && <Text style={[styles.description, textStyle]}>{description}</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  texts: { alignItems: 'flex-start' },
+  subTitle: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: color._565E66,
+  },
+  title: {
+    marginVertical: widthPercent(1),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  button: { borderRadius: widthPercent(6) },
+  buttonText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.8) },
+});

@@ -1,0 +1,27 @@
+import { color } from '#/components/theme/colors';
+import { VisitStatus } from '#/constants';
+
+type Status = string | null | undefined;
+
+const normalise = (status: Status) => (status ?? VisitStatus.Pending).toLowerCase();
+
+const markColors: Readonly<Record<string, string | undefined>> = {
+  [VisitStatus.Yes]: color._Primary_Yellow,
+  [VisitStatus.No]: color._3D4144,
+  [VisitStatus.Missed]: color._3D4144,
+};
+
+const tickColors: Readonly<Record<string, string | undefined>> = {
+  [VisitStatus.No]: color._C4CBD2,
+  [VisitStatus.Missed]: color._BORDER_CHECKBOX_COLOR,
+};
+
+/** Of the circle that stands for a visit of the representative. */
+export const checkStatusColor = (status: Status): string =>
+  markColors[normalise(status)] ?? color._Tints_Blue1;
+
+/** Of the tick in it; a visit that is still to come has none. */
+export function tickStatusColor(status: Status, colorOfVisit: string): string | null {
+  const name = normalise(status);
+  return name === VisitStatus.Yes ? colorOfVisit : (tickColors[name] ?? null);
+}

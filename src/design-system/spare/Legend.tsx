@@ -1,0 +1,40 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { trevaloTheme } from '#/design-system/theme/themes';
+
+export interface LegendItem {
+  /** Unique in its list. */
+  label: string;
+  color?: string;
+  showStatus?: boolean;
+}
+
+/** A colour key. */
+export function Legend({ data, isHorizontal }: { data: LegendItem[]; isHorizontal?: boolean }) {
+  return (
+    <FlatList
+      data={data}
+      horizontal={isHorizontal}
+      keyExtractor={(item) => item.label}
+      renderItem={({ item }) => (
+        <View style={[styles.item, isHorizontal === false && styles.leading]}>
+          {item.showStatus && <View style={[styles.dot, { backgroundColor: item.color }]} />}
+          <Text style={trevaloTheme.typography.bodyRegular}>{item.label}</Text>
+        </View>
+      )}
+    />
+  );
+}
+
+const { spacing } = trevaloTheme;
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.spacing4,
+    marginHorizontal: spacing.spacing8,
+  },
+  leading: { justifyContent: 'flex-start' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
+import { TouchableWrapper } from '#/design-system/Touchable';
+import { trevaloTheme } from '#/design-system/theme/themes';
+
+const { colorTokens, spacing, typography } = trevaloTheme;
+
+export interface SwitcherItem {
+  /** Tells the segments apart. */
+  label: string;
+  selected?: boolean;
+  skeleton?: boolean;
+}
+
+export interface SwitcherProps {
+  items: SwitcherItem[];
+  /** Gets the pressed segment as it was before the press. */
+  onUpdate?: (item: SwitcherItem) => void;
+  type?: 'default' | 'fullWidth';
+}
+
+/** A row of segments of which one is selected. */
+export function Switcher({ items, onUpdate, type = 'default' }: SwitcherProps) {
+  const [selected, setSelected] = useState(() => items.find((item) => item.selected)?.label);
+  const isWide = type === 'fullWidth';
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={isWide && styles.wide}
+    >
+      {items.map((item, index) => {
+        const isSelected = item.label === selected;
+        return (
+          <TouchableWrapper
+            key={item.label}
+            role="tab"
+            aria-selected={isSelected}
+            reach={3}
+            onPress={() => {
+              onUpdate?.({ ...item, selected: isSelected });
+              setSelected(item.label);
+            }}
+            style={[
+              styles.segment,
+              isWide && { width: `${100 / items.length}%`, flexGrow: 1 },
+              index === 0 && styles.first,
+              index === items.length - 1 && styles.last,
+              isSelected && styles.selected,
+            ]}
+          >
+            {item.skeleton ? (
+              <Shimmer width={45} height={12} radius={4} />
+            ) : (
+              <Text numberOfLines={1} style={isSelected ? styles.selectedLabel : styles.label}>
+                {item.label}
+              </Text>
+            )}
+          </TouchableWrapper>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  wide: { width: '100%' },
+  segment: {
+    height: spacing.spacing40,
+    paddingHorizontal: spacing.spacing16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorTokens.background.colorBackgroundLayer02,
+  },
+  first: { borderStartStartRadius: 8, borderEndStartRadius: 8 },
+  last: { borderStartEndRadius: 8, borderEndEndRadius: 8 },
+  selected: {
+    backgroundColor: colorTokens.background.colorBackgroundLayer01,
+    borderWidth: 1,
+    borderColor: colorTokens.interaction.colorInteractionActive,
+    borderRadius: 8,
+  },
+  label: { ...typography.bodyRegular, color: colorTokens.text.colorTextPrimary },
+  selectedLabel: { ...typography.bodyBold, color: colorTokens.text.colorTextPrimary },
+});

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Option, OptionId } from '#/design-system/components/dropdown/DropdownListItem';
+import { Icon } from '#/design-system/components/Icon';
+import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
+import { Tag } from '#/design-system/components/Tag';
+import { TouchableWrapper } from '#/design-system/Touchable';
+import { trevaloTheme } from '#/design-system/theme/themes';
+import { FilterDropdownMenuList } from './FilterDropdownMenuList';
+
+const { colors, spacing, typography } = trevaloTheme;
+
+type Given = { id?: OptionId };
+
+interface CommonProps {
+  label?: string;
+  options?: readonly Option[];
+  showSearch?: boolean;
+  /** Of a menu for one choice. */
+  header?: string;
+  separator?: boolean;
+  disabled?: boolean;
+  skeleton?: boolean;
+  isDark?: boolean;
+}
+
+interface SingleFilterProps extends CommonProps {
+  selection?: 'single';
+  value?: Given;
+  /** Gets the empty text when nothing is chosen any longer. */
+  onChange?: (id: OptionId) => void;
+}
+
+interface MultipleFilterProps extends CommonProps {
+  selection: 'multiple';
+  value?: readonly Given[];
+  /** Gets the ids with commas between them. */
+  onChange?: (ids: string) => void;
+}
+
+export type FilterProps = SingleFilterProps | MultipleFilterProps;
+
+function readIds({ selection, value }: FilterProps): OptionId[] | undefined {
+  if (!value) return undefined;
+  const given = selection === 'multiple' ? value : [value as Given];
+  return given.flatMap(({ id }) => (id ? [id] : []));
+}
+
+interface Mood {
+  isOpen: boolean;
+  hasChoice: boolean;
+  disabled: boolean;
+  isDark: boolean;
+}
+
+function getBorderColor({ hasChoice, disabled, isDark }: Mood): string {
+  if (hasChoice) return colors.primary[500];
+  if (isDark) return colors.gray[800];
+  return disabled ? colors.gray[150] : colors.blue[500];
+}
+
+function getGround({ isOpen, hasChoice, disabled, isDark }: Mood): string {
+  if (isOpen) return colors.blue[300];
+  if (disabled) return colors.blue[50];
+  if (isDark) return colors.gray[800];
+  return hasChoice ? colors.blue[300] : colors.blue[200];
+}
+
+/** A pill that opens a menu below itself and shows what was chosen there. */
+export function Filter(props: FilterProps) {
+  const { label, options = [], showSearch, header, separator } = props;
+  const { disabled = false, skeleton = false, isDark = false } = props;
+  const [isOpen, setOpen] = useState(false);
+  const [given, setGiven] = useState(props.value);
+  const [ids, setIds] = useState(() => readIds(props) ?? []);
+  if (given !== props.value) {
+    setGiven(props.value);
+    setIds(readIds(props) ?? ids);
+  }
+
+  const choose = (next: OptionId[]) => {
+    setIds(next);
+    const chosen = options.filter(({ id }) => next.includes(id)).map(({ id }) => id);
+    if (props.selection === 'multiple') props.onChange?.(chosen.join(','));
+    else props.onChange?.(chosen[0] ?? '');
+  };
+  const toggle = () => setOpen(!isOpen);
+  const mood = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
+  const chosen = options.find(({ id }) => id === ids[0]);
+  const menu = { options, showSearch, separator, isDark };
+  const labelColor = isDark && !mood.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
+
+  return (
+    <View style={styles.column}>
+      {skeleton ? (
+        <Shimmer width={88} height={40} radius={20} />
+      ) : (
+        <View
+          style={[
+            styles.pill,
+            { borderColor: getBorderColor(mood), backgroundColor: getGround(mood) },
+            disabled && styles.off,
+          ]}
+        >
+          <TouchableWrapper
+            aria-expanded={isOpen}
+            disabled={disabled}
+            onPress={toggle}
+            reach={8}
+            style={styles.label}
+          >
+            <Text
+              style={[
+                mood.hasChoice ? typography.smallBold : typography.smallRegular,
+                styles.text,
+                { color: disabled ? colors.gray[300] : labelColor },
+              ]}
+            >
+              {chosen?.label ?? label}
+            </Text>
+            <Icon
+              name="arrow-drop-down"
+              size="small"
+              color={disabled ? colors.gray[300] : labelColor}
+            />
+          </TouchableWrapper>
+          {props.selection === 'multiple' && ids.length > 1 && (
+            <Tag
+              text={`+${ids.length - 1}`}
+              isRemovable
+              variant="auxillary"
+              state="default"
+              containerStyle={styles.tag}
+              onRemove={() => choose([])}
+            />
+          )}
+        </View>
+      )}
+      {isOpen &&
+        (props.selection === 'multiple' ? (
+          <FilterDropdownMenuList
+            {...menu}
+            selection="multiple"
+            selectIds={ids}
+            handleSelectIds={choose}
+            toggleDropdown={toggle}
+          />
+        ) : (
+          <FilterDropdownMenuList
+            {...menu}
+            selection="single"
+            header={header}
+            selectId={ids[0]}
+            handleSelectId={(id) => choose(id ? [id] : [])}
+          />
+        ))}
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center', gap: 4 } as const;
+
+const styles = StyleSheet.create({
+  tag: { alignSelf: 'center' },
+  column: { alignItems: 'flex-start', gap: 4, maxWidth: '100%' },
+  pill: {
+    ...row,
+    maxWidth: '100%',
+    minHeight: 40,
+    paddingHorizontal: spacing.spacing16,
+    paddingVertical: spacing.spacing4,
+    borderWidth: 1,
+    borderRadius: 24,
+  },
+  off: { opacity: 0.5 },
+  label: { ...row, flexShrink: 1 },
+  text: { flexShrink: 1 },
+});

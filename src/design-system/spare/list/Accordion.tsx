@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/design-system/components/Icon';
+import { trevaloTheme } from '#/design-system/theme/themes';
+import { AccordionItem, type AccordionItemProps, type AccordionVariant } from './AccordionItem';
+
+const { colorTokens, spacing, typography } = trevaloTheme;
+
+export interface AccordionProps {
+  items?: readonly AccordionItemProps[];
+  title?: string;
+  /** Of every item. */
+  variant?: AccordionVariant;
+  /** The plus beside the title. */
+  onPress?: () => void;
+}
+
+const nothing = () => {};
+
+/** A titled list of rows that open, each by itself. */
+export function Accordion({
+  items = [],
+  title = 'List Title',
+  variant = 'shadow',
+  onPress = nothing,
+}: AccordionProps) {
+  return (
+    <View style={styles.list}>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Icon name="plus" size="medium" color="black" accessibilityLabel="Add" onPress={onPress} />
+      </View>
+      {items.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two items may have one title
+        <View key={index} style={styles.list}>
+          <AccordionItem {...item} variant={variant} />
+          {variant === 'border' && <View style={styles.divider} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: spacing.spacing8 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  title: {
+    ...typography.headingH6Bold,
+    flexShrink: 1,
+    color: colorTokens.text.colorTextPrimary,
+  },
+  divider: {
+    alignSelf: 'center',
+    width: '90%',
+    height: 1,
+    backgroundColor: colorTokens.border.colorBorderDefault,
+  },
+});

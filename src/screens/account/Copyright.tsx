@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { widthPercent } from '#/utils/frame';
+
+interface CopyrightProps {
+  /** May hold "{YEAR}". */
+  copyRightText?: string;
+  title?: string;
+  separator?: boolean;
+  subContainerStyle?: StyleProp<ViewStyle>;
+  versionTextStyle?: StyleProp<TextStyle>;
+  copyRightTextStyle?: StyleProp<TextStyle>;
+}
+
+export function Copyright({
+  copyRightText,
+  title,
+  separator,
+  subContainerStyle,
+  versionTextStyle,
+  copyRightTextStyle,
+}: CopyrightProps) {
+  const { API_SITE_ID } = useEnv();
+  const isHidden = removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, API_SITE_ID);
+  const text = copyRightText?.replace('{YEAR}', String(new Date().getFullYear()));
+  return (
+    <>
+      {separator && <WavyBorder style={styles.separator} />}
+      <View style={subContainerStyle} testID="vw_copyright">
+        {title && (
+          <Text style={[styles.version, versionTextStyle]} testID="txt_version">
+            {title}
+          </Text>
+        )}
+        {text && !isHidden && (
+          <Text style={[styles.copyright, copyRightTextStyle]} testID="txt_copyright">
+            {text}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: { alignSelf: 'center', width: '88%', marginTop: 0, marginLeft: 0 },
+  version: { fontFamily: SourceSansProBold, fontSize: widthPercent(4), color: color._171717 },
+  copyright: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._171717 },
+});

@@ -1,0 +1,81 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface VideoCardProps {
+  imagePath?: string;
+  title?: string;
+  iconType?: IconProps['type'];
+  iconName?: string;
+  onSelection: () => void;
+  titleStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** One film of a list. Only its sign opens it. */
+export function VideoCard({
+  imagePath,
+  title,
+  iconType,
+  iconName,
+  onSelection,
+  titleStyle,
+  iconStyle,
+  testID = '',
+}: VideoCardProps) {
+  const play = useSpokenWord('play');
+  return (
+    <View style={styles.card}>
+      <View style={styles.picture}>
+        {imagePath && (
+          <FastImage
+            imagePath={imagePath}
+            resizeMode="stretch"
+            imageWrapperStyle={StyleSheet.absoluteFill}
+            testID={testID}
+          />
+        )}
+        <View style={styles.layer}>
+          <TouchableWrapper
+            aria-label={title ? `${play}: ${title}` : play}
+            onPress={() => onSelection()}
+            testID={`vw_videos_wrapper_icon_${testID}`}
+          >
+            <Icon type={iconType} name={iconName} style={[styles.icon, iconStyle]} />
+          </TouchableWrapper>
+        </View>
+      </View>
+      {title && (
+        <Text style={[styles.title, titleStyle]} testID={`vw_videos_title_${testID}`}>
+          {title}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: widthPercent(6) },
+  picture: { height: widthPercent(50), borderRadius: widthPercent(5), overflow: 'hidden' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color._LIGHT_COLOR1,
+  },
+  icon: { fontSize: widthPercent(15), color: color._WHITE },
+  title: {
+    paddingVertical: widthPercent(2),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+});

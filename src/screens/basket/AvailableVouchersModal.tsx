@@ -1,0 +1,48 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { IconMessage } from '#/components/text/IconMessage';
+import { appImages } from '#/resources/icons/app-images';
+import { type NavigationSettings, useAvailableVoucherModal } from './use-available-voucher-modal';
+
+export interface AvailableVouchersHandle {
+  /** Opens the pop-up when the basket has vouchers to use and nobody was told yet. */
+  shouldOpenVoucherModal(): void;
+  closeVoucherModal(): void;
+}
+
+interface AvailableVouchersModalProps {
+  ref?: Ref<AvailableVouchersHandle>;
+  config: NavigationSettings;
+}
+
+/** Tells in the basket that vouchers are waiting, and leads to them. */
+export function AvailableVouchersModal({ ref, config }: AvailableVouchersModalProps) {
+  const {
+    closeVoucherModal,
+    isVoucherModalOpen,
+    redirectToRewardProductsCatalogueView,
+    shouldOpenVoucherModal,
+    translate,
+  } = useAvailableVoucherModal({ config });
+  useImperativeHandle(ref, () => ({ shouldOpenVoucherModal, closeVoucherModal }));
+  return (
+    <IconMessage
+      visible={isVoucherModalOpen}
+      icon={appImages.WarningIcon2}
+      title={translate.Basket_Alert_Available_Vouchers_title}
+      message={translate.Basket_Alert_Available_Vouchers_text}
+      buttonTitle={translate.Basket_Alert_Available_Vouchers_button}
+      onButtonPress={redirectToRewardProductsCatalogueView}
+      secondaryButtonTitle={translate.Basket_Alert_Available_Vouchers_secondary_button}
+      onSecondaryButtonPress={closeVoucherModal}
+      onCloseModal={closeVoucherModal}
+      ids={{
+        body: 'minimum_order_overLay',
+        icon: 'vw_available_vouchers_icon',
+        title: 'tx_title_available_vouchers',
+        message: 'tx_info_available_vouchers_text',
+        button: 'btn_redirectToRewardProductsCatalogueView',
+        secondaryButton: 'btn_closeVoucherModal',
+      }}
+    />
+  );
+}

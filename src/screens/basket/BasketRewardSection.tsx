@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RewardProductsCatalogueCard } from '#/components/loyalty/RewardProductsCatalogueCard';
+import { Spinner } from '#/components/pages/Spinner';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getRewardProductsAvailableCount } from '#/utils/rewards';
+import { type AvailableVouchersHandle, AvailableVouchersModal } from './AvailableVouchersModal';
+import { BasketRewardsAvailableCard } from './BasketRewardsAvailableCard';
+import { useBasketRewardSection } from './use-basket-reward-section';
+
+interface BasketRewardSectionProps {
+  config: ProductSettings;
+}
+
+/** The vouchers of the basket, and the way to more of them. */
+export function BasketRewardSection({ config }: BasketRewardSectionProps) {
+  const { freeGoodRewardFlag } = useGBFeatureFlagHook();
+  return freeGoodRewardFlag && <Vouchers config={config} />;
+}
+
+function Vouchers({ config }: BasketRewardSectionProps) {
+  const { Translate: translate } = useTranslate();
+  const { basketRewardProducts, isLoading, rewardProducts, showRewardSection } =
+    useBasketRewardSection(config.currentLanguageCode);
+  const unusedCount = getRewardProductsAvailableCount(rewardProducts, basketRewardProducts);
+
+  const reminderRef = useRef<AvailableVouchersHandle>(null);
+  const remind = useEffectEvent(() => {
+    if (showRewardSection && unusedCount > 0) reminderRef.current?.shouldOpenVoucherModal();
+  });
+  // The basket is there, unseen, as soon as something is put into it elsewhere.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && !isLoading) remind();
+  }, [isFocused, isLoading]);
+
+  if (isLoading) {
+    return <Spinner size="small" />;
+  }
+  const isEmpty = unusedCount === 0 && basketRewardProducts.length === 0;
+  return (
+    <>
+      {showRewardSection && !isEmpty && (
+        <View testID="basket_rewards">
+          {unusedCount > 0 && (
+            <BasketRewardsAvailableCard
+              rewardProducts={rewardProducts}
+              translate={translate}
+              config={config}
+              testID="basket"
+            />
+          )}
+          {basketRewardProducts.length > 0 && (
+            <View style={styles.lines}>
+              {basketRewardProducts.map((product) => (
+                <RewardProductsCatalogueCard
+                  key={product.id}
+                  data={product}
+                  translate={translate}
+                  config={config}
+                  isBasketCard
+                  testID={product.id}
+                />
+              ))}
+            </View>
+          )}
+        </View>
+      )}
+      <AvailableVouchersModal ref={reminderRef} config={config} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: widthPercent(3), padding: widthPercent(4) },
+});

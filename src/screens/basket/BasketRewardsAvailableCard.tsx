@@ -1,0 +1,116 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon, type IconProps } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import type { NavigationSettings } from './use-available-voucher-modal';
+
+interface BasketRewardsAvailableCardProps {
+  rewardProducts: CatalogueProductRecord[];
+  translate: TranslationResult['Translate'];
+  config: NavigationSettings;
+  /** Ending of the ids. */
+  testID: string;
+  /** The sign at the end. */
+  iconType?: IconProps['type'];
+  iconName?: string;
+  iconSize?: number;
+  /** Of both signs. */
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** The way from the basket to the vouchers that can go into it. */
+export function BasketRewardsAvailableCard({
+  rewardProducts,
+  translate,
+  config,
+  testID,
+  iconType = Icon.Types.EvilIcons,
+  iconName = ICON.NAME.CHEVRON_RIGHT_MOBILE,
+  iconSize = widthPercent(9.5),
+  iconStyle,
+}: BasketRewardsAvailableCardProps) {
+  return (
+    <View testID={`vw_basket_rewards_available_card_container_${testID}`} style={styles.card}>
+      <TouchableWrapper
+        onPress={() =>
+          config.methods.RedirectToView(views.rewardProductsCatalogueView, { rewardProducts })
+        }
+        style={styles.row}
+        testID="redirect_to_reward_products_catalogue_view"
+      >
+        <View style={styles.badge}>
+          <Icon
+            type={Icon.Types.Octicons}
+            name={ICON.NAME.GIFT}
+            size={widthPercent(5)}
+            color={color._French_Violet}
+            style={iconStyle}
+            testID="basket_rewards_available_card_voucher_icon"
+          />
+        </View>
+        <View style={styles.texts}>
+          <Text testID={`title_text_${testID}`} style={styles.title}>
+            {translate.RewardProductsCatalogue_Trevalo_Voucher_Title}
+          </Text>
+          <Text testID={`description_text_${testID}`} style={styles.description}>
+            {translate.RewardProductsCatalogue_Trevalo_Voucher_Description}
+          </Text>
+        </View>
+        <Icon
+          type={iconType}
+          name={iconName}
+          size={iconSize}
+          color={color._565E66}
+          style={iconStyle}
+          testID="img_right_arrow"
+        />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const badge = widthPercent(10);
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: -widthPercent(2),
+    borderTopWidth: widthPercent(2.25),
+    borderBottomWidth: widthPercent(2.25),
+    borderColor: color._F4F5F6,
+    backgroundColor: color._WHITE,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  badge: {
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: color._E9DBFB,
+  },
+  texts: { flex: 1, gap: widthPercent(0.5) },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._6C767F,
+  },
+});

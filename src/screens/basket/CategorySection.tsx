@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { CardView } from '#/components/pages/CardView';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { readText } from '#/state/product-cart/evaluation';
+import { selectPersistedCarts } from '#/state/selectors';
+import { dateDayFormatter } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+
+interface CategorySectionProps {
+  /** Whose cart it is. */
+  routeTypeId: string;
+  reviewOnPress: () => void;
+  /** The way on leads to an order; otherwise only to the basket. */
+  isReviewAndCheckout?: boolean;
+  showWarning?: boolean;
+  /** Ending of the ids. */
+  testID?: string;
+}
+
+/** The basket of one category, from outside. */
+export function CategorySection({
+  routeTypeId,
+  reviewOnPress,
+  isReviewAndCheckout = true,
+  showWarning = false,
+  testID = '',
+}: CategorySectionProps) {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { currencyFormat } = useCurrencyFormatter();
+  const cart = useAppSelector((state) => selectPersistedCarts(state)[routeTypeId]);
+  const { category, finalAmount = 0, productsCount = 0, productsData = [] } = cart ?? {};
+  const title = readText(category?.title, currentLanguageCode);
+  const deliveryDate = dateDayFormatter(category?.nextVisitDate, currentLanguageCode);
+  const word =
+    productsCount === 1 ? Translate.Product_label : Translate.CategorySection_productText;
+  return (
+    <CardView style={styles.card}>
+      {title !== '' && (
+        <View style={styles.row} testID={`vw_category_card_container_${testID}`}>
+          <FastImage
+            imagePath={readText(category?.thumbnail, currentLanguageCode)}
+            imageWrapperStyle={styles.thumbnail}
+            testID={`category_thumbnail_${testID}`}
+          />
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        </View>
+      )}
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        testID="vw_flatlist_product_c"
+      >
+        {productsData.slice(0, shownPictures).map(({ id, item }) => (
+          <FastImage
+            key={id}
+            imagePath={item?.details?.imageUrl}
+            imageWrapperStyle={styles.picture}
+            testID={`category_product_${id}`}
+          />
+        ))}
+      </ScrollView>
+      <Text style={[styles.text, styles.sum]} testID={`product_container_count_price${testID}`}>
+        {`${productsCount} ${word} : ${currencyFormat(finalAmount)}`}
+      </Text>
+      {isReviewAndCheckout && deliveryDate !== '' && (
+        <Text style={styles.text} testID={`category_card_delivery_date_${testID}`}>
+          {`${Translate.CategorySection_estimateText} ${deliveryDate}`}
+        </Text>
+      )}
+      {showWarning && (
+        <View style={styles.row}>
+          <appImages.warnningAmber width={widthPercent(6)} height={widthPercent(6)} />
+          <Text style={[styles.text, styles.warning]} testID={`warning_${testID}`}>
+            {isReviewAndCheckout
+              ? Translate.CategorySection_reviewAndCheckoutText
+              : Translate.CategorySection_reviewText}
+          </Text>
+        </View>
+      )}
+      <Button
+        title={
+          isReviewAndCheckout
+            ? Translate.CategorySection_reviewAndCheckoutButton
+            : Translate.CategorySection_reviewButton
+        }
+        onPress={reviewOnPress}
+        loadingColor={isReviewAndCheckout ? color._WHITE : theme.PRIMARY_COLOR}
+        style={[styles.button, isReviewAndCheckout && styles.filled]}
+        textStyle={{ color: isReviewAndCheckout ? color._WHITE : theme.PRIMARY_COLOR }}
+        testID={`product_button_${testID}`}
+      />
+    </CardView>
+  );
+}
+
+/** More would be loaded than anybody looks at. */
+const shownPictures = 20;
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  thumbnail: { width: widthPercent(14), height: widthPercent(14) },
+  title: {
+    flex: 1,
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  picture: { width: widthPercent(14), height: widthPercent(14), marginEnd: widthPercent(2) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  sum: { fontFamily: SourceSansProBold },
+  warning: { flex: 1 },
+  button: {
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_BG_COLOR,
+  },
+  filled: { backgroundColor: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,195 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { CartFreeProduct, FreeProductItem } from '#/components/products/gifts/FreeProductItem';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import {
+  changeGiftChoice,
+  countGifts,
+  type GiftOffer,
+  listAutomaticGifts,
+  listGiftChoices,
+} from '#/domain/pricing/cart/gift-choice';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+const selectAutomaticGifts = ({ productCart }: RootState) =>
+  listAutomaticGifts(productCart.cartProducts);
+
+const selectGiftLists = ({ productCart }: RootState) =>
+  listGiftChoices(productCart.cartProducts.freeProductsFromYList);
+
+/** The gifts of the basket: those that come by themselves, and those that were picked. */
+export function FreeProductSection({ config }: { config: ProductSettings }) {
+  const gifts = useAppSelector(selectAutomaticGifts, shallowEqual);
+  const lists = useAppSelector(selectGiftLists, shallowEqual);
+  const { Translate } = useTranslate();
+  if (gifts.length === 0 && lists.length === 0) return null;
+  const [onlyList] = lists.length === 1 ? lists : [];
+  const open = (list?: YListFreeGoodsRecord) =>
+    config.methods.RedirectToView(views.freeProductCatalogueView, { promoId: list?.promoId });
+  return (
+    <View style={styles.section} testID="basket_free_products">
+      {(gifts.length > 0 || onlyList) && (
+        <SectionTitle
+          title={Translate.BasketView_Free_Products}
+          list={onlyList}
+          onPress={() => open(onlyList)}
+        />
+      )}
+      {gifts.map((gift, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may earn the same gift
+        <CartFreeProduct key={`${gift.product.id}_${index}`} product={gift} config={config} />
+      ))}
+      {lists.map((list) => (
+        <Fragment key={list.promoId}>
+          {!onlyList && <PromotionTitle list={list} onPress={() => open(list)} />}
+          <SelectedFreeProductsList list={list} config={config} />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+interface SectionTitleProps {
+  title: string;
+  list?: YListFreeGoodsRecord;
+  onPress: () => void;
+}
+
+/** Tells several lists apart by what they are for. */
+function PromotionTitle(props: Omit<SectionTitleProps, 'title'> & { list: YListFreeGoodsRecord }) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { promoId } = props.list;
+  const title = useAppSelector(
+    ({ global }) =>
+      global.promotionsContent.data?.find(({ promotionID }) => isSameId(promotionID, promoId))
+        ?.title,
+  );
+  return (
+    <SectionTitle {...props} title={getLocaleValue(title) || Translate.BasketView_Free_Products} />
+  );
+}
+
+function SectionTitle({ title, list, onPress }: SectionTitleProps) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.header} testID="btn_basket_free_products">
+      <View style={styles.badge}>
+        <Icon
+          type={Icon.Types.MaterialIcons}
+          name="card-giftcard"
+          size={widthPercent(5)}
+          color={COLOR.PRIMARY_BLUE}
+        />
+      </View>
+      <View style={styles.titles}>
+        <Text style={styles.title}>{title}</Text>
+        {list && (
+          <Text style={styles.subtitle} testID="txt_basket_free_products_count">
+            {getMessageFromTemplate(Translate.BasketView_Free_Products_Subtitle, {
+              quantity: countGifts(list.selectedFreeProducts),
+              maxLimit: list.freeProductQty,
+            })}
+          </Text>
+        )}
+      </View>
+      {list && (
+        <Icon
+          type={Icon.Types.Feather}
+          name="chevron-right"
+          size={widthPercent(6)}
+          color={COLOR.PRIMARY_BLUE}
+        />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+interface SelectedFreeProductsListProps {
+  list: YListFreeGoodsRecord;
+  config: ProductSettings;
+}
+
+/** The saved choice. Every change of it is saved at once. */
+function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProps) {
+  const { getState } = useAppStore();
+  const { dispatch } = useReduxApi();
+  const choice = list.selectedFreeProducts;
+
+  const change = (gift: GiftOffer, units: number) => {
+    // A second press may come before the first one is drawn.
+    const current = selectGiftLists(getState()).find(({ promoId }) => promoId === list.promoId);
+    if (!current) return;
+    const { freeProductQty, promoId, selectedFreeProducts } = current;
+    const changed = changeGiftChoice(selectedFreeProducts, gift, units, freeProductQty);
+    const request = { selectedFreeProducts: [...changed], promoId };
+    dispatch(updateFreeProductsFromYListPromotionCartAction(request));
+  };
+
+  return choice.map((gift) => (
+    <FreeProductItem
+      key={gift.product.id}
+      product={gift}
+      config={config}
+      maxQuantity={list.freeProductQty}
+      currentQuantity={gift.freeProductQty}
+      totalQuantity={countGifts(choice)}
+      onQuantityChange={change}
+      isInBasket
+    />
+  ));
+}
+
+const badge = widthPercent(9);
+
+const styles = StyleSheet.create({
+  section: {
+    borderTopWidth: widthPercent(2),
+    borderBottomWidth: widthPercent(2),
+    borderColor: COLOR.GREY_BACkGROUND,
+    backgroundColor: COLOR.WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  badge: {
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
+  },
+  titles: { flex: 1 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  subtitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

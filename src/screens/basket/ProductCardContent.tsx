@@ -1,0 +1,150 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
+import {
+  secondaryLabel,
+  UnitPerCaseContainer,
+} from '#/components/products/cards/UnitPerCaseContainer';
+import { useShownPrices } from '#/components/products/cards/use-shown-prices';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { ProductComponentName } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
+import { keepOnOneLine } from '#/utils/texts';
+
+export interface ProductCardContentProps {
+  orderProduct: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** Of the current store, in capitals. Without it no price is shown. */
+  permission?: string;
+  isSuggestedSKUCarousel?: boolean;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  actionContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a card of a carousel says below or beside its picture. */
+export function ProductCardContent(props: ProductCardContentProps) {
+  const { orderProduct, translate, config, permission } = props;
+  const { getLocaleValue } = config.methods;
+  const { isNewDesignEnabled } = config.featureFlags;
+  return (
+    <>
+      <View style={[styles.texts, props.textContainerStyle]}>
+        <Text numberOfLines={3} style={styles.name} testID="carousel-card-name">
+          <Text style={!isNewDesignEnabled && styles.classicName}>
+            {getLocaleValue(orderProduct.displayName)}
+          </Text>
+          {` ${keepOnOneLine(getLocaleValue(orderProduct.displaySize))}`}
+        </Text>
+        {permission && !onlyCollects(permission) && <ProductPricing {...props} />}
+        {!isNewDesignEnabled && <UnitPerCaseContainer data={orderProduct} translate={translate} />}
+      </View>
+      {!isNewDesignEnabled && <Action {...props} />}
+    </>
+  );
+}
+
+function ProductPricing({ orderProduct, translate, config }: ProductCardContentProps) {
+  const { price, crossedPrice, unitPrice } = useShownPrices(orderProduct, config);
+  const { featureFlags, methods } = config;
+  const { isNewDesignEnabled, isPoland } = featureFlags;
+  const isClassicPoland = isPoland && !isNewDesignEnabled;
+  const deposit = isClassicPoland ? readPositive(orderProduct.depositPrice) : 0;
+  const perUnit = unitPrice && (
+    <Text style={[secondaryLabel, isPoland && styles.price]} testID="carousel-card-unit-price">
+      {`${unitPrice}/${translate.OrderView_product_catalogue_unit}`}
+    </Text>
+  );
+  const isUnitPriceFirst = isPoland || isNewDesignEnabled;
+  return (
+    <>
+      <View style={styles.row}>
+        {isNewDesignEnabled && <UnitPerCaseContainer data={orderProduct} translate={translate} />}
+        {isUnitPriceFirst && perUnit}
+      </View>
+      {deposit > 0 && (
+        <Text style={secondaryLabel}>
+          {`+${methods.currencyFormat(deposit)} ${translate.Basket_deposit_amount}`}
+        </Text>
+      )}
+      <View style={styles.row}>
+        <Text
+          style={[styles.price, isClassicPoland && styles.quietPrice]}
+          testID="carousel-card-price"
+        >
+          {price}
+        </Text>
+        {crossedPrice && <Text style={[secondaryLabel, styles.crossed]}>{crossedPrice}</Text>}
+      </View>
+      {!isUnitPriceFirst && perUnit}
+    </>
+  );
+}
+
+/** Who can't order here looks at the product instead. */
+function Action({
+  orderProduct,
+  translate,
+  config,
+  permission,
+  isSuggestedSKUCarousel,
+  actionContainerStyle,
+}: ProductCardContentProps) {
+  return (
+    <View style={[styles.action, actionContainerStyle]} testID="carousel-card-action-button">
+      {onlyCollects(permission) ? (
+        <Button
+          title={translate.OrderView_product_catalogue_view_product}
+          onPress={() => redirectToProductProof({ data: orderProduct, config })}
+          testID="view_product_btn"
+        />
+      ) : (
+        <AddToBasket
+          key={orderProduct.id}
+          item={orderProduct}
+          componentName={ProductComponentName.productDetails}
+          title={translate.OrderView_product_catalogue_add_to_basket}
+          minusButtonTestID="decrease_product_quantity"
+          plusButtonTestID="increase_product_quantity"
+          textFieldTestID="change_product_quantity"
+          testIDContext="product_card"
+          isSuggestedSKUCarousel={isSuggestedSKUCarousel}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: widthPercent(1), paddingHorizontal: widthPercent(3) },
+  name: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  classicName: { fontFamily: NotoSansSemiBold },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: widthPercent(2),
+  },
+  price: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  quietPrice: { fontFamily: NotoSansRegular, color: color._565E66 },
+  crossed: { fontSize: widthPercent(3.5), textDecorationLine: 'line-through' },
+  action: { flex: 1, justifyContent: 'flex-end', padding: widthPercent(3) },
+});

@@ -1,0 +1,156 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { CarouselCard } from '#/components/pages/CarouselCard';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { RenderOldDiscountInfo } from '#/components/products/cards/LineDiscountInfo';
+import { getLayeredPromo, isWithoutCondition } from '#/components/products/cards/promotion-facts';
+import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
+import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
+import { widthPercent } from '#/utils/frame';
+import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
+
+interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {
+  cardStyle?: StyleProp<ViewStyle>;
+}
+
+interface ProductCarouselCardProps extends CardLook {
+  /** One or two products a page. A product that has left the catalogue leaves a gap. */
+  products: readonly (readonly (CatalogueProductRecord | null)[])[];
+  containerStyle?: StyleProp<ViewStyle>;
+  loop?: boolean;
+  autoplay?: boolean;
+}
+
+/** Products in pages to swipe through. */
+export function ProductCarouselCard({
+  products,
+  containerStyle,
+  loop = true,
+  autoplay = true,
+  ...look
+}: ProductCarouselCardProps) {
+  const pages = products
+    .map((page) => page.filter((product) => product !== null))
+    .filter((page) => page.length > 0);
+  const { isNewDesignEnabled } = look.config.featureFlags;
+  const Card = isNewDesignEnabled ? Tile : ClassicCard;
+  return (
+    <Carousel
+      type={Carousel.Types.CIRCULAR_FLAT_LIST_TYPE}
+      data={pages}
+      loop={loop}
+      autoplay={autoplay}
+      carouselItem={({ item: page }) => (
+        <View
+          style={[isNewDesignEnabled ? styles.column : styles.row, containerStyle]}
+          testID="carousel-product-card-container"
+        >
+          {page.map((product) => (
+            <Card key={product.id} {...look} orderProduct={product} />
+          ))}
+        </View>
+      )}
+    />
+  );
+}
+
+type CardProps = CardLook & { orderProduct: CatalogueProductRecord };
+
+function useOpening({ orderProduct, config }: CardProps) {
+  const { handleSetSelectedCategoryType } = useProductCounter();
+  return () => {
+    redirectToProductProof({ data: orderProduct, config });
+    const { categoryType, routeTypeId } = orderProduct;
+    void handleSetSelectedCategoryType(categoryType, { routeTypeId });
+  };
+}
+
+function Tile(props: CardProps) {
+  const { orderProduct, permission } = props;
+  const open = useOpening(props);
+  return (
+    <View style={styles.tile}>
+      <TouchableWrapper onPress={open} activeOpacity={1} style={styles.tileContent}>
+        <FastImage
+          imagePath={orderProduct.details?.imageUrl || orderProduct.imageUrl}
+          imageWrapperStyle={styles.tilePicture}
+          testID="vw_carousel_card_image"
+        />
+        <View style={styles.tileTexts}>
+          <ProductCardContent {...props} />
+        </View>
+      </TouchableWrapper>
+      <AddToBasketWithCount
+        product={orderProduct}
+        permission={permission}
+        isSuggestedSKUCarousel={props.isSuggestedSKUCarousel}
+        showGapBetweenAdjustmentButtons
+      />
+    </View>
+  );
+}
+
+function ClassicCard(props: CardProps) {
+  const { orderProduct, translate, config, cardStyle } = props;
+  const open = useOpening(props);
+  const layeredPercentage = useLayeredPercent(orderProduct);
+  return (
+    <CarouselCard
+      imageUri={orderProduct.details?.imageUrl || orderProduct.imageUrl}
+      onImagePress={open}
+      accessibilityLabel={config.methods.getLocaleValue(orderProduct.displayName)}
+      cardStyle={[styles.card, cardStyle]}
+      imageStyle={styles.picture}
+      testID="product_carousel_card_column_item"
+    >
+      <View style={styles.labels}>
+        <RenderOldDiscountInfo
+          discount={orderProduct.discount}
+          withoutConditionPromo={isWithoutCondition(orderProduct)}
+          isLayeredPromo={getLayeredPromo(orderProduct) !== undefined}
+          layeredPercentage={layeredPercentage}
+          translate={translate}
+          config={config}
+        />
+      </View>
+      <ProductCardContent {...props} />
+    </CarouselCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: widthPercent(4),
+    paddingHorizontal: widthPercent(6),
+    paddingVertical: widthPercent(2),
+  },
+  column: { gap: widthPercent(3), padding: widthPercent(4) },
+  // One card alone is as wide as one of two.
+  card: { maxWidth: widthPercent(42) },
+  picture: { maxWidth: '100%' },
+  labels: {
+    // So that the seal of a contract stands on the card's corner, not on the labels'.
+    position: 'static',
+    // A browser keeps the seal in this layer, which must lie over the picture then.
+    zIndex: 2,
+    paddingHorizontal: widthPercent(3),
+    paddingBottom: widthPercent(2),
+  },
+  tile: {
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  tileContent: { flexDirection: 'row', alignItems: 'center' },
+  tilePicture: { width: '40%', aspectRatio: 1.23 },
+  tileTexts: { flex: 1 },
+});

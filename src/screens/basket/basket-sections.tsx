@@ -1,0 +1,67 @@
+import { YourDeposits } from '#/components/products/deposits/YourDeposits';
+import { ClearBasketType, ProductsType } from '#/constants';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { views } from '#/hooks/navigation/routes';
+import { useAppSelector } from '#/state/hooks';
+import { selectKnownProducts } from '#/state/selectors';
+
+/** Removes all that goes back of one kind. A question about the whole basket is settled by it. */
+function useEmptying(kind: string) {
+  const { handleEmptyCart } = useProductCounter();
+  return () => {
+    void handleEmptyCart(kind);
+    eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: false });
+  };
+}
+
+/** Some countries take containers back with one category of goods only, or without any goods. */
+function useIsDepositCategory(hasGoods: boolean): boolean {
+  const { checkCartTypeForDeposits, isDepositProductTypeBeverage } = useLocalFeatureFlag();
+  const isAfhStore = useAppSelector((state) => Boolean(state.store.currentStore?.afhStore));
+  const cartType = useAppSelector((state) => state.productCart.cartType);
+  const wanted =
+    isDepositProductTypeBeverage && isAfhStore ? ProductsType.BEVERAGES : ProductsType.SNACKS;
+  return !checkCartTypeForDeposits || !hasGoods || cartType?.toLowerCase() === wanted;
+}
+
+/** The containers that go back with the order. */
+export function DepositSection({ config }: { config: ProductSettings }) {
+  const { Basket_Deposits } = useFeatureFlagHook();
+  const hasGoods = useAppSelector((state) => state.productCart.productsData.length > 0);
+  const isDepositCategory = useIsDepositCategory(hasGoods);
+  const deposits = useAppSelector((state) => state.productCart.depositData);
+  const hasProducts = useAppSelector((state) => selectKnownProducts(state).length > 0);
+  const emptyAll = useEmptying(ClearBasketType.Deposits);
+  if (!Basket_Deposits || !hasProducts || !isDepositCategory) return null;
+  return (
+    <YourDeposits
+      deposits={deposits ?? []}
+      config={config}
+      showDepositsOnly={!hasGoods}
+      onAddRackToDeposit={() => config.methods.RedirectToView(views.depositsCatalogueView)}
+      emptyAll={emptyAll}
+      testID="basket_deposits"
+    />
+  );
+}
+
+/** The goods that go back with the order. */
+export function ReturnSection({ config }: { config: ProductSettings }) {
+  const returnAllowed = useAppSelector((state) => state.store.currentStore?.returnAllowed);
+  const returns = useAppSelector((state) => state.productCart.returnableProducts.cartproducts);
+  const emptyAll = useEmptying(ClearBasketType.Returns);
+  if (!returnAllowed) return null;
+  return (
+    <YourDeposits
+      deposits={returns}
+      isProductReturn
+      config={config}
+      onAddRackToDeposit={() => config.methods.RedirectToView(views.returnProductCatalogueView)}
+      emptyAll={emptyAll}
+      testID="basket_returns"
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
+import { RewardStatus, RewardsType, ToastType } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { sortReedemedTrevaloProducts } from '#/domain/pricing/rewards';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useProduct } from '#/hooks/catalogue/use-product';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { hideRemoveRewardProductToastAction } from '#/state/product-cart/actions';
+
+/** Loads the vouchers of the store once for each visit to the basket. */
+function useVoucherLoad(): boolean {
+  const store = useAppStore();
+  const { getRewardProducts } = useProduct();
+  const isHeld = () =>
+    CacheService.getCache(CONSTANTS.checkoutRewardsProductsLoaded) === true &&
+    isLoaded(store.getState(), 'rewardProducts');
+  const [isLoading, setLoading] = useState(() => !isHeld());
+  const load = useEffectEvent(async () => {
+    if (isHeld()) return;
+    const vouchers = await getRewardProducts();
+    const hasAny = Array.isArray(vouchers) && vouchers.length > 0;
+    if (hasAny) CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, true);
+    setLoading(false);
+  });
+  useEffect(() => void load(), []);
+  return isLoading;
+}
+
+/** A voucher for what a promotion gives for free anyway goes back to the others. */
+function useClashes(): void {
+  const { dispatch } = useReduxApi();
+  const { showToast } = useToast();
+  const { Translate } = useTranslate();
+  const { handleDeleteItem } = useProductCounter();
+  const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
+  const clashes = useAppSelector((state) => state.productCart.rewardCartProductSameAsPromoProduct);
+  const isNew = useAppSelector((state) => state.productCart.config.showRemoveRewardProductToast);
+  const removeClashes = useEffectEvent(() => {
+    for (const { id } of clashes) handleDeleteItem({ id });
+    showToast({
+      type: ToastType.ERROR,
+      customProps: {
+        title: Translate.RewardProductsCatalogue_samePromoFreeGood_error_title,
+        message: Translate.RewardProductsCatalogue_samePromoFreeGood_error_msg,
+      },
+    });
+    dispatch(hideRemoveRewardProductToastAction());
+  });
+  const hasClashes = Boolean(isNew) && blockSameTrevaloVoucherFreeGood && clashes.length > 0;
+  useEffect(() => {
+    if (hasClashes) removeClashes();
+  }, [hasClashes]);
+}
+
+/** Discounts go with free goods, other vouchers may not. */
+function isApplicableDiscount(voucher: RedeemedReward, routeTypeId: RecordId | undefined): boolean {
+  const { outStock, rewardStatus, rewardType } = voucher;
+  return (
+    rewardType?.toLowerCase() === RewardsType.Discount &&
+    routeTypeId !== undefined &&
+    isSameId(voucher.routeTypeId, routeTypeId) &&
+    !outStock &&
+    rewardStatus?.toLowerCase() !== RewardStatus.Expired.toLowerCase()
+  );
+}
+
+const isVoucher = ({ product }: { product: CatalogueProductRecord }) =>
+  product.isRewardProduct === true;
+
+/** The vouchers that can go into the basket, and those that are in it. */
+export function useBasketRewardSection(languageCode: string) {
+  const isLoading = useVoucherLoad();
+  useClashes();
+  const { removeRewardWhenFreeProductAdded } = useLocalFeatureFlag();
+  const lines = useAppSelector((state) => state.productCart.cartProducts.cartproducts);
+  const hasGifts = useAppSelector((state) => state.productCart.freeProductsCount > 0);
+  const vouchers = useAppSelector((state) => state.productCart.extraData.rewardCartProducts);
+
+  const routeTypeId = lines.find((line) => !isVoucher(line))?.product.routeTypeId;
+  const selectedRouteTypeId = lines[0]?.product.routeTypeId;
+  const rewardProducts: RedeemedReward[] = sortReedemedTrevaloProducts(
+    vouchers,
+    routeTypeId,
+    languageCode,
+  );
+  const hasDiscounts = rewardProducts.some((voucher) =>
+    isApplicableDiscount(voucher, selectedRouteTypeId),
+  );
+  return {
+    isLoading,
+    rewardProducts,
+    basketRewardProducts: lines.filter(isVoucher).map(({ product }) => product),
+    showRewardSection: hasDiscounts || !removeRewardWhenFreeProductAdded || !hasGifts,
+  };
+}

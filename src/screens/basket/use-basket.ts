@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
+
+/** The question before a basket is emptied, as its component lends itself out. */
+export interface ClearBasketHandle {
+  openClearBasket: () => void;
+  closeClearBasket: () => void;
+}
+
+/** The questions that the basket asks before it empties itself or drops a product. */
+export function useBasket() {
+  const clearBasketModalRef = useRef<ClearBasketHandle>(null);
+  const [showClearAll, setShowClearAll] = useState(false);
+  const [removal, setRemoval] = useState<CatalogueProductRecord | null>(null);
+
+  const hideClearAllPopup = () => {
+    clearBasketModalRef.current?.closeClearBasket();
+    setShowClearAll(false);
+  };
+
+  useEffect(() => {
+    const unsubscribe = eventBus.subscribe(CLEAR_ALL_BASKET_MODAL, (message) => {
+      const modal = clearBasketModalRef.current;
+      if (message?.visible) modal?.openClearBasket();
+      else modal?.closeClearBasket();
+      setShowClearAll(message?.visible ?? false);
+    });
+    return () => {
+      unsubscribe();
+      eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: false });
+    };
+  }, []);
+
+  return {
+    clearBasketModalRef,
+    showClearAll,
+    hideClearAllPopup,
+    showRemoveProduct: removal !== null,
+    showRemoveProductData: removal,
+    showRemoveProductPopup: (product: CatalogueProductRecord) => setRemoval(product),
+    hideRemoveProductPopup: () => setRemoval(null),
+  };
+}

@@ -1,0 +1,101 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { font, SourceSansProRegular } from '#/components/theme/fonts';
+import { shareOfRow, widthPercent } from '#/utils/frame';
+
+interface BrandCardProps {
+  cardTitle?: string;
+  imagePath?: string;
+  onCardClick?: () => void;
+  /** The picture fills its frame, without a box around picture and name. */
+  showNewCategoryCarousel?: boolean;
+  /** Of the chosen one among several. */
+  isSelected?: boolean;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Ending of the ids. */
+  testID?: string;
+}
+
+/** A brand, or a part of the range, with its picture. */
+export function BrandCard({
+  cardTitle,
+  imagePath,
+  onCardClick,
+  showNewCategoryCarousel: isNew = false,
+  isSelected,
+  wrapperStyle,
+  containerStyle,
+  imageContainerStyle,
+  titleStyle,
+  testID = '',
+}: BrandCardProps) {
+  return (
+    <TouchableWrapper
+      onPress={() => onCardClick?.()}
+      aria-pressed={isSelected}
+      style={[styles.card, wrapperStyle]}
+      testID={`pressable_brand_card_${testID}`}
+    >
+      <View
+        style={[isNew ? styles.open : styles.box, containerStyle]}
+        testID={`vw_brand_card_inner_container_${testID}`}
+      >
+        <FastImage
+          imagePath={imagePath}
+          resizeMode={isNew ? 'cover' : 'contain'}
+          imageWrapperStyle={[isNew ? styles.filledPicture : styles.picture, imageContainerStyle]}
+          testID={`vw_brand_card_image_container_${testID}`}
+        />
+        <View style={!isNew && styles.band}>
+          <Text
+            numberOfLines={1}
+            style={[styles.title, titleStyle]}
+            testID={`txt_brand_card_card_title_${testID}`}
+          >
+            {cardTitle}
+          </Text>
+        </View>
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Two of them stand side by side.
+  card: { width: widthPercent(shareOfRow(2, 88)), margin: widthPercent(2) },
+  box: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._E0E4E8,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  open: { gap: widthPercent(1.5) },
+  picture: { height: widthPercent(22), padding: widthPercent(2) },
+  filledPicture: {
+    height: widthPercent(18),
+    overflow: 'hidden',
+    borderRadius: widthPercent(3),
+    backgroundColor: color._FFF9DB,
+    boxShadow: '0 1px 4px rgba(0, 60, 120, 0.15)',
+  },
+  band: {
+    justifyContent: 'center',
+    minHeight: widthPercent(10),
+    paddingHorizontal: widthPercent(2),
+    borderTopWidth: 1,
+    borderTopColor: color._E0E4E8,
+  },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(font.PRIMARY_LABEL),
+    color: theme.PRIMARY_TEXT_COLOR,
+  },
+});

@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/text/FastImage';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+export interface DefaultCategorySelectionCardProps {
+  categoryImage?: string | null;
+  buttonTitle?: string;
+  buttonOnPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Ending of the ids. */
+  testID?: string;
+}
+
+/** A kind of products with the button that opens its catalogue. */
+export function DefaultCategorySelectionCard({
+  categoryImage,
+  buttonTitle,
+  buttonOnPress,
+  containerStyle,
+  testID = '',
+}: DefaultCategorySelectionCardProps) {
+  return (
+    <View
+      testID={`vw_category_selection_card_container_${testID}`}
+      style={[styles.card, containerStyle]}
+    >
+      <FastImage
+        imagePath={categoryImage}
+        placeholderResizeMode="cover"
+        imageWrapperStyle={styles.picture}
+        testID={`category_selection_card_image_${testID}`}
+      />
+      <View
+        testID={`vw_category_selection_card_button_container_${testID}`}
+        style={styles.buttonPlace}
+      >
+        <Button
+          title={buttonTitle}
+          onPress={() => buttonOnPress?.()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID={`btn_category_selection_card_${testID}`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._E0E4E8,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(30.5), height: widthPercent(25) },
+  buttonPlace: { flex: 1 },
+  button: {
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+    boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)',
+  },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { getProductTitle } from '#/components/products/product-title';
+import { IncrementCounter } from '#/components/products/quantity/IncrementCounter';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { widthPercent } from '#/utils/frame';
+
+interface FreebiesProductCardInfoProps {
+  item: CatalogueProductRecord;
+  quantity: number;
+  addBtnTitle: string;
+  onQuantityChange: (units: number) => void;
+  /** All gifts are chosen; units can only be taken back. */
+  isMaxLimitConsumed: boolean;
+}
+
+/** One of the products that a promotion lets the user choose from. */
+export function FreebiesProductCardInfo({
+  item,
+  quantity,
+  addBtnTitle,
+  onQuantityChange,
+  isMaxLimitConsumed,
+}: FreebiesProductCardInfoProps) {
+  const { getLocaleValue } = useLanguage();
+  const testID = String(item.id);
+  return (
+    <View style={styles.card} testID={`vw_freebie_${testID}`}>
+      <FastImage
+        imagePath={item.details?.imageUrl}
+        imageWrapperStyle={styles.picture}
+        outStock={item.outStock}
+        testID={`freebie_${testID}`}
+      />
+      <View style={styles.content}>
+        <Text numberOfLines={2} style={styles.name}>
+          {getProductTitle(item, getLocaleValue)}
+        </Text>
+        {quantity > 0 ? (
+          <IncrementCounter
+            value={quantity}
+            changeCounter={onQuantityChange}
+            multiplier={1}
+            isInputEditable={false}
+            disableAdd={isMaxLimitConsumed}
+            mainContainerStyle={styles.control}
+            testID={testID}
+          />
+        ) : (
+          <Button
+            title={addBtnTitle}
+            disabled={isMaxLimitConsumed}
+            onPress={() => onQuantityChange(1)}
+            mainContainer={styles.control}
+            style={[styles.button, isMaxLimitConsumed && styles.disabled]}
+            textStyle={isMaxLimitConsumed && styles.disabledText}
+            testID={`btn_freebie_add_${testID}`}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const side = widthPercent(20);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+    boxShadow: `0 2px 8px ${color._E5F1FB}`,
+  },
+  picture: { width: side, height: side },
+  content: { flex: 1, justifyContent: 'space-between', gap: widthPercent(2) },
+  name: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  control: { width: 'auto', alignSelf: 'flex-end' },
+  button: { minHeight: 44 },
+  disabled: { backgroundColor: color._E0E4E8 },
+  disabledText: { color: color._565E66 },
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { BasketBadge } from '#/components/text/BasketBadge';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { DomineSemiBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+export interface MexicoCategorySelectionCardProps {
+  title?: string;
+  categoryImage?: string | null;
+  /** As it is shown. */
+  deliveryDate?: string | null;
+  onPress?: () => void;
+  /** Products in the cart of this route. */
+  totalCartItems?: number;
+  /** Also says what the route's suggested order holds. */
+  showQuantityAndAmount?: boolean;
+  quantity?: number;
+  /** As it is shown. */
+  amount?: string;
+  /** The list around the card has its own margins. */
+  showCategoriesBottomSheet?: boolean;
+  /** The route's id. */
+  testID?: string | number;
+}
+
+/** A delivery route with its next date and how much of it is in the basket. */
+export function MexicoCategorySelectionCard({
+  title,
+  categoryImage,
+  deliveryDate,
+  onPress,
+  totalCartItems = 0,
+  showQuantityAndAmount = false,
+  quantity = 0,
+  amount,
+  showCategoriesBottomSheet = false,
+  testID = '',
+}: MexicoCategorySelectionCardProps) {
+  const { Translate } = useTranslate();
+  const isActive = totalCartItems > 0;
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      testID={`category_selection_card_${testID}`}
+      style={[
+        styles.card,
+        !showCategoriesBottomSheet && styles.standing,
+        isActive && styles.activeCard,
+      ]}
+    >
+      <FastImage
+        imagePath={categoryImage}
+        placeholderResizeMode="cover"
+        imageWrapperStyle={styles.picture}
+        testID={`category_selection_card_image_${testID}`}
+      />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {Boolean(deliveryDate) && (
+          <View style={styles.date}>
+            <Text style={styles.small}>
+              {`${Translate.CategorySection_estimateText} `}
+              <Text style={styles.strong}>{deliveryDate}</Text>
+            </Text>
+          </View>
+        )}
+        {showQuantityAndAmount && (
+          <Text style={styles.small}>
+            {`${quantity} ${Translate.CategorySection_productText} · `}
+            <Text style={styles.strong}>{amount}</Text>
+          </Text>
+        )}
+      </View>
+      <View style={styles.cart}>
+        <appImages.AddShoppingCart width={24} height={24} color={color._0073DA} />
+        {isActive && (
+          <BasketBadge
+            value={totalCartItems}
+            containerStyle={styles.badge}
+            testID={`category_cart_badge_${testID}`}
+          />
+        )}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const cartSize = widthPercent(11);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    marginTop: widthPercent(4),
+    paddingVertical: widthPercent(3.5),
+    paddingHorizontal: widthPercent(5),
+    borderWidth: widthPercent(0.5),
+    borderColor: color._E0E4E8,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
+  },
+  standing: { marginHorizontal: widthPercent(4) },
+  activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
+  picture: { width: widthPercent(18), height: widthPercent(18) },
+  texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
+  title: {
+    fontFamily: DomineSemiBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.DARK_MIDNIGHT_BLUE,
+  },
+  date: {
+    paddingVertical: widthPercent(0.75),
+    paddingHorizontal: widthPercent(1.5),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.LIGHT_ORANGE,
+  },
+  small: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.3),
+    lineHeight: widthPercent(5),
+    color: color._171717,
+  },
+  strong: { fontFamily: SourceSansProBold },
+  cart: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: cartSize,
+    height: cartSize,
+    borderRadius: cartSize / 2,
+    backgroundColor: color._E5F1FB,
+  },
+  badge: { position: 'absolute', top: -7, end: -7 },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface NewProviderCardProps<Id extends string | number> {
+  providerId: Id;
+  title?: string;
+  image?: string | null;
+  isSelected?: boolean;
+  setProvider: (providerId: Id) => void;
+}
+
+/** A provider to choose. */
+export function NewProviderCard<Id extends string | number>({
+  providerId,
+  title,
+  image,
+  isSelected = false,
+  setProvider,
+}: NewProviderCardProps<Id>) {
+  return (
+    <TouchableWrapper
+      onPress={() => setProvider(providerId)}
+      aria-label={title}
+      role="radio"
+      aria-checked={isSelected}
+      testID={`provider_btn_${providerId}`}
+      style={[styles.tile, isSelected && styles.selected]}
+    >
+      <FastImage
+        imagePath={image}
+        imageWrapperStyle={styles.picture}
+        testID={`provider_image_${providerId}`}
+      />
+      <Text testID={`provider_text_${providerId}`} style={styles.title}>
+        {title}
+      </Text>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    width: widthPercent(26.5),
+    minHeight: widthPercent(32),
+    // The thicker frame of the chosen one takes nothing from what it holds.
+    padding: widthPercent(2) + 1,
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  selected: { padding: widthPercent(2), borderWidth: 2, borderColor: color._0073DA },
+  picture: { width: widthPercent(16), height: widthPercent(16) },
+  title: {
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,51 @@
+import type { FilterUpdate } from '#/components/filters/filter-sections';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import type { FilterElement } from '#/constants';
+import { heightPercent } from '#/utils/frame';
+import { getSelectionLook } from '../selection-sections';
+import {
+  type TargetSelectionInputs,
+  useFilterSelectionBottomSheet,
+} from '../use-filter-selection-bottom-sheet';
+
+export interface FilterSelectionBottomSheetProps extends TargetSelectionInputs {
+  showModal: boolean;
+  filterArray: readonly FilterElement[];
+  handleRadioUpdate: (update: FilterUpdate) => void;
+  /** True for a button that is off. */
+  disableButtons: { clearAll: boolean; showResults: boolean };
+  handleCloseModal: () => void;
+  handleClearAll: () => void;
+}
+
+/** Narrows the catalogue to the products of one target. The screen keeps sections and choice. */
+export function FilterSelectionBottomSheet({
+  showModal,
+  filterArray,
+  handleRadioUpdate,
+  disableButtons,
+  handleCloseModal,
+  handleClearAll,
+  ...inputs
+}: FilterSelectionBottomSheetProps) {
+  const { Translate } = inputs;
+  const { onApplyResults } = useFilterSelectionBottomSheet(inputs);
+  return (
+    <MultiFilterBottomSheet
+      visible={showModal}
+      title={Translate.Product_filter_title}
+      showButtonTitle={Translate.Product_apply_filter}
+      clearButtonTitle={Translate.Product_clear_filter}
+      filterArray={filterArray}
+      updateFilterArray={handleRadioUpdate}
+      onShowResult={onApplyResults}
+      onClearAll={handleClearAll}
+      onCloseFilterModal={handleCloseModal}
+      // A press beside the sheet is no answer.
+      onBackdropPress={false}
+      showAccordion={false}
+      wrapperContainerStyle={{ maxHeight: heightPercent(92) }}
+      {...getSelectionLook(disableButtons)}
+    />
+  );
+}

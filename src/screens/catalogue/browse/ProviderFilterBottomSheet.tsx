@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getDisplayText } from '#/components/filters/display-text';
+import { FilterFooter } from '#/components/filters/FilterFooter';
+import { FilterTitle } from '#/components/filters/FilterTitle';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import { widthPercent } from '#/utils/frame';
+import { NewProviderCard } from '../NewProviderCard';
+
+interface ProviderFilterBottomSheetProps {
+  visible?: boolean;
+  title?: string;
+  showButtonTitle?: string;
+  clearButtonTitle?: string;
+  onCloseFilterModal: () => void;
+  /** Of the classic design's button. */
+  buttonStyle?: StyleProp<ViewStyle>;
+  isClearDisabled?: boolean;
+  isHideClearAllButton?: boolean;
+  /** Gets an empty text for no provider. */
+  handleSelectProvider: (providerId: RecordId) => void;
+  easyOrderAvailableCategories?: readonly CategoryConfigurationRecord[];
+  config: { currentLanguageCode?: string };
+  /** The provider applied so far. */
+  provider?: RecordId;
+}
+
+/** Chooses the provider whose orders are listed. Nothing is told before the choice is applied. */
+export function ProviderFilterBottomSheet({
+  visible = false,
+  title,
+  showButtonTitle,
+  clearButtonTitle,
+  onCloseFilterModal,
+  buttonStyle,
+  isClearDisabled,
+  isHideClearAllButton,
+  handleSelectProvider,
+  easyOrderAvailableCategories = [],
+  config: { currentLanguageCode },
+  provider = '',
+}: ProviderFilterBottomSheetProps) {
+  const [chosen, setChosen] = useState(provider);
+  const close = () => onCloseFilterModal();
+  return (
+    <FilterWrapper visible={visible} statusBarTranslucent onCloseFilterContainer={close}>
+      <FilterTitle title={title} onCloseFilterContainer={close} />
+      <ScrollView horizontal role="radiogroup" contentContainerStyle={styles.cards}>
+        {easyOrderAvailableCategories.map(({ routeTypeId, title: name, thumbnail }) => (
+          <NewProviderCard
+            key={routeTypeId}
+            providerId={routeTypeId}
+            title={getDisplayText(name, currentLanguageCode)}
+            image={getDisplayText(thumbnail, currentLanguageCode)}
+            isSelected={isSameId(chosen, routeTypeId)}
+            setProvider={setChosen}
+          />
+        ))}
+      </ScrollView>
+      <FilterFooter
+        showButtonTitle={showButtonTitle}
+        clearButtonTitle={clearButtonTitle}
+        btnClearDisabled={isClearDisabled}
+        isHideClearAllButton={isHideClearAllButton}
+        btnStyle={buttonStyle}
+        handleClearAllClick={() => setChosen('')}
+        handleShowResultsClick={() => handleSelectProvider(chosen)}
+      />
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: widthPercent(3), padding: widthPercent(5) },
+});

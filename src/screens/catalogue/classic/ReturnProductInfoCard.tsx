@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
+import { ProductComponentName } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+
+interface ReturnProductInfoCardProps {
+  data: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  testID?: string;
+}
+
+/** A product that the store may hand back. */
+export function ReturnProductInfoCard({
+  data,
+  translate,
+  config,
+  testID = '',
+}: ReturnProductInfoCardProps) {
+  return (
+    <View style={styles.card} testID={`vw_product_info_container_${testID}`}>
+      <FastImage
+        imagePath={data.details?.imageUrl || data.imageUrl}
+        imageWrapperStyle={styles.picture}
+        testID={testID}
+      />
+      <View style={styles.texts}>
+        <ProductTextContainer data={data} translate={translate} config={config} isReturnable />
+        <AddToBasket
+          // Lists use their rows again, and a quantity belongs to its product.
+          key={data.id}
+          item={data}
+          isReturn
+          componentName={ProductComponentName.ReturnProduct}
+          title={translate.OrderView_add_return_product}
+          minusButtonTestID="decrease_product_quantity"
+          plusButtonTestID="increase_product_quantity"
+          textFieldTestID="change_product_quantity"
+          testIDContext="product_info"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: widthPercent(6),
+    marginVertical: widthPercent(2.5),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: `0 2px 8px ${color._E5F1FB}`,
+  },
+  picture: { width: widthPercent(28), height: widthPercent(28), margin: widthPercent(2) },
+  texts: { flex: 1, marginEnd: widthPercent(2), marginBottom: widthPercent(3) },
+});

@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { SVGButton } from '#/components/buttons/SVGButton';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { Spinner } from '#/components/pages/Spinner';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { growthBookFeatureFlags, ProductsType } from '#/constants';
+import { getSelectedCategoryIndex, type SubCategoryRecord } from '#/domain/pricing/category-order';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getPerChunkData } from '#/utils/lists';
+import { BrandCard } from '../BrandCard';
+
+/** The entry that leads to the other half of a divided range. Its picture is the name of that half. */
+export const swapEntryId = 3;
+
+interface SubCategoryContainerProps {
+  allSubCategories: readonly SubCategoryRecord[];
+  selectedSubCategoryId: RecordId;
+  fetchSelectedBrandProducts: (subCategoryId: RecordId) => void;
+  loading?: boolean;
+}
+
+/** The parts of the range in a row, three at a time. */
+export function SubCategoryContainer({
+  allSubCategories,
+  selectedSubCategoryId,
+  fetchSelectedBrandProducts,
+  loading = false,
+}: SubCategoryContainerProps) {
+  if (allSubCategories.length === 0) return null;
+  const pages = getPerChunkData(allSubCategories, 3);
+  return (
+    <View style={styles.strip} testID="vw_sub_category_carousel">
+      {loading ? (
+        <Spinner />
+      ) : (
+        <Carousel
+          type={Carousel.Types.CAROUSEL_TYPE}
+          data={pages}
+          firstItem={getSelectedCategoryIndex(pages, selectedSubCategoryId)}
+          widths={{ itemWidth: widthPercent(100) }}
+          isPagination={pages.length > 1}
+          inactiveDotOpacity={1}
+          inactiveDotScale={1}
+          // Products wait below.
+          paginationStyle={styles.lowRow}
+          dotContainerStyle={styles.lowRow}
+          activeDotStyle={styles.activeDot}
+          inactiveDotStyle={styles.dot}
+          carouselItem={({ item }) => (
+            <SubCategoryContainerItem
+              data={item}
+              selectedSubCategoryId={selectedSubCategoryId}
+              handleSelection={fetchSelectedBrandProducts}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+interface PageProps {
+  data: readonly SubCategoryRecord[];
+  selectedSubCategoryId: RecordId;
+  handleSelection: (subCategoryId: RecordId) => void;
+}
+
+function SubCategoryContainerItem({ data, selectedSubCategoryId, handleSelection }: PageProps) {
+  const { getLocaleValue } = useLanguage();
+  const { isOn } = useGBFeatureFlagHook();
+  const isNew = isOn(growthBookFeatureFlags.PRODUCT_CATALOGUE_CATEGORY_CAROUSEL);
+  return (
+    <View style={styles.page}>
+      {data.map(({ subCategoryId = 0, subCategoryName, subCategoryImageUrl }) => {
+        const name = getLocaleValue(subCategoryName);
+        if (subCategoryId === swapEntryId) {
+          return (
+            <SwapButton
+              key={subCategoryId}
+              title={name}
+              categoryType={subCategoryImageUrl}
+              onPress={() => handleSelection(subCategoryId)}
+            />
+          );
+        }
+        const isSelected = isSameId(subCategoryId, selectedSubCategoryId);
+        return (
+          <BrandCard
+            key={subCategoryId}
+            cardTitle={name}
+            imagePath={subCategoryImageUrl}
+            onCardClick={() => {
+              if (!isSelected) handleSelection(subCategoryId);
+            }}
+            showNewCategoryCarousel={isNew}
+            isSelected={isSelected}
+            wrapperStyle={styles.tile}
+            containerStyle={isSelected && !isNew && styles.selected}
+            titleStyle={[styles.name, isSelected && styles.selectedName]}
+            testID={String(subCategoryId)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+interface SwapButtonProps {
+  title: string;
+  categoryType?: string;
+  onPress: () => void;
+}
+
+function SwapButton({ title, categoryType, onPress }: SwapButtonProps) {
+  const Sign =
+    categoryType === ProductsType.BEVERAGES ? appImages.BeverageIcon : appImages.SnackIcon;
+  return (
+    <SVGButton
+      title={title}
+      numberOfLines={2}
+      onPress={onPress}
+      buttonStyle={[styles.tile, styles.swap]}
+      textStyle={styles.swapText}
+      svgIcon={
+        <Sign width={widthPercent(8)} height={widthPercent(8)} color={theme.PRIMARY_COLOR} />
+      }
+      testID="svg_reward_button_atom"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { minHeight: widthPercent(34), justifyContent: 'center' },
+  lowRow: { minHeight: 28 },
+  page: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+  },
+  tile: { width: widthPercent(28.6), margin: 0 },
+  selected: { borderColor: theme.PRIMARY_COLOR, borderWidth: 2 },
+  name: { fontSize: widthPercent(3.4) },
+  selectedName: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+  swap: {
+    flexDirection: 'column-reverse',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    padding: widthPercent(2),
+    borderWidth: 1,
+    borderColor: color._7FB9EC,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._f2f8fd,
+  },
+  swapText: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.4),
+    lineHeight: widthPercent(4.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  activeDot: { width: widthPercent(2.5), height: widthPercent(2.5) },
+  dot: { backgroundColor: color._C4CBD2 },
+});

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+
+interface SuggestedOrderBannerProps {
+  translate: TranslationResult['Translate'];
+  /** In place of the common text. */
+  title?: string;
+  showSuggestedOrderPopup: () => void;
+  /** An address. */
+  bannerImage?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Invites to take the suggested order of one kind of products. */
+export function SuggestedOrderBanner({
+  translate,
+  title,
+  showSuggestedOrderPopup,
+  bannerImage,
+  containerStyle,
+  testID,
+}: SuggestedOrderBannerProps) {
+  return (
+    <View style={[styles.banner, containerStyle]}>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title ?? translate.OrderView_one_click_title}</Text>
+        <Button
+          title={translate.OrderView_select_button_title}
+          onPress={() => showSuggestedOrderPopup()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID={testID}
+        />
+      </View>
+      <FastImage
+        imagePath={bannerImage}
+        imageWrapperStyle={styles.picture}
+        testID="suggested_order_banner"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._FFB72D,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._FFFCED,
+  },
+  texts: { flex: 1, gap: widthPercent(3) },
+  title: {
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  button: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: widthPercent(5),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  picture: { width: widthPercent(26), height: widthPercent(26) },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductDiscountLabels } from '#/components/products/cards/ProductDiscountLabels';
+import {
+  ProductPriceContainer,
+  type ProductPriceContainerProps,
+} from '#/components/products/cards/ProductPriceContainer';
+import {
+  getLayeredPromo,
+  hasProductDiscount,
+  isWithoutCondition,
+} from '#/components/products/cards/promotion-facts';
+import { UnitPerCaseContainer } from '#/components/products/cards/UnitPerCaseContainer';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
+
+type ProductDescriptionCardProps = Pick<
+  ProductPriceContainerProps,
+  'data' | 'translate' | 'config'
+>;
+
+/** All that a product's own page says of it in words: name, price, discounts and description. */
+export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
+  const { data, config } = props;
+  const { getLocaleValue } = config.methods;
+  const size = getLocaleValue(data.displaySize);
+  const description = getLocaleValue(data.longDescription);
+  const isEngagementOnly = onlyCollects(config.selectors.permission);
+  return (
+    <View style={styles.card} testID="vw_product_description_card">
+      <Text role="heading" style={styles.name}>
+        {getLocaleValue(data.displayName)}
+      </Text>
+      {size !== '' && <Text style={styles.text}>{size}</Text>}
+      {isEngagementOnly ? (
+        <UnitPerCaseContainer {...props} />
+      ) : (
+        <>
+          <ProductPriceContainer {...props} />
+          <Discounts {...props} />
+        </>
+      )}
+      {description !== '' && <Text style={[styles.text, styles.description]}>{description}</Text>}
+    </View>
+  );
+}
+
+/** Badges where the store has a discount of its own, tags where only promotions speak. */
+function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
+  const { discount } = data;
+  const layeredPercentage = useLayeredPercent(data);
+  const hasBadges = readPositive(discount?.contractualDiscount?.value) > 0;
+  const isOnline = discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo;
+  if (!hasBadges && (isWithoutCondition(data) || isOnline)) return null;
+  return (
+    <ProductDiscountLabels
+      discount={discount}
+      translate={translate}
+      config={config}
+      isProductProof
+      isLayeredPromo={getLayeredPromo(data) !== undefined}
+      layeredPercentage={layeredPercentage}
+      hasSplitRule={Boolean(config.selectors.splitRule)}
+      applicableFixedDiscount={
+        config.featureFlags.applicableFixedDiscount && hasProductDiscount(data)
+      }
+      contractualDiscountValue={discount?.contractualDiscount?.value}
+      rewardPointStyle={hasBadges && styles.badge}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(1), padding: widthPercent(4), backgroundColor: color._WHITE },
+  name: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._565E66,
+  },
+  description: { marginTop: widthPercent(3), color: color._171717 },
+  badge: { borderRadius: widthPercent(100), paddingHorizontal: widthPercent(3) },
+});

@@ -1,0 +1,83 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CarouselCard } from '#/components/pages/CarouselCard';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { PromotionCardContent } from '#/components/products/promotions/PromotionCardContent';
+import { chosenLook } from '#/components/products/promotions/promotion-looks';
+import type { RecordId } from '#/domain/pricing/types';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { getPromotionBannerColors } from '#/utils/banner-colors';
+import { widthPercent } from '#/utils/frame';
+
+interface CardProps {
+  onPress: (promotionId: RecordId | undefined) => void;
+  currentLanguageCode: string;
+  /** The promotions' own tab: the text needs no room below its title there. */
+  isPromotionCatalogue?: boolean;
+}
+
+interface ProductPromotionCarouselCardProps extends CardProps {
+  promotions: readonly PromotionContentEntry[];
+  /** The promotion to begin with; the carousel follows it. */
+  activeSlideIndex?: number;
+  paginationStyle?: StyleProp<ViewStyle>;
+}
+
+/** One promotion at a time, with dots below. */
+export function ProductPromotionCarouselCard({
+  promotions,
+  activeSlideIndex,
+  paginationStyle,
+  ...card
+}: ProductPromotionCarouselCardProps) {
+  return (
+    <Carousel
+      data={promotions}
+      firstItem={activeSlideIndex}
+      paginationStyle={paginationStyle}
+      carouselItem={({ item }) => <ProductPromotionCarouselCardItem {...card} item={item} />}
+    />
+  );
+}
+
+function ProductPromotionCarouselCardItem({
+  item,
+  onPress,
+  currentLanguageCode,
+  isPromotionCatalogue = false,
+}: CardProps & { item: PromotionContentEntry }) {
+  const { backgroundColor } = getPromotionBannerColors(item.parameters);
+  const ground = backgroundColor ? { backgroundColor } : undefined;
+  const title = item.title?.[currentLanguageCode];
+  const open = () => onPress(item.promotionID);
+  return (
+    <CarouselCard
+      imageUri={item.images?.[0]?.image}
+      accessibilityLabel={title}
+      onImagePress={open}
+      cardStyle={[styles.card, ground, item.isPromotionActive && chosenLook]}
+      imageContainerStyle={[styles.picture, ground]}
+      imageStyle={styles.image}
+      testID={`product_promotion_card_${item.promotionID}`}
+    >
+      <PromotionCardContent
+        promotion={item}
+        onPress={open}
+        tagTitle={title}
+        textContainer={styles.texts}
+        titleStyle={isPromotionCatalogue && styles.flushTitle}
+      />
+    </CarouselCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row-reverse',
+    minHeight: widthPercent(60),
+    margin: widthPercent(4),
+  },
+  picture: { width: widthPercent(36.5), height: widthPercent(44.75) },
+  image: { width: '100%', height: '100%' },
+  texts: { flex: 1 },
+  flushTitle: { marginBottom: 0 },
+});

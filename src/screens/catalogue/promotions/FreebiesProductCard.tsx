@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { getProductTitle } from '#/components/products/product-title';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { FreebiesProductDrawer } from '../FreebiesProductDrawer';
+
+interface FreebiesProductCardProps {
+  freeProductsFromYListData: YListFreeGoodsRecord;
+  testID?: string;
+}
+
+/** The gifts of one promotion: how many there are to choose, or what was chosen. */
+export function FreebiesProductCard({
+  freeProductsFromYListData: list,
+  testID,
+}: FreebiesProductCardProps) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const [isOpen, setOpen] = useState(false);
+  const { freeProductQty, selectedFreeProducts } = list;
+  const isChosen = selectedFreeProducts.length > 0;
+  const toAdd = Translate.Freebies_products_card_3x_freebies_to_add;
+  const words = isChosen
+    ? {
+        title: Translate.Freebies_products_card_free_products_selected,
+        pill: Translate.Freebies_products_card_3x_freebies_added || toAdd,
+        button: Translate.Freebies_products_card_change,
+      }
+    : {
+        title: Translate.Freebies_products_card_you_have_free_products_to_choose,
+        pill: toAdd,
+        button: Translate.Freebies_products_card_choose,
+      };
+  return (
+    <View style={[styles.card, isChosen && styles.chosenCard]} testID={testID}>
+      <Text role="heading" style={styles.title}>
+        {words.title}
+      </Text>
+      {selectedFreeProducts.map(({ freeProductQty: units, product }) => (
+        <Text key={product.id} style={styles.gift}>
+          {`${units}x ${getProductTitle(product, getLocaleValue)}`}
+        </Text>
+      ))}
+      <View style={styles.row}>
+        <View style={[styles.pill, isChosen && styles.chosenPill]}>
+          <Text style={styles.pillText}>
+            {getMessageFromTemplate(words.pill, { X: ` ${freeProductQty}` })}
+          </Text>
+        </View>
+        <Button
+          title={words.button}
+          onPress={() => setOpen(true)}
+          mainContainer={styles.buttonPlace}
+          style={[styles.button, isChosen && styles.outlined]}
+          textStyle={isChosen && styles.outlinedText}
+          testID="btn_freebies_choose"
+        />
+      </View>
+      <FreebiesProductDrawer
+        showFreeBiesDrawer={isOpen}
+        onCloseDrawer={() => setOpen(false)}
+        freeProductsFromYListData={list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(2),
+    marginHorizontal: widthPercent(4),
+    marginTop: widthPercent(4),
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderRadius: widthPercent(3),
+    borderColor: color._Primary_Yellow,
+    backgroundColor: color._FFF9DB,
+  },
+  chosenCard: { borderColor: color._success, backgroundColor: color._WHITE },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.6),
+    lineHeight: widthPercent(6.4),
+    color: color._171717,
+  },
+  gift: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.9),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+    marginTop: widthPercent(1),
+  },
+  pill: {
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(1),
+    borderRadius: 100,
+    backgroundColor: color._Primary_Yellow,
+  },
+  chosenPill: { backgroundColor: color._DEFFEB },
+  pillText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: color._171717,
+  },
+  buttonPlace: { width: 'auto' },
+  button: { minHeight: 44, paddingHorizontal: widthPercent(6), borderRadius: widthPercent(25) },
+  outlined: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  outlinedText: { color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,51 @@
+import { Platform, StyleSheet } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+
+/** The rows of a selection sheet as its one section; the row with the id is marked. */
+export function createSelection(
+  list: FilterListItem[],
+  selectedId?: RecordId | null,
+): FilterElement[] {
+  if (list.length === 0) return [];
+  const position = list.findLastIndex(({ id }) => isSameId(id, selectedId));
+  return [
+    {
+      type: FilterConst.Radio,
+      enabled: true,
+      expanded: true,
+      title: '',
+      defaultValue: 0,
+      selected: position < 0 ? false : position,
+      list,
+    },
+  ];
+}
+
+/** iPhones can't open a screen before the sheet has gone. */
+const sheetClosing = Platform.OS === 'ios' ? 800 : 0;
+
+export function openAfterSheet(open: () => void): void {
+  invokeAsync(open, sheetClosing);
+}
+
+/** The buttons of selection sheets. */
+export function getSelectionLook(isOff: { clearAll: boolean; showResults: boolean }) {
+  return {
+    isClearDisabled: isOff.clearAll,
+    isSubmitDisabled: isOff.showResults,
+    clearBtnStyle: isOff.clearAll ? styles.clearOff : styles.clear,
+    submitButtonStyle: [styles.submit, isOff.showResults && styles.submitOff],
+  };
+}
+
+const styles = StyleSheet.create({
+  clear: { color: color._0073DA },
+  clearOff: { color: color._A2A9AF },
+  submit: { width: widthPercent(41), minWidth: 0, backgroundColor: color._0073DA },
+  submitOff: { backgroundColor: color._E6E8EA },
+});

@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import type { FilterSortOption } from '#/components/filters/FilterSortingItem';
+import { type FilterElement, STATUS } from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTargetHandler } from '#/hooks/targets/use-target-data';
+import type { TranslationResult } from '#/i18n/translation';
+import { getProductBFFAction } from '#/state/activity/target-products';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { selectCatalogue, selectStoreId } from '#/state/selectors';
+import { invokeAsync } from '#/utils/deferred';
+import {
+  type AssociatedTarget,
+  flattenExtraFields,
+  getAssociatedTargetPoints,
+  getAssociatedTargetStatus,
+  getTargetProductIds,
+  isTargetEndDatePassed,
+  listRunningTargets,
+  sortByStatusAndEndDate,
+} from '#/utils/targets/associated';
+import { getBadgetTextForTargets } from '#/utils/targets/badges';
+import { getIcons } from '#/utils/targets/status';
+import { openAfterSheet } from './selection-sections';
+import { useInstalledSelection } from './use-installed-selection';
+
+export type TargetListItem = AssociatedTarget & FilterSortOption;
+
+export interface TargetSelectionInputs {
+  setShowModal: (isVisible: boolean) => void;
+  /** The target that the screen shows the products of. */
+  selectedId?: RecordId | null;
+  setFilterArray: (sections: FilterElement[]) => void;
+  /** The row that was pressed last. */
+  selectedItem?: Partial<TargetListItem> | null;
+  /** In place of the whole catalogue. */
+  allProductsData?: readonly CatalogueProductRecord[];
+  Translate: TranslationResult['Translate'];
+}
+
+export function useFilterSelectionBottomSheet({
+  setShowModal,
+  selectedId,
+  setFilterArray,
+  selectedItem,
+  allProductsData,
+  Translate,
+}: TargetSelectionInputs) {
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  const { getState } = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { redirectToDetailView } = useTargetHandler();
+  const storeId = useAppSelector(selectStoreId);
+  const targets = useAppSelector(({ activity }) => activity.targetProducts);
+  const catalogue = useAppSelector(selectCatalogue);
+
+  const createItem = (target: AssociatedTarget, index: number): TargetListItem => {
+    const status = getAssociatedTargetStatus(target);
+    const points = getBadgetTextForTargets(
+      { ...target, pointsToAward: getAssociatedTargetPoints(target) },
+      currentLanguageCode,
+      Translate,
+      pointFormat,
+      {},
+      isTargetEndDatePassed(target),
+      status,
+    );
+    return {
+      ...target,
+      sequence: index + 1,
+      title: target.targetName?.[currentLanguageCode] ?? '',
+      desc: target.targetDescription?.[currentLanguageCode] ?? '',
+      seeMore: Translate.Product_see_more_button_title,
+      points,
+      status,
+      icon: status === STATUS.INPROGRESS ? undefined : getIcons(status),
+      onPress: () => {
+        setShowModal(false);
+        openAfterSheet(() => redirectToDetailView(target));
+      },
+    };
+  };
+
+  const list = listRunningTargets(targets).map(createItem).sort(sortByStatusAndEndDate);
+  useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
+
+  const load = useEffectEvent(() => {
+    if (isLoaded(getState(), 'targetProducts')) return;
+    void dispatchApi(getProductBFFAction, { targetType: 'all' });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own
+  useEffect(() => {
+    if (targets?.length !== 0) return;
+    const timer = invokeAsync(() => load());
+    return () => clearTimeout(timer);
+  }, [storeId, targets]);
+
+  return {
+    onApplyResults: () => {
+      const marked = targets?.find(({ id }) => String(id) === String(selectedId));
+      const target = selectedItem?.id === undefined ? marked : selectedItem;
+      const ids = getTargetProductIds(flattenExtraFields(target ?? {}));
+      const products = (allProductsData ?? catalogue ?? []).filter(({ externalId }) =>
+        ids.has(String(externalId)),
+      );
+      navigation.setParams({
+        selectedTab: 'target',
+        id: target?.id,
+        productList: products,
+        filteredProductList: [],
+      });
+      setShowModal(false);
+    },
+  };
+}

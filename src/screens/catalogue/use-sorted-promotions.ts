@@ -1,0 +1,55 @@
+import { findById, isSameId } from '#/domain/pricing/look-ups';
+import type {
+  ProductText,
+  PromotionConditionRecord,
+  PromotionRuleRecord,
+  RecordId,
+} from '#/domain/pricing/types';
+import { listVisiblePromotions } from '#/hooks/catalogue/use-promotion-item';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+
+/** A promotion with what is written about it. */
+export interface MergedPromotion {
+  id: RecordId;
+  title?: ProductText;
+  description?: string;
+  message?: ProductText;
+  conditions?: readonly PromotionConditionRecord[];
+  /** There is more to read about it. */
+  isSeeMore: boolean;
+}
+
+/** The store's promotions in the order of their content; those without any come last. */
+export function useSortedPromotions(
+  rules: readonly PromotionRuleRecord[] | undefined,
+  contents: readonly PromotionContentEntry[] | undefined,
+) {
+  const mergeAndSortPromotions = (): MergedPromotion[] => {
+    const described = listVisiblePromotions(contents, null).flatMap((content) => {
+      const rule = findById(rules, content.promotionID);
+      if (!rule) return [];
+      const { id, conditions, title, message } = rule;
+      return {
+        id,
+        conditions,
+        title: content.title ?? title,
+        message: content.excerpt ?? message,
+        isSeeMore: true,
+      };
+    });
+    const others = (rules ?? []).filter(
+      ({ id, title }) => title && !contents?.some(({ promotionID }) => isSameId(promotionID, id)),
+    );
+    return [
+      ...described,
+      ...others.map(({ id, conditions, title, message }) => ({
+        id,
+        conditions,
+        title,
+        message,
+        isSeeMore: false,
+      })),
+    ];
+  };
+  return { mergeAndSortPromotions };
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface ChallengePointsProps {
+  /** Whether they are earned already. */
+  label: string;
+  points: number;
+}
+
+/** What a challenge gives, on a coloured ground. */
+export function ChallengePoints({ label, points }: ChallengePointsProps) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  return (
+    <View style={styles.box} testID="challenge_points">
+      <View style={styles.badge}>
+        <Text style={styles.label}>{label}</Text>
+      </View>
+      <View style={styles.pill}>
+        <Text style={styles.points}>{`${pointFormat(points)} ${texts.HomeView_points}`}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'center', alignItems: 'center', maxWidth: '90%' },
+  badge: {
+    zIndex: 1,
+    marginBottom: -widthPercent(2.5),
+    paddingVertical: widthPercent(0.8),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._Primary_Yellow,
+  },
+  label: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._171717,
+  },
+  pill: {
+    minWidth: widthPercent(44),
+    paddingTop: widthPercent(4),
+    paddingBottom: widthPercent(2.5),
+    paddingHorizontal: widthPercent(6),
+    borderRadius: widthPercent(10),
+    backgroundColor: color._WHITE,
+  },
+  points: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._French_Violet,
+  },
+});

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardView } from '#/components/pages/CardView';
+import { CarouselSection } from '#/components/pages/CarouselSection';
+import { Carousel } from '#/components/pages/carousel/Carousel';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ContentItem } from '#/state/global/types';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+
+/** A piece of advice with its number. */
+export type ChallengeItem = ContentItem & { displayId?: string | number };
+
+const { CENTER, END, START } = Carousel.CONSTANTS;
+
+/** Pictures that show how the maker's products come to stand first. */
+export function FirstPositionChallengeCarousel({ data }: { data: readonly ChallengeItem[] }) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { width } = useFrameSize();
+  const [shown, setShown] = useState(0);
+  const hasSeveral = data.length > 1;
+  const edge = shown === data.length - 1 ? END : START;
+  return (
+    <View style={styles.section}>
+      <TitledWavyBorder title={texts.Sell_More_First_Position_Carousel_Header} />
+      {data.length > 0 && (
+        <CarouselSection
+          renderCarouselCard={() => (
+            <Carousel
+              data={data}
+              firstItem={shown}
+              onSnapToItem={setShown}
+              inactiveSlideOpacity={1}
+              activeSlideAlignment={data.length > 2 ? CENTER : edge}
+              widths={
+                hasSeveral
+                  ? {
+                      sliderWidth: width,
+                      itemWidth: Math.round(width / 1.4 + widthPercent(9)),
+                    }
+                  : undefined
+              }
+              carouselItem={({ item }) => <Advice item={item} isNumbered={hasSeveral} />}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+function Advice({ item, isNumbered }: { item: ChallengeItem; isNumbered: boolean }) {
+  const { getLocaleValue } = useLanguage();
+  const picture = item.images?.[0];
+  return (
+    <CardView style={styles.card}>
+      <View style={styles.header}>
+        {isNumbered && (
+          <View style={styles.badge}>
+            <Icon
+              type={Icon.Types.MaterialCommunityIcons}
+              name="decagram"
+              size={badge}
+              color={color._0073DA}
+              shouldReverse={false}
+            />
+            <Text style={styles.number}>{item.displayId}</Text>
+          </View>
+        )}
+        <View style={styles.texts}>
+          <Text style={styles.title}>{getLocaleValue(item.content)}</Text>
+          <Text style={styles.text}>{getLocaleValue(picture?.imageText)}</Text>
+        </View>
+      </View>
+      <FastImage imagePath={picture?.image} imageWrapperStyle={styles.picture} />
+    </CardView>
+  );
+}
+
+const badge = widthPercent(12);
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  card: { flex: 1, gap: widthPercent(3), margin: widthPercent(3) },
+  header: { flexGrow: 1, flexDirection: 'row', gap: widthPercent(3) },
+  badge: { width: badge, height: badge, alignItems: 'center', justifyContent: 'center' },
+  number: {
+    position: 'absolute',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.5),
+    color: color._WHITE,
+  },
+  texts: { flex: 1, gap: widthPercent(1) },
+  title: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(5.8),
+    color: color._171717,
+  },
+  text: { fontSize: widthPercent(3.6), lineHeight: widthPercent(5.2), color: color._565E66 },
+  picture: { width: '100%', height: widthPercent(47) },
+});

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
+import { SheetFoot } from '#/components/popups/SheetFoot';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { type HeroProduct, HeroSkuProductInfoCard, type HeroTexts } from './HeroSkuProductInfoCard';
+
+interface HeroSkuGroupProductsPopUpProps extends HeroTexts {
+  visible: boolean;
+  /** The name of the group. */
+  headerText: string;
+  productsList: readonly HeroProduct[];
+  onCloseModal?: () => void;
+  onPressItem: (product: HeroProduct) => void;
+}
+
+/** The products of one group that the store is asked to sell. */
+export function HeroSkuGroupProductsPopUp({
+  visible,
+  headerText,
+  productsList,
+  onCloseModal,
+  onPressItem,
+  ...texts
+}: HeroSkuGroupProductsPopUpProps) {
+  const { height } = useFrameSize();
+  return (
+    <BottomSheetModal
+      isVisible={visible}
+      onBackButtonPress={onCloseModal}
+      accessibilityLabel={headerText}
+      testID="vw_hero_sku_group"
+    >
+      <View style={[styles.sheet, { maxHeight: height - widthPercent(41) }]}>
+        <View style={styles.header}>
+          <Text role="heading" style={styles.title}>
+            {headerText}
+          </Text>
+          {onCloseModal && <CloseButton onPress={onCloseModal} size={24} color={color._171717} />}
+        </View>
+        <Text style={styles.text}>{texts.SellMoreViewTranslation.heroSkuItemDescription}</Text>
+        <WavyBorder style={styles.wave} />
+        <ScrollView bounces={false} showsVerticalScrollIndicator style={styles.list}>
+          {productsList.map((product, index) => (
+            <HeroSkuProductInfoCard
+              key={product.id}
+              {...texts}
+              type={HeroSkuProductInfoCard.Types.GROUP_SKU_LIST}
+              data={product}
+              index={index}
+              onPress={() => onPressItem(product)}
+            />
+          ))}
+        </ScrollView>
+      </View>
+      <SheetFoot />
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    overflow: 'hidden',
+    paddingTop: widthPercent(4),
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: {
+    marginTop: widthPercent(1),
+    marginHorizontal: widthPercent(4),
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.2),
+    color: color._565E66,
+  },
+  wave: { marginLeft: 0 },
+  list: { flexGrow: 0, flexShrink: 1 },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  ProductPriceContainer,
+  type ProductPriceContainerProps,
+} from '#/components/products/cards/ProductPriceContainer';
+import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
+import { Dot } from '#/components/text/Dot';
+import { Text } from '#/components/text/Text';
+import { Title } from '#/components/text/Title';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { permissions } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
+
+/** What an entry of a list of hero products stands for. */
+const Types = {
+  SKU_LIST: 0,
+  GROUP_LIST: 1,
+  /** A product in the pop-up of its group. */
+  GROUP_SKU_LIST: 2,
+} as const;
+
+interface HeroSkuProductDetailsProps
+  extends Pick<ProductPriceContainerProps, 'translate' | 'config'> {
+  type?: (typeof Types)[keyof typeof Types];
+  /** `orderPurchased`: the store has ordered the product already. */
+  data: CatalogueProductRecord & { orderPurchased?: boolean };
+  SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
+  permission?: string;
+  testID?: string;
+}
+
+/** Name, price and stock of a product that the store is asked to sell. */
+export function HeroSkuProductDetails({
+  type = Types.SKU_LIST,
+  data,
+  translate,
+  SellMoreViewTranslation,
+  permission,
+  config,
+  testID = '',
+}: HeroSkuProductDetailsProps) {
+  const { getLocaleValue } = config.methods;
+  const { orderPurchased = false, outStock } = data;
+  const store = permission?.toUpperCase();
+  const isEngagementOnly = onlyCollects(store);
+  const isGroup = type === Types.GROUP_LIST;
+  const isWanted = store === permissions.CEDO && !orderPurchased;
+  const hasPrice = !isEngagementOnly && !isGroup && (type === Types.GROUP_SKU_LIST || isWanted);
+  const isTight = isGroup || isEngagementOnly || orderPurchased;
+  return (
+    <View style={[styles.details, !isTight && styles.apart]} testID={`vw_text_container_${testID}`}>
+      <Title
+        title={getLocaleValue(data.displayName).trim()}
+        textStyle={styles.name}
+        testID={`item_title_text_${testID}`}
+      >
+        <Text style={styles.size}>{` ${getLocaleValue(data.displaySize)}`}</Text>
+      </Title>
+      {hasPrice && <ProductPriceContainer data={data} translate={translate} config={config} />}
+      {outStock && !isEngagementOnly && (
+        <View style={styles.stock} testID="vw_out_of_stock">
+          <Dot dotStyle={styles.dot} containerStyle={styles.dotBox} />
+          <Text style={secondaryLabel} testID="txt_out_of_stock">
+            {SellMoreViewTranslation.ProductOutOfStock}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+HeroSkuProductDetails.Types = Types;
+
+const styles = StyleSheet.create({
+  details: { gap: widthPercent(1), marginHorizontal: widthPercent(2) },
+  apart: { marginTop: widthPercent(4) },
+  name: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    letterSpacing: 0,
+    color: color._171717,
+  },
+  size: { fontFamily: NotoSansRegular, fontSize: widthPercent(4) },
+  stock: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  dot: { color: color._DA291C },
+  dotBox: { marginStart: 0 },
+});

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { color, theme } from '#/components/theme/colors';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
+import { HeroSkuProductDetails } from './HeroSkuProductDetails';
+
+/** `orderPurchased`: the store has ordered it in the time of the target. */
+export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
+
+export interface HeroTexts {
+  translate: TranslationResult['Translate'];
+  SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
+  permission?: string;
+  /** Made once by the screen. */
+  config: ProductSettings;
+}
+
+const { Types } = HeroSkuProductDetails;
+
+interface HeroSkuProductInfoCardProps extends HeroTexts {
+  type?: (typeof Types)[keyof typeof Types];
+  data: HeroProduct;
+  /** The card's place in its list: the first one keeps more room. */
+  index?: number;
+  onPress?: () => void;
+}
+
+/** A product, or a group of them, that the store is asked to sell this month. */
+export function HeroSkuProductInfoCard({
+  type = Types.SKU_LIST,
+  data,
+  index = 0,
+  onPress,
+  ...texts
+}: HeroSkuProductInfoCardProps) {
+  const { orderPurchased = false, outStock = false } = data;
+  const mayOrder = !onlyCollects(texts.permission);
+  const isOrderable = type !== Types.GROUP_LIST && mayOrder && !orderPurchased && !outStock;
+  return (
+    <View style={[styles.card, index === 0 && styles.first]} testID={`vw_hero_sku_card_${data.id}`}>
+      <TouchableWrapper onPress={() => onPress?.()} style={styles.row}>
+        <FastImage
+          imagePath={data.details?.imageUrl || data.imageUrl}
+          outStock={outStock}
+          imageWrapperStyle={styles.picture}
+          testID={`hero_sku_${data.id}`}
+        />
+        <View style={styles.details}>
+          <HeroSkuProductDetails {...texts} type={type} data={data} testID={String(data.id)} />
+        </View>
+        {orderPurchased && (
+          <Icon
+            type={Icon.Types.AntDesign}
+            name="checkcircle"
+            size={widthPercent(6)}
+            color={theme.PRIMARY_COLOR}
+            testID="icon_hero_sku_ordered"
+          />
+        )}
+      </TouchableWrapper>
+      {isOrderable && (
+        <AddToBasketWithCount
+          // Lists use their rows again, and a quantity belongs to its product.
+          key={data.id}
+          product={data}
+          permission={texts.permission}
+          showGapBetweenAdjustmentButtons
+        />
+      )}
+    </View>
+  );
+}
+
+HeroSkuProductInfoCard.Types = Types;
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(2),
+    marginHorizontal: widthPercent(4),
+    marginBottom: widthPercent(3),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 2px 8px rgba(0, 60, 120, 0.12)',
+  },
+  first: { marginTop: widthPercent(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  picture: { width: widthPercent(24), height: widthPercent(20) },
+  details: { flex: 1 },
+});

@@ -1,0 +1,188 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { OverlayBox } from '#/components/popups/OverlayBox';
+import { FastImage } from '#/components/text/FastImage';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+
+interface ErrorContainerProps {
+  show?: boolean;
+  title?: string;
+  description?: string;
+  btnTitle?: string;
+  handleBtnClick?: () => void;
+  closeErrorContainer?: () => void;
+  /** An address; shown in the new design. */
+  imgSourceUrl?: string;
+  /** A sheet over the whole screen in place of a card. */
+  isNewDesignEnabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Says over the screen why an order was not placed. Its owner shows and hides it. */
+export function ErrorContainer({ show = false, ...content }: ErrorContainerProps) {
+  const { isNewDesignEnabled, title, closeErrorContainer } = content;
+  const Content = isNewDesignEnabled ? ErrorSheet : ErrorCard;
+  return (
+    <OverlayBox
+      show={show}
+      accessibilityLabel={title}
+      onRequestClose={closeErrorContainer}
+      overlayStyle={isNewDesignEnabled && styles.sheetGround}
+    >
+      <Content {...content} />
+    </OverlayBox>
+  );
+}
+
+type ContentProps = Omit<ErrorContainerProps, 'show'>;
+
+function ErrorCard({ closeErrorContainer, containerStyle, ...texts }: ContentProps) {
+  const { width, height } = useFrameSize();
+  return (
+    <View
+      style={[
+        styles.card,
+        { width: width - widthPercent(10), maxHeight: height * 0.9 },
+        containerStyle,
+      ]}
+      testID="error_order_place_container"
+    >
+      <View style={styles.header} testID="error_order_place__card_container">
+        <Icon
+          type={Icon.Types.Octicons}
+          name="stop"
+          size={widthPercent(6)}
+          color={color._DA291C}
+          testID="icon_stop"
+        />
+        <ErrorTitle {...texts} />
+        <Cross closeErrorContainer={closeErrorContainer} />
+      </View>
+      <ErrorDescription {...texts} />
+    </View>
+  );
+}
+
+function ErrorSheet({ closeErrorContainer, containerStyle, imgSourceUrl, ...texts }: ContentProps) {
+  return (
+    <ScrollView
+      style={styles.sheet}
+      contentContainerStyle={[styles.sheetContent, containerStyle]}
+      testID="error_order_place_container"
+    >
+      <View style={styles.sheetCross}>
+        <Cross closeErrorContainer={closeErrorContainer} />
+      </View>
+      {Boolean(imgSourceUrl) && (
+        <FastImage
+          imagePath={imgSourceUrl}
+          imageWrapperStyle={styles.picture}
+          testID="error_order_place_image_touchable"
+        />
+      )}
+      <ErrorTitle {...texts} />
+      <ErrorDescription {...texts} />
+    </ScrollView>
+  );
+}
+
+function Cross({ closeErrorContainer }: Pick<ContentProps, 'closeErrorContainer'>) {
+  return (
+    <CloseButton
+      onPress={() => closeErrorContainer?.()}
+      size={widthPercent(6)}
+      color={color._171717}
+      testID="error_order_place__card_touchable"
+    />
+  );
+}
+
+function ErrorTitle({ title, isNewDesignEnabled }: ContentProps) {
+  return (
+    <View style={!isNewDesignEnabled && styles.titleBox}>
+      {Boolean(title) && (
+        <Text
+          role="heading"
+          style={[styles.title, isNewDesignEnabled && styles.centred]}
+          testID="error_order_place_card_title"
+        >
+          {title}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function ErrorDescription({
+  description,
+  btnTitle,
+  handleBtnClick,
+  isNewDesignEnabled,
+}: ContentProps) {
+  if (!description && !btnTitle) return null;
+  return (
+    <View style={styles.body}>
+      {Boolean(description) && (
+        <Text
+          style={[styles.description, isNewDesignEnabled && styles.centred]}
+          testID="error_order_place_card_description_text"
+        >
+          {description}
+        </Text>
+      )}
+      {Boolean(btnTitle) && (
+        <Button
+          title={btnTitle}
+          onPress={() => handleBtnClick?.()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="error_order_place_card_description_text_btn"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  titleBox: { flex: 1 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  body: { alignSelf: 'stretch', gap: widthPercent(4) },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  centred: { textAlign: 'center' },
+  button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  sheetGround: { alignItems: 'stretch', backgroundColor: color._WHITE },
+  sheet: { flex: 1 },
+  sheetContent: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(5),
+    padding: widthPercent(5),
+  },
+  sheetCross: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
+  picture: { width: widthPercent(50), height: widthPercent(50) },
+});

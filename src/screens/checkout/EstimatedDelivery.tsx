@@ -1,0 +1,145 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon as DesignIcon } from '#/components/new-design/Icon';
+import { Label } from '#/components/new-design/Label';
+import { Dot } from '#/components/text/Dot';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore, selectLanguage } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { toTitleCase, truncateText } from '#/utils/texts';
+
+interface EstimatedDeliveryProps {
+  /** What the delivery service says. */
+  title?: string;
+  /** As the user reads it; none without an estimate. */
+  date?: string;
+  style?: StyleProp<ViewStyle>;
+  propTextStyle?: StyleProp<TextStyle>;
+  /** The message shows beside the date as well. */
+  isCheckOutEstimatedDeliveryMsgVisible?: boolean;
+  /** The date is not certain. The new design shows the message in its place. */
+  skipDeliveryDateResponseValidation?: boolean;
+}
+
+/** When the order is expected. */
+export function EstimatedDelivery(props: EstimatedDeliveryProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return isNewDesignEnabled ? <DeliveryBlock {...props} /> : <DeliveryLine {...props} />;
+}
+
+function DeliveryLine({
+  title,
+  date,
+  style,
+  propTextStyle,
+  isCheckOutEstimatedDeliveryMsgVisible: isMessage = false,
+}: EstimatedDeliveryProps) {
+  return (
+    <View testID="vw_estimated_delivery" style={[styles.line, style]}>
+      <Icon
+        type={Icon.Types.MaterialCommunityIcons}
+        name="calendar-month-outline"
+        size={20}
+        color={color._565E66}
+        testID="img_calender_date_image"
+      />
+      <View style={styles.words}>
+        <Text testID="txt_estimated_delivery_text" style={[styles.message, propTextStyle]}>
+          {title}
+        </Text>
+        {date && !isMessage && <Dot />}
+        <Text
+          testID="txt_estimated_delivery_date_text"
+          style={isMessage ? styles.message : styles.date}
+        >
+          {date}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function DeliveryBlock({
+  title,
+  date = '',
+  style,
+  isCheckOutEstimatedDeliveryMsgVisible: isMessage = false,
+  skipDeliveryDateResponseValidation: isUncertain = false,
+}: EstimatedDeliveryProps) {
+  const { Translate } = useTranslate();
+  const store = useAppSelector(selectCurrentStore);
+  const language = useAppSelector(selectLanguage);
+  const hasStores = useAppSelector(({ store: { allStores } }) => (allStores?.length ?? 0) > 1);
+  const showsDate = date !== '' && !isUncertain;
+  return (
+    <View testID="vw_ed_outer_wrapper" style={[styles.block, style]}>
+      <View testID="vw_ed_wrapper" style={styles.pair}>
+        {hasStores && (
+          <View testID="vw_ed_store_wrapper" style={styles.store}>
+            <Label
+              label={Translate.Checkout_store_name_label}
+              style={styles.caption}
+              testID="vw_ed_store_label"
+            />
+            <Text testID="vw_ed_store_name" numberOfLines={1} style={styles.value}>
+              {truncateText(toTitleCase(store?.nickName || store?.name, language), 21)}
+            </Text>
+          </View>
+        )}
+        {showsDate && (
+          <View testID="vw_ed_delivery_date_wrapper">
+            <Label
+              label={Translate.Checkout_delivery_date_label}
+              style={styles.caption}
+              testID="vw_ed_delivery_date_label"
+            />
+            <Label label={date} style={styles.value} testID="vw_ed_delivery_date" />
+          </View>
+        )}
+      </View>
+      {showsDate && <View testID="vw_ed_separator" style={styles.separator} />}
+      {(isMessage || !showsDate) && (
+        <View testID="vw_estimated_delivery" style={styles.notice}>
+          <DesignIcon name={ICON.NAME.INFO_OUTLINE} size={ICON.SIZE.MEDIUM} color={color._005CAE} />
+          <Text testID="txt_estimated_delivery_text" style={[styles.message, styles.newMessage]}>
+            {title}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  words: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: widthPercent(2),
+  },
+  message: { flexShrink: 1, fontSize: widthPercent(3.5), color: color._171717 },
+  newMessage: { fontFamily: NotoSansRegular, lineHeight: widthPercent(5) },
+  date: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  block: { gap: widthPercent(3) },
+  pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
+  store: { flexShrink: 1 },
+  caption: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.2), color: color._565E66 },
+  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
+  separator: { height: widthPercent(0.25), backgroundColor: color._E0E4E8 },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._F2F8FD,
+  },
+});

@@ -1,0 +1,23 @@
+import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
+import { appImages } from '#/resources/icons/app-images';
+
+/** Limits of an order. */
+export function MinimumQuantityModal({
+  onBrowseProduct,
+  ...rest
+}: MessageProps & { onBrowseProduct?: () => void }) {
+  return (
+    <IconMessage
+      {...rest}
+      icon={appImages.WarningIcon2}
+      onButtonPress={onBrowseProduct}
+      ids={{
+        body: 'minimum_order_overLay',
+        icon: 'vw_minimum_quantity_icon',
+        title: 'tx_title_Minimum_Oder',
+        message: 'tx_info_Minimum_Oder_Text',
+        button: 'btn_AddProductBtn',
+      }}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { Icon } from '#/components/text/Icon';
+import { useTranslate } from '#/i18n/use-translate';
+
+interface RouteTypeErrorModalProps {
+  visible: boolean;
+  onCloseModal: () => void;
+}
+
+/** An order can't go on: nobody has said yet how the store is served. */
+export function RouteTypeErrorModal({ visible, onCloseModal }: RouteTypeErrorModalProps) {
+  const { Translate } = useTranslate();
+  return (
+    <ClearAllConfirmation
+      show={visible}
+      onClose={onCloseModal}
+      iconType={Icon.Types.MaterialCommunityIcons}
+      iconName="close-circle-outline"
+      closeIconType={Icon.Types.Ionicons}
+      closeIconName="close"
+      titleWithHeading
+      title={Translate.VanSalesOrder_routeType_error_title}
+      description={Translate.VanSalesOrder_routeType_error_desc}
+      showHelpLineBanner
+      helplineRouteTypeErrorText
+      testID="route_type_not_defined_alert_modal"
+    />
+  );
+}

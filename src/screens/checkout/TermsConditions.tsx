@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/new-design/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
+import { ICON } from '#/components/theme/ui-constants';
+import { widthPercent } from '#/utils/frame';
+
+interface TermsConditionsProps {
+  content?: string;
+  /** A link that runs on after the notice. */
+  subTitle?: string;
+  onPress?: () => void;
+}
+
+export function TermsConditions({ content, subTitle, onPress }: TermsConditionsProps) {
+  return (
+    <View style={styles.terms} testID="vw_terms_conditions">
+      <View style={!subTitle && { marginTop: 2 }}>
+        <Icon
+          name={ICON.NAME.INFO_OUTLINE}
+          size={ICON.SIZE.MEDIUM}
+          color={COLOR.WOODSMOKE}
+          shouldReverse={false}
+        />
+      </View>
+      <Text style={styles.termsText} testID="txt_terms_conditions">
+        {content}
+        {subTitle && (
+          <>
+            {' '}
+            <Text style={styles.termsLink} onPress={() => onPress?.()} testID="txt_terms_link">
+              {subTitle}
+            </Text>
+          </>
+        )}
+      </Text>
+    </View>
+  );
+}
+
+const noticeText = {
+  fontFamily: NotoSansRegular,
+  fontSize: widthPercent(3.5),
+  lineHeight: widthPercent(6),
+};
+
+const styles = StyleSheet.create({
+  terms: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: widthPercent(2),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.ALICE_BLUE,
+  },
+  termsText: { ...noticeText, flex: 1, maxWidth: widthPercent(72.5), color: COLOR.WOODSMOKE },
+  termsLink: { ...noticeText, color: COLOR.PRIMARY_BLUE, textDecorationLine: 'underline' },
+});

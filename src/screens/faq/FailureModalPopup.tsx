@@ -1,0 +1,132 @@
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { HelplineCard } from '#/components/help/HelplineCard';
+import { Modal } from '#/components/popups/Modal';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import {
+  DomineRegular,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface FailureModalPopupProps {
+  visible?: boolean;
+  onCloseModal?: () => void;
+  headerText?: string;
+  messageText?: string;
+  /** An address. */
+  imageSourceUrl?: string;
+  tryAgainText?: string;
+  onTryAgain?: () => void;
+  cancelButtonText?: string;
+  onCancel?: () => void;
+  showHelpLineBanner?: boolean;
+  overlayStyle?: StyleProp<ViewStyle>;
+  headerTextStyle?: StyleProp<TextStyle>;
+  messageTextStyle?: StyleProp<TextStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  testID?: string;
+}
+
+/** Tells over the whole screen what went wrong, and where help is to be had. */
+export function FailureModalPopup({
+  headerText,
+  messageText,
+  imageSourceUrl,
+  tryAgainText,
+  onTryAgain,
+  cancelButtonText,
+  onCancel,
+  showHelpLineBanner = false,
+  headerTextStyle,
+  messageTextStyle,
+  imageStyle,
+  ...modal
+}: FailureModalPopupProps) {
+  return (
+    <Modal {...modal} popUpBackgroundColor={color._f2f8fd}>
+      <View style={styles.content}>
+        <Text role="heading" style={[styles.header, headerTextStyle]}>
+          {headerText}
+        </Text>
+        <FastImage
+          imagePath={imageSourceUrl}
+          imageWrapperStyle={styles.picture}
+          imageStyle={imageStyle}
+          testID="password_recovery_fail_image"
+        />
+        <Text style={[styles.message, messageTextStyle]} testID="password_recovery_modal_help_text">
+          {messageText}
+        </Text>
+        {Boolean(tryAgainText) && (
+          <Button
+            title={tryAgainText}
+            onPress={() => onTryAgain?.()}
+            style={styles.button}
+            textStyle={styles.buttonText}
+            testID="password_recovery_modal_try_again"
+          />
+        )}
+        {Boolean(cancelButtonText) && (
+          <SecondaryLinkButton
+            title={cancelButtonText}
+            onPress={() => onCancel?.()}
+            propTextStyle={styles.linkText}
+            testID="btn_cancel"
+          />
+        )}
+        {showHelpLineBanner && <HelplineCard containerStyle={styles.helpline} />}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(5),
+    padding: widthPercent(5),
+  },
+  header: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  picture: { width: widthPercent(60), height: widthPercent(60) },
+  message: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  button: {
+    alignSelf: 'stretch',
+    minHeight: widthPercent(14),
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)',
+  },
+  buttonText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  linkText: { fontSize: widthPercent(4.5) },
+  helpline: { width: widthPercent(90), marginTop: widthPercent(2), marginHorizontal: 0 },
+});

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomSheet } from '#/components/new-design/BottomSheet';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { type CutOffRoute, useCutOffRouteBottomSheet } from './use-cut-off-route-bottom-sheet';
+
+const logos: Partial<Record<string, Picture>> = {
+  1: appImages.CrunelaIcon,
+  10: appImages.QuornaIcon,
+  30: appImages.BreltaIcon,
+};
+
+function ProviderDeliveryInfo({
+  route: { id, nextVisitDate: date, countdown: time },
+  hasLogos,
+  texts,
+}: {
+  route: CutOffRoute;
+  /** The texts of all routes begin in one line. */
+  hasLogos: boolean;
+  texts: TranslationResult['RouteCutoffDateModalTranslation'];
+}) {
+  const Logo = logos[id];
+  return (
+    <View style={styles.row}>
+      {hasLogos && (
+        <View style={styles.logo}>
+          {Logo && <Logo width={32} height={32} testID="provider-image" />}
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text style={styles.title}>
+          {date
+            ? getMessageFromTemplate(texts.Route_Cutoff_Date_Modal_Next_Delivery, { date })
+            : texts.Route_Cutoff_Date_Modal_Next_Delivery_Not_Available}
+        </Text>
+        {Boolean(time) && (
+          <Text style={styles.subtitle}>
+            {getMessageFromTemplate(texts.Route_Cutoff_Date_Modal_Order_In, { time })}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** When each provider delivers next. Its owner opens and closes it. */
+export function CutOffRouteBottomSheet({
+  isVisible,
+  onClose,
+}: {
+  isVisible: boolean;
+  onClose: () => void;
+}) {
+  const { RouteCutoffDateModalTranslation: texts } = useTranslate();
+  const { bottom } = useSafeAreaInsets();
+  const { routeCutOffData } = useCutOffRouteBottomSheet(texts.Route_Cutoff_Date_Modal_Date_Format);
+  const { isLoading, routes } = routeCutOffData;
+  const isEmpty = !isLoading && routes.length === 0;
+
+  // Otherwise it would stay marked as open, and come up with the next load.
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (isEmpty && isVisible) close();
+  }, [isEmpty, isVisible]);
+
+  if (isEmpty) return null;
+  return (
+    <BottomSheet
+      visible={isVisible}
+      title={texts.Route_Cutoff_Date_Modal_Title}
+      headerProps={{ pageType: 'child', titlePosition: 'left' }}
+      onClose={onClose}
+      style={{ container: styles.sheet }}
+      testID="cut_off_route_bottom_sheet"
+    >
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + widthPercent(6) }}>
+        {routes.map((route) => (
+          <ProviderDeliveryInfo
+            key={route.id}
+            route={route}
+            hasLogos={routes.some(({ id }) => logos[id])}
+            texts={texts}
+          />
+        ))}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: widthPercent(4) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+  },
+  logo: { width: 32 },
+  texts: { flex: 1 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.8),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  subtitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/new-design/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
+import { TaskStatus } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface TaskCardProps {
+  displayText?: string;
+  /** Name of the text that names the unit. */
+  progressLabel?: string;
+  targetValue: string;
+  achievedValue: string;
+  taskStatus?: string;
+  testID?: string;
+}
+
+const looks = {
+  done: {
+    ground: COLOR.LIGHT_SILVER,
+    icon: ICON_NAME.CHECK_CIRCLE_MOBILE,
+    color: COLOR.PIGMENT_GREEN,
+  },
+  open: {
+    ground: COLOR.LAVENDER,
+    icon: ICON_NAME.PLAYLIST_ADD_CHECK_MOBILE,
+    color: COLOR.BLUE_VIOLET,
+  },
+};
+
+/** One of the tasks that earn a reward together. */
+export function TaskCard({
+  displayText,
+  progressLabel = '',
+  targetValue,
+  achievedValue,
+  taskStatus,
+  testID,
+}: TaskCardProps) {
+  const { Translate } = useTranslate();
+  const look = taskStatus === TaskStatus.COMPLETED ? looks.done : looks.open;
+  const unit = (Translate as Partial<Record<string, string>>)[progressLabel] ?? '';
+  return (
+    <View testID={testID} style={styles.card}>
+      <View style={[styles.panel, { backgroundColor: look.ground }]}>
+        <Icon
+          name={look.icon}
+          color={look.color}
+          size={ICON_SIZE.LARGE}
+          shouldReverse={false}
+          style={{ fontSize: widthPercent(5.4) }}
+        />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{displayText}</Text>
+        <Text style={styles.progress}>
+          {`${achievedValue} ${Translate.of} ${targetValue} ${unit}`.trim()}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginBottom: 16,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  panel: { width: 72, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, gap: 8, padding: 12 },
+  title: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: 15,
+    lineHeight: 20,
+    color: COLOR.PRIMARY_TEXT,
+  },
+  progress: { fontFamily: NotoSansRegular, fontSize: 12, lineHeight: 16, color: '#666666' },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Directional } from '#/components/text/Directional';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSans } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { useVisitCountdownBanner } from './use-visit-countdown-banner';
+
+/** Says until when to order for the next delivery. */
+export function VisitCountdownBanner() {
+  const { hasUpcomingVisit, countdownInfo, Translate } = useVisitCountdownBanner();
+  if (!hasUpcomingVisit) return null;
+  const { categoryImage, ...values } = countdownInfo;
+  const isUrgent = Number(values.days) < 1;
+  return (
+    <View testID="visit_countdown_banner" style={[styles.bar, isUrgent && styles.urgent]}>
+      <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
+      <View style={styles.message}>
+        <Text isHtml style={styles.text}>
+          {getMessageFromTemplate(Translate.CategorySection_nextVisitDate, values)}
+        </Text>
+      </View>
+      <Directional>
+        <appImages.RightArrowIcon />
+      </Directional>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    width: '100%',
+    minHeight: 48,
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    backgroundColor: color._C3DFF8,
+  },
+  urgent: { backgroundColor: color._FFF1D5 },
+  picture: { width: widthPercent(10), height: widthPercent(10) },
+  message: { flex: 1 },
+  text: { fontFamily: NotoSans, fontSize: 14, lineHeight: 20, color: color._171717 },
+});

@@ -1,0 +1,73 @@
+import { InstrumentationKeys, migrationStatus, responseStatus, userIdType } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { sendVerificationCode } from '#/hooks/login/send-verification-code';
+import { verifyMigrationStatus } from '#/state/user/verification';
+import type { LoginState, LoginStates } from './login-state';
+
+const noMigration = 'No Migration Required';
+
+function reportMigration(status: string): void {
+  setUserData(InstrumentationKeys.LoginMigrationText, status);
+  setUserVarsFS({ loginMigrationText: status });
+}
+
+/** Accounts that can't be moved. */
+const alerts: Readonly<Record<string, LoginState['alert']>> = {
+  [responseStatus.ERROR_WITH_MIGRATION_STATUS_190]: 'storeInactive',
+  [responseStatus.ERROR_WITH_MIGRATION_STATUS_191]: 'registrationFailed',
+};
+
+interface Options {
+  states: LoginStates;
+  handleUserVerification: (user: { email: string; phone: string }) => Promise<void>;
+}
+
+/** Where accounts move to another system, a user's first sign-in there begins with a code. */
+export function useAccountMigration({ states, handleUserVerification }: Options) {
+  const { update } = states;
+  const { dispatchApi } = useReduxApi();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const handleUnknownMigrationStatus = (code: string | number | undefined) => {
+    reportMigration(noMigration);
+    update({
+      isUserMigrate: false,
+      userMigrationStatus: undefined,
+      verifyMobileRequestCodeVisible: false,
+      alert: alerts[String(code)] ?? 'codeFailure',
+    });
+  };
+
+  return {
+    /** Whether the account has moved, so that its user can sign in as usual. */
+    async onMigrationStatus(phone: string): Promise<boolean> {
+      const user = { userIdType: userIdType.Phone, userId: phone + Config_MobileSuffix };
+      const answer = await dispatchApi(verifyMigrationStatus, user);
+      const { migrationStatus: status, errorCode } = answer;
+      if (status === migrationStatus.Completed) {
+        reportMigration(status);
+        update({ isUserMigrate: true, userMigrationStatus: status });
+        return true;
+      }
+      if (status === migrationStatus.Ready) {
+        reportMigration(status);
+        void dispatchApi(sendVerificationCode, user);
+        update({
+          phoneNumber: phone,
+          isUserMigrate: false,
+          isMigrationFlow: true,
+          userMigrationStatus: status,
+          verifyMobileRequestCodeVisible: true,
+        });
+      } else if (errorCode === responseStatus.ERROR_WITH_MIGRATION_STATUS_125) {
+        await handleUserVerification({ email: '', phone });
+        update({ userMigrationStatus: undefined });
+      } else {
+        handleUnknownMigrationStatus(errorCode);
+      }
+      return false;
+    },
+  };
+}

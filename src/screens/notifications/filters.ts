@@ -1,0 +1,111 @@
+import {
+  FilterConst,
+  type FilterElement,
+  type FilterListItem,
+  SortPointsOptionArr,
+  SortType,
+} from '#/constants';
+import { NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
+import type { TranslationResult } from '#/i18n/translation';
+import { getGroupedNotificationData } from '#/state/global/notification-groups';
+import type { NotificationGroup } from '#/state/global/types';
+
+type StateTexts = TranslationResult['NotificationTranslation'];
+
+function stateOptions(texts: StateTexts): FilterListItem[] {
+  const states = [
+    [NOTIFICATION_STATE.ALL, texts.NotificationScreen_Filter_State_All],
+    [NOTIFICATION_STATE.READ, texts.NotificationScreen_Filter_State_Read],
+    [NOTIFICATION_STATE.UNREAD, texts.NotificationScreen_Filter_State_Unread],
+  ] as const;
+  return states.map(([state, title], index) => ({
+    id: index + 1,
+    sequence: index + 1,
+    title,
+    filterType: state,
+    value: state,
+    // "All" is no filter, and a chip would say that it is.
+    ...(state === NOTIFICATION_STATE.ALL && { hideChip: true }),
+  }));
+}
+
+export function NotificationTypeFilterOptionArr(texts: StateTexts): FilterListItem[] {
+  return stateOptions(texts).map((option) => ({ ...option, label: option.title }));
+}
+
+export function NotificationTypeFilterOptionArrWeb(texts: StateTexts): FilterListItem[] {
+  return stateOptions(texts).map((option) => ({ ...option, chipCloseIcon: !option.hideChip }));
+}
+
+/** The read states between which somebody can choose; choosing none shows all. */
+export function getFilterOptionsList(texts: StateTexts): FilterListItem[] {
+  return NotificationTypeFilterOptionArr(texts).slice(1);
+}
+
+/** The sections of the filter sheet: days, read state, order. */
+export function NotificationFilterList(
+  texts: TranslationResult['Translate'],
+  calendarTexts: TranslationResult['CalendarTranslation'],
+  stateTexts: StateTexts,
+  readStates: FilterListItem[],
+): FilterElement[] {
+  const periods = [
+    calendarTexts.current_month,
+    calendarTexts.last_three_months,
+    calendarTexts.last_six_months,
+  ];
+  const choice = { defaultValue: 0, selected: 0, separator: false, boldTitle: false };
+  return [
+    {
+      type: FilterConst.Calendar,
+      enabled: true,
+      expanded: false,
+      title: calendarTexts.date,
+      chipTitle: '',
+      chipCloseIcon: true,
+      list: periods.map((title, index) => ({ id: index + 1, title, chipCloseIcon: true })),
+      selected: -1,
+      startDate: '',
+      endDate: '',
+      period: {},
+    },
+    {
+      type: FilterConst.Checkbox,
+      feature: 'filter',
+      enabled: true,
+      expanded: false,
+      title: stateTexts.NotificationScreen_FilterBy_State_Header,
+      chipTitle: ' ',
+      chipCloseIcon: true,
+      list: readStates,
+      ...choice,
+    },
+    {
+      type: FilterConst.Radio,
+      feature: 'sort',
+      enabled: true,
+      expanded: true,
+      title: texts.YourRewardsView_sort_order,
+      chipTitle: `${texts.Sorted_by}:`,
+      chipCloseIcon: false,
+      list: SortPointsOptionArr(texts),
+      ...choice,
+    },
+  ];
+}
+
+/** The held notifications of one read state, grouped anew. One that doesn't say its state counts as neither. */
+export function fetchFilteredNotifications(
+  groups: readonly NotificationGroup[],
+  state: string,
+  sortType: string = SortType.ZTOA,
+): NotificationGroup[] {
+  const notifications = groups.flatMap(({ data }) => data);
+  const isWanted = state === NOTIFICATION_STATE.UNREAD;
+  return getGroupedNotificationData(
+    state === NOTIFICATION_STATE.ALL
+      ? notifications
+      : notifications.filter(({ isUnread }) => isUnread === isWanted),
+    sortType,
+  );
+}

@@ -1,0 +1,39 @@
+import { getRemoteFlags } from '#/api/remote-flags';
+import { RequestLimit } from '#/constants';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import { defaultRequest } from '#/hooks/notifications/kinds';
+import type { SessionApi } from '#/hooks/session/session-api';
+import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { notificationRead } from '#/state/global/actions';
+import { getTotalNotificationCount } from '#/state/global/notification-groups';
+import { changeNotificationStatus } from '#/state/global/notifications';
+import { withLoader } from '#/state/global/with-loader';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+
+/** As much of the list as was held, so that nobody loses the place that they had scrolled to. */
+function reload(api: SessionApi): Promise<boolean> {
+  const held = getTotalNotificationCount(api.getState().global.notificationData);
+  const queryParams = { ...defaultRequest, limit: Math.max(held, RequestLimit) };
+  return loadNotifications(api, {
+    markRead: true,
+    ...(getRemoteFlags().isNewDesignEnabled && { queryParams }),
+  });
+}
+
+async function sendMark(api: SessionApi, id: string): Promise<void> {
+  const { isCCTNotificationEnabled } = getRemoteFlags();
+  const request = { notificationID: id, isCCTNotificationEnabled };
+  const answer = await api.dispatchApi(changeNotificationStatus, request);
+  if (!answer || !(answer.data?.status || answer.data?.success)) return;
+  api.dispatch(notificationRead(id));
+  await reload(api);
+}
+
+/** Whether opening a notification has to be told to its sender. */
+export const canMarkRead = (api: SessionApi, { isUnread, id }: NotificationRecord): boolean =>
+  isUnread && id !== '' && isSignedIn(api.getState());
+
+/** A mark that fails leaves the notification unread; the user is not bothered with it. */
+export async function markNotificationRead(api: SessionApi, id: string): Promise<void> {
+  await api.dispatch(withLoader(() => sendMark(api, id).catch(() => {})));
+}

@@ -1,0 +1,66 @@
+import { Platform, StyleSheet } from 'react-native';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+/** The sheet in which notifications are searched. */
+export default StyleSheet.create({
+  snm_listContainer: {
+    flex: 1,
+    paddingHorizontal: widthPercent(4),
+    paddingBottom: widthPercent(4),
+    backgroundColor: COLOR.WHITE,
+  },
+  snm_headerContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(1),
+    marginBottom: widthPercent(4),
+  },
+  snm_headerTitle: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  snm_closeIconContainer: { padding: 0 },
+  snm_searchBarStyle: {
+    marginVertical: widthPercent(4),
+    paddingVertical: Platform.OS === 'ios' ? widthPercent(3) : 0,
+    borderWidth: widthPercent(0.25),
+    borderColor: COLOR._LIGHT_GRAY,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  snm_clearIconContainerStyle: {
+    borderRadius: widthPercent(5),
+    backgroundColor: COLOR.BLACK_CORAL,
+  },
+  snm_crossIconColor: { color: COLOR.WHITE },
+  snm_searchIconStyle: { color: COLOR.BLACK_CORAL },
+  snm_emptyText: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.WOODSMOKE,
+  },
+  snm_imageContainer: {
+    width: widthPercent(60),
+    height: widthPercent(60),
+    marginTop: widthPercent(4),
+    marginBottom: 0,
+  },
+  snm_emptySubText: {
+    textAlign: 'center',
+    marginTop: widthPercent(2),
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  snm_notificationCardContainer: { marginHorizontal: 0 },
+  snm_loaderContainer: { paddingVertical: widthPercent(4) },
+  snm_scrollViewContainer: { flex: 1, marginVertical: widthPercent(2.5) },
+  snm_dataContainer: { paddingBottom: widthPercent(4) },
+});

@@ -1,0 +1,154 @@
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Dot as NewDot } from '#/components/new-design/Dot';
+import { Dot } from '#/components/text/Dot';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { ORDER_MODE, ORDER_STATUS } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { getNewDotStyles } from '#/utils/orders/display-rules';
+import { onlyCollects } from '#/utils/stores';
+
+interface Look {
+  color: string;
+  isOver?: boolean;
+}
+
+const over: Look = { color: color._A5B0B9, isOver: true };
+
+const running: Look = { color: color._success };
+
+const delivered: Look = { color: color._0073da };
+
+const returned: Look = { color: color._FFB72D };
+
+const classicLooks: Partial<Record<string, Look>> = {
+  [ORDER_STATUS.CANCELLED]: over,
+  [ORDER_STATUS.REJECTED]: over,
+  [ORDER_STATUS.NOT_CREATED]: over,
+  [ORDER_STATUS.NOT_DELIVERED]: over,
+  [ORDER_STATUS.RETURN_REJECTED]: over,
+  [ORDER_STATUS.INPROGRESS]: running,
+  [ORDER_STATUS.IN_TRANSIT]: running,
+  [ORDER_STATUS.DELIVERED]: delivered,
+  [ORDER_STATUS.PARTIALLY_DELIVERED]: delivered,
+  [ORDER_STATUS.PARTIALLYACCEPTED]: delivered,
+  [ORDER_STATUS.RETURN]: returned,
+  [ORDER_STATUS.PARTIALLY_RETURNED]: returned,
+  [ORDER_STATUS.BLOCKED]: { color: color._DA291C },
+};
+
+/** Of the dots in the new design. */
+export const statusColors = {
+  notDelivered: COLOR.GRAY_VERY_LIGHT,
+  returned: COLOR.ORANGE,
+  rejected: COLOR.ERROR,
+  delivered: COLOR.PIGMENT_GREEN,
+  inProgress: COLOR.CELTIC_BLUE,
+};
+
+interface OrderStatusProps {
+  orderStatus?: string;
+  getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string | undefined;
+  isReturnOrder?: boolean;
+  orderDetail?: { orderType?: string | null };
+  /** The user's permission at the store. */
+  user_permissions?: string | null;
+  /** The order is out for delivery: its text says so, its dot does not change. */
+  isShowOutOfDeliveryStatus?: boolean;
+  isNewDesignEnabled?: boolean;
+  statusStyle?: StyleProp<ViewStyle>;
+  dotContainerStyle?: StyleProp<ViewStyle>;
+  orderTextStyle?: StyleProp<TextStyle>;
+}
+
+/** The status that is put into words: what a representative sold in the store is there already. */
+export function getShownStatus({
+  orderStatus,
+  orderDetail,
+  user_permissions,
+  isShowOutOfDeliveryStatus,
+}: Pick<
+  OrderStatusProps,
+  'orderStatus' | 'orderDetail' | 'user_permissions' | 'isShowOutOfDeliveryStatus'
+>): string | undefined {
+  const isByRepresentative = orderDetail?.orderType?.toUpperCase() === ORDER_MODE.SALESREP;
+  if (isByRepresentative && onlyCollects(user_permissions)) {
+    const isReturned = orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;
+    return isReturned ? ORDER_STATUS.RETURN : ORDER_STATUS.DELIVERED;
+  }
+  return isShowOutOfDeliveryStatus ? ORDER_STATUS.ASN : orderStatus;
+}
+
+/** A coloured dot with the order's status in words. */
+export function OrderStatus({
+  orderStatus,
+  getStatusTranslate,
+  isReturnOrder,
+  orderDetail,
+  user_permissions,
+  isShowOutOfDeliveryStatus,
+  isNewDesignEnabled = false,
+  statusStyle,
+  dotContainerStyle,
+  orderTextStyle,
+}: OrderStatusProps) {
+  const status = orderStatus?.toLowerCase() ?? '';
+  const shownStatus = getShownStatus({
+    orderStatus,
+    orderDetail,
+    user_permissions,
+    isShowOutOfDeliveryStatus,
+  });
+  const text = getStatusTranslate(shownStatus, isReturnOrder);
+  if (text === '') return null;
+
+  const look = classicLooks[status];
+  return (
+    <View style={[styles.row, statusStyle]} testID="vw_order_status">
+      {isNewDesignEnabled ? (
+        <NewDot
+          size={widthPercent(2)}
+          dotStyle={{ color: getNewDotStyles(status, statusColors) }}
+          containerStyle={styles.newDotBox}
+        />
+      ) : (
+        <Dot
+          containerStyle={dotContainerStyle}
+          dotStyle={look && [styles.statusDot, { color: look.color }]}
+        />
+      )}
+      <Text
+        testID="txt_order_status"
+        style={[
+          styles.text,
+          orderTextStyle,
+          !isNewDesignEnabled && look?.isOver && styles.struckThrough,
+        ]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The glyph fills more of its line on iPhones.
+  statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
+  newDotBox: { alignSelf: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
+  text: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._6C767F,
+  },
+  struckThrough: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface YourOrdersTabProps {
+  firstTabText?: string;
+  secondTabText?: string;
+  onOnlineOrders: () => void;
+  onDeliveredOrders: () => void;
+  /** Of the two the one that is open at the start. */
+  startTab?: 'online' | 'delivered';
+  /** Of both tabs. */
+  tabStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The two lists of the order history. The one at the start opens by itself. */
+export function YourOrdersTab({
+  firstTabText,
+  secondTabText,
+  onOnlineOrders,
+  onDeliveredOrders,
+  startTab = 'online',
+  tabStyle,
+  containerStyle,
+}: YourOrdersTabProps) {
+  const [active, setActive] = useState<string>(startTab);
+  const tabs = [
+    { id: 'online', text: firstTabText, onOpen: onOnlineOrders },
+    { id: 'delivered', text: secondTabText, onOpen: onDeliveredOrders },
+  ];
+  return (
+    <View role="tablist" testID="tb_your_orders_tab" style={[styles.row, containerStyle]}>
+      {tabs.map(({ id, text, onOpen }) => {
+        const isActive = id === active;
+        const open = () => {
+          if (isActive) return;
+          setActive(id);
+          onOpen();
+        };
+        return (
+          <TouchableWrapper
+            key={id}
+            role="tab"
+            aria-selected={isActive}
+            onPress={open}
+            activeOpacity={isActive ? 1 : undefined}
+            testID={`${id}_orders_tab`}
+            style={[styles.tab, isActive && styles.activeTab, tabStyle]}
+          >
+            <Text style={[styles.text, isActive && styles.activeText]}>{text}</Text>
+          </TouchableWrapper>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    padding: widthPercent(1),
+    borderRadius: widthPercent(25),
+    backgroundColor: color._E5F1FB,
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(25),
+  },
+  activeTab: { backgroundColor: theme.PRIMARY_COLOR },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  activeText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ProductReplacementProps {
+  title?: string;
+  icon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A notice in a dashed box. */
+export function ProductReplacement({ title, icon, style }: ProductReplacementProps) {
+  return (
+    <View testID="product_replacement" style={[styles.replacement, style]}>
+      {icon && <View>{icon}</View>}
+      <Text testID="product_replacement_title" style={styles.replacementText}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  replacement: {
+    ...row,
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: color._7FB9EC,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._f2f8fd,
+  },
+  replacementText: {
+    flex: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._171717,
+  },
+});

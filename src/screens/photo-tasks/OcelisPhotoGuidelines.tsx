@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/new-design/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { ICON_NAME } from '#/components/theme/ui-constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+type Texts = TranslationResult['Translate'];
+
+/** How to photograph a shelf, so that the products on it are recognised. */
+export function OcelisPhotoGuidelines() {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  return isNewDesignEnabled ? <Tips texts={Translate} /> : <Comparison texts={Translate} />;
+}
+
+function Tips({ texts }: { texts: Texts }) {
+  const tips = [
+    texts.Ocelis_rewards_targets_guidelines_first_tip,
+    texts.Ocelis_rewards_targets_guidelines_second_tip,
+    texts.Ocelis_rewards_targets_guidelines_third_tip,
+    texts.Ocelis_rewards_targets_guidelines_fourth_tip,
+  ];
+  return (
+    <View testID="new_guideline_container_tips" style={styles.tips}>
+      {tips.map((tip, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the tips never change their order
+        <View key={index} style={styles.row}>
+          <Icon
+            name={ICON_NAME.CHECK_CIRCLE_MOBILE}
+            size="medium"
+            color={color._success}
+            shouldReverse={false}
+            testID={`img_small_check_${index + 1}`}
+          />
+          <Text style={styles.tip}>{tip}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Comparison({ texts }: { texts: Texts }) {
+  return (
+    <View style={styles.columns}>
+      <Column
+        icon="check-circle"
+        ink={color._success}
+        title={texts.Ocelis_rewards_targets_dos}
+        entries={[
+          texts.Ocelis_rewards_targets_front_angle,
+          texts.Ocelis_rewards_targets_visible_products,
+          texts.Ocelis_rewards_targets_clear_and_focused,
+        ]}
+      />
+      <Column
+        icon="cancel"
+        ink={color._DA291C}
+        textColor={color._DA291C}
+        title={texts.Ocelis_rewards_targets_donts}
+        entries={[
+          texts.Ocelis_rewards_targets_side_angle,
+          texts.Ocelis_rewards_targets_glare_or_reflections,
+          texts.Ocelis_rewards_targets_blurry_or_not_focused,
+        ]}
+      />
+    </View>
+  );
+}
+
+interface ColumnProps {
+  icon: string;
+  ink: string;
+  textColor?: string;
+  title: string;
+  entries: readonly string[];
+}
+
+function Column({ icon, ink, textColor = color._171717, title, entries }: ColumnProps) {
+  return (
+    <View style={styles.column}>
+      <View style={styles.row}>
+        <Icon name={icon} size="medium" color={ink} shouldReverse={false} />
+        <Text style={[styles.title, { color: textColor }]}>{title}</Text>
+      </View>
+      {entries.map((entry, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the entries never change their order
+        <View key={index} style={styles.row}>
+          <Icon name={icon} size="xSmall" color={ink} shouldReverse={false} />
+          <Text style={[styles.entry, { color: textColor }]}>{entry}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tips: { gap: widthPercent(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  tip: {
+    flex: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  columns: { flexDirection: 'row', gap: widthPercent(4) },
+  column: { flex: 1, gap: widthPercent(3) },
+  title: { flex: 1, fontFamily: SourceSansProBold, fontSize: widthPercent(4.2) },
+  entry: {
+    flex: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+  },
+});

@@ -1,0 +1,68 @@
+import type { FoundStore } from '#/api/endpoints/auth';
+import { environment } from '#/api/environment';
+import { ContentTag } from '#/constants';
+import { useCommon } from '#/hooks/registration/use-common';
+import { findDocument } from '#/hooks/session/legal-documents';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { loadWelcomePoints } from '#/hooks/stores/load-welcome-points';
+import { generateIDPVAction } from '#/state/customer-service/identity';
+import { useAppSelector } from '#/state/hooks';
+import type { AcceptedDocument } from '#/state/user/types';
+import { getAcceptedDocuments, type Ticked } from './accepted-documents';
+
+interface NewOwner {
+  firstName?: string;
+  secondName?: string;
+  secondLastName?: string;
+  phone?: string;
+  store: FoundStore;
+}
+
+/** What the support service wants to know of a new store. It has no words for what is unknown. */
+function describeOwner({ store, phone = '', ...owner }: NewOwner) {
+  const { storeId, postalCode, city, addresses } = store;
+  const names = [owner.firstName, owner.secondName, owner.secondLastName];
+  return {
+    name: names.filter(Boolean).join(' '),
+    businessOperationId: 1,
+    streetNumber: addresses?.addressLine1 || '0',
+    streetAddress1: addresses?.addressLine2 ?? '',
+    streetAddress2: '',
+    zipcode: postalCode || '0',
+    colony: '0',
+    city: city || '0',
+    stateId: '0',
+    municipalId: '0',
+    landmarkReference: '',
+    telephoneNumber: phone,
+    mobileNumber: phone,
+    trevaloUid: storeId,
+    customerId: storeId,
+  };
+}
+
+/** What all registrations share: the legal documents, and what follows the new account. */
+export function useCommonRegistration() {
+  const api = useSessionApi();
+  const { createConsentRecords } = useCommon();
+  const content = useAppSelector((state) => state.global.contentData);
+
+  return {
+    termsAndConditionDetail: findDocument(content, ContentTag.TERMS_AND_CONDITION_ID),
+    privacyPolicyAndPrivacyNoticeDetail: findDocument(content, ContentTag.PRIVACY_POLICY_NOTE),
+    gdprDetail: findDocument(content, ContentTag.GDPR_ID),
+
+    /** The consents of a new user, as ticked. */
+    makeTermsAcceptedArray(ticked: Ticked): AcceptedDocument[] {
+      const { isStoreOwnerConfirmed } = ticked;
+      return [
+        ...createConsentRecords(getAcceptedDocuments(ticked, environment.API_SITE_ID)),
+        ...(isStoreOwnerConfirmed ? [{ contentId: ContentTag.OWNER_OUTLET_CONFIRMATION }] : []),
+      ];
+    },
+    /** Makes the owner known to the support service. Nothing waits for it. */
+    handleGenerateIDPVAction: (owner: NewOwner) =>
+      api.dispatchApi(generateIDPVAction, describeOwner(owner)),
+    handleGetRewardPointsAction: (storeId?: string) => loadWelcomePoints(api, storeId),
+  };
+}

@@ -1,0 +1,61 @@
+import { getDisplayText } from '#/components/filters/display-text';
+import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
+import { RewardBagCorvane } from '#/constants/text-keys';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useCommonReward } from '#/hooks/rewards/use-common-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { bagNewsRead } from '#/state/reward-cart/actions';
+import type { RewardCartState } from '#/state/reward-cart/types';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+interface BagNewsProps {
+  /** Something else than a price has changed what the bag takes, such as the worth of a point. */
+  hasNewTotal?: boolean;
+  onClose?: () => void;
+}
+
+/** Tells once what a newer catalogue has changed in the bag. */
+export function BagNews({ hasNewTotal = false, onClose }: BagNewsProps) {
+  const news = useAppSelector((state) => state.rewardCart.news);
+  return (hasNewTotal || news) && <News news={news ?? []} onClose={onClose} />;
+}
+
+interface NewsProps extends Pick<BagNewsProps, 'onClose'> {
+  news: NonNullable<RewardCartState['news']>;
+}
+
+function News({ news, onClose }: NewsProps) {
+  const { dispatch } = useReduxApi();
+  const { RewardsViewTranslation, translateTo } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { cartRewards, totalCheckoutPoints } = useCommonReward();
+  const write = (key: string, values: Record<string, string>) =>
+    getMessageFromTemplate(translateTo(key), values);
+
+  const lines = news.map(({ points, title }) => {
+    const name = getDisplayText(title, currentLanguageCode);
+    if (points === undefined) return write(RewardBagCorvane.reward_bag_news_gone, { name });
+    const price = `${pointFormat(points)} ${RewardsViewTranslation.Order_Content_Pts}`;
+    return write(RewardBagCorvane.reward_bag_news_price, { name, points: price });
+  });
+  const total = totalCheckoutPoints.totalAmountDisplay;
+  if (cartRewards.length > 0) lines.push(write(RewardBagCorvane.reward_bag_news_total, { total }));
+  const close = () => {
+    dispatch(bagNewsRead());
+    onClose?.();
+  };
+  return (
+    <MessageModal
+      visible
+      iconKind={MessageModalIconKind.WARNING}
+      title={translateTo(RewardBagCorvane.reward_bag_news_title)}
+      message={lines.join('\n')}
+      onButtonPress={close}
+      onCloseModal={close}
+    />
+  );
+}

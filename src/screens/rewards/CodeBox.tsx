@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { ICON_NAME } from '#/components/theme/ui-constants';
+import { copyText } from '#/platform/clipboard';
+import { widthPercent } from '#/utils/frame';
+
+interface CodeBoxProps {
+  code: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A code that the user needs elsewhere, with the way to copy it. */
+export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
+  const copy = useSpokenWord('copy');
+  return (
+    <View style={[styles.box, style]} testID={`vw_${testID}`}>
+      <Text selectable style={styles.code} testID={`txt_${testID}`}>
+        {code}
+      </Text>
+      <Icon
+        type={Icon.Types.MaterialIcons}
+        name={ICON_NAME.CONTENT_COPY}
+        size={widthPercent(5)}
+        color={COLOR.PRIMARY_BLUE}
+        onPress={() => copyText(code)}
+        accessibilityLabel={`${copy} ${code}`}
+        testID={`btn_${testID}_copy`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: widthPercent(3),
+    maxWidth: '100%',
+    minHeight: 44,
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  code: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.CELTIC_BLUE,
+  },
+});

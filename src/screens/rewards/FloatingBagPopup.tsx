@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { FloatingBag } from '#/components/loyalty/FloatingBag';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { SheetHeader } from '#/components/popups/SheetHeader';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { WavyBorder } from '#/components/text/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { RewardBagCard } from './RewardBagCard';
+import { UnpricedBag } from './UnpricedBag';
+
+interface FloatingBagPopupProps {
+  visible: boolean;
+  onClose: () => void;
+  onModalHide?: () => void;
+  translate: TranslationResult['Translate'];
+  cartRewards: readonly BagReward[];
+  /** What the whole bag costs, in points and perhaps in cash. */
+  totalCheckoutPoints: { totalAmountDisplay: string };
+  /** Points are missing. */
+  showValidation: boolean;
+  /** What else stands against the order, or against more. */
+  notice?: BagNotice;
+  /** The prices are today's. */
+  isPriced: boolean;
+  onCheckout: () => void;
+  /** The button of the empty bag. */
+  onBrowseClick: () => void;
+  handleShowEarnPoints: () => void;
+  config: { currentLanguageCode?: string };
+}
+
+/** The classic bag of rewards. Its owner opens and closes it. */
+export function FloatingBagPopup({
+  visible,
+  onClose,
+  onModalHide,
+  ...content
+}: FloatingBagPopupProps) {
+  const { cartRewards, isPriced, translate } = content;
+  const { getAppImagesById } = useAppImage();
+  return (
+    <FloatingBag visible={visible} onClose={onClose} onModalHide={onModalHide}>
+      <SheetHeader
+        title={translate.RewardBag_Header_Text}
+        titleStyle={styles.title}
+        onClose={onClose}
+        closeTestID="btn_floating_bag_close"
+      />
+      <WavyBorder style={styles.border} />
+      {cartRewards.length > 0 && (isPriced ? <FilledBag {...content} /> : <UnpricedBag />)}
+      {cartRewards.length === 0 && (
+        <EmptyResult
+          imageSource={getAppImagesById(AppImagesId.EmptyPromosImage)}
+          noResultTitle={translate.Empty_Reward_Bag_Title}
+          noResultSubTitle={translate.Empty_Reward_Bag_SubTitle}
+          showButton
+          buttonTitle={translate.Empty_Reward_Bag_BtnTitle}
+          onButtonClick={content.onBrowseClick}
+          imageContainerStyle={styles.emptyPicture}
+        />
+      )}
+    </FloatingBag>
+  );
+}
+
+function FilledBag({
+  translate,
+  cartRewards,
+  totalCheckoutPoints,
+  showValidation,
+  notice,
+  onCheckout,
+  handleShowEarnPoints,
+  config,
+}: Omit<FloatingBagPopupProps, 'isPriced' | 'onClose' | 'onModalHide' | 'visible'>) {
+  return (
+    <ScrollView bounces={false} style={styles.scroll}>
+      {cartRewards.map((reward) => (
+        <RewardBagCard
+          key={String(reward.id)}
+          data={reward}
+          testID={reward.id}
+          {...{ config, translate }}
+        />
+      ))}
+      {(showValidation || notice) && (
+        <View style={styles.notice} testID="vw_floating_bag_notice">
+          <Icon
+            type={Icon.Types.MaterialIcons}
+            name="info-outline"
+            size={widthPercent(6)}
+            color={theme.PRIMARY_COLOR}
+          />
+          <View style={styles.noticeTexts}>
+            <Text style={styles.noticeText}>
+              {showValidation
+                ? translate.RewardBag_Points_Validation
+                : `${notice?.header}. ${notice?.description}`}
+            </Text>
+            {showValidation && (
+              <SecondaryLinkButton
+                title={translate.RewardBag_Btn_Earn_Points}
+                onPress={handleShowEarnPoints}
+                style={styles.link}
+                testID="floating_bag_earn_points"
+              />
+            )}
+          </View>
+        </View>
+      )}
+      <Button
+        title={`${translate.CheckoutView_header_text} · ${totalCheckoutPoints.totalAmountDisplay}`}
+        onPress={onCheckout}
+        style={styles.checkout}
+        textStyle={styles.checkoutText}
+        testID="btn_floating_bag_checkout"
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  border: { marginLeft: 0 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  emptyPicture: {
+    width: widthPercent(36),
+    height: widthPercent(36),
+    marginTop: widthPercent(4),
+    marginBottom: widthPercent(4),
+  },
+  notice: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    marginTop: widthPercent(4),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._E5F1FB,
+  },
+  noticeTexts: { flex: 1, gap: widthPercent(2) },
+  noticeText: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  link: { alignSelf: 'flex-start' },
+  checkout: {
+    minHeight: 48,
+    marginTop: widthPercent(4),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  checkoutText: { color: color._WHITE },
+});

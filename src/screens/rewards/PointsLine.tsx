@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface PointsLineProps {
+  text?: string;
+  style?: StyleProp<TextStyle>;
+  testID: string;
+}
+
+/** One line of a row of the points history; a long text is cut. */
+export function PointsLine({ text, style, testID }: PointsLineProps) {
+  return (
+    <Text numberOfLines={1} style={[styles.text, style]} testID={testID}>
+      {text}
+    </Text>
+  );
+}
+
+interface PointsChangeProps {
+  /** Whole points, fewer than none where some were spent. */
+  points: number;
+  pointsLabel: string;
+  pointFormat: (points: number) => string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** How the points of the store have changed. */
+export function PointsChange({ points, pointsLabel, pointFormat, style }: PointsChangeProps) {
+  const sign = points > 0 ? '+ ' : '';
+  return (
+    <PointsLine
+      text={`${sign}${pointFormat(points)} ${pointsLabel}`}
+      style={style}
+      testID="points_text"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._6C767F,
+  },
+});

@@ -1,0 +1,117 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getDisplayText } from '#/components/filters/display-text';
+import { BinImage } from '#/components/products/BinImage';
+import {
+  ProductCardContentWrapper,
+  ProductCardWrapper,
+} from '#/components/products/ProductCardWrapper';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { AppImagesId, RewardsType } from '#/constants';
+import { RewardBagCorvane } from '#/constants/text-keys';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagReward } from '#/hooks/rewards/use-common-reward';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+
+interface RewardBagCardProps {
+  data: BagReward;
+  testID: string | number;
+  style?: StyleProp<ViewStyle>;
+  translate: TranslationResult['Translate'];
+  config?: { currentLanguageCode?: string };
+}
+
+/** One reward in the classic bag. */
+export function RewardBagCard({ data, testID, style, translate, config = {} }: RewardBagCardProps) {
+  const { getAppImagesById } = useAppImage();
+  const { translateTo } = useTranslate();
+  const { handleDeleteItem } = useRewardCart();
+  const kind = data.rewardType?.toLowerCase();
+  const { id, obstacle, points: _points, quantity: _quantity, title, ...product } = data;
+  return (
+    <ProductCardWrapper wrapperStyle={[styles.card, style]}>
+      {kind === RewardsType.PreOrderVoucher && (
+        <FastImage
+          source={appImages.digitalCouponIcon}
+          isSourceVisible
+          imageWrapperStyle={styles.badge}
+          testID={`reward_bag_preorder_${testID}`}
+        />
+      )}
+      <ProductCardContentWrapper wrapperStyle={styles.row}>
+        <FastImage
+          imagePath={
+            getThumbnailImageFromArray(data.thumbnailImage) ||
+            getAppImagesById(AppImagesId.DefaultRewardImage)
+          }
+          imageWrapperStyle={styles.picture}
+          testID={`reward_bag_${testID}`}
+        />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.title}>
+            {getDisplayText(title, config.currentLanguageCode)}
+          </Text>
+          <Text style={styles.points}>{data.totalPointDisplay}</Text>
+          {data.isDepositProduct && (
+            <Text style={styles.deposit}>{translate.Rewards_Catalogue_deposit_info_text}</Text>
+          )}
+        </View>
+        <BinImage onClick={() => handleDeleteItem({ id })} testID={`reward_${testID}`} />
+      </ProductCardContentWrapper>
+      <AddToBasket
+        isRewardBasket
+        title={translate.OrderView_product_catalogue_add_to_basket}
+        id={id}
+        item={{ ...product, id }}
+        hideSoldMultipleLabel
+        disableAdd={obstacle !== undefined}
+      />
+      {obstacle === 'once' && (
+        <Text style={styles.deposit}>{translateTo(RewardBagCorvane.reward_bag_once)}</Text>
+      )}
+    </ProductCardWrapper>
+  );
+}
+
+const side = widthPercent(18);
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(2), paddingVertical: widthPercent(3) },
+  badge: {
+    position: 'absolute',
+    zIndex: 1,
+    top: widthPercent(1),
+    start: 0,
+    width: widthPercent(8),
+    height: widthPercent(8),
+  },
+  row: { gap: widthPercent(3) },
+  picture: { width: side, height: side },
+  texts: { flex: 1, gap: widthPercent(1) },
+  title: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  points: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  deposit: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/buttons/CloseButton';
+import { getDisplayText } from '#/components/filters/display-text';
+import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
+import { Tag } from '#/components/new-design/Tag';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { TAG_TYPE } from '#/components/theme/ui-constants';
+import { AppImagesId, RewardsType } from '#/constants';
+import { RewardBagCorvane } from '#/constants/text-keys';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagReward } from '#/hooks/rewards/use-common-reward';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+
+interface RewardCouponItemProps {
+  cartReward: BagReward;
+  currentLanguageCode: string;
+  testID: string | number;
+  pointFormat: (points?: number) => string;
+  /** Stands behind the price of one. */
+  pointsText: string;
+  /** There is no other reward in the bag. */
+  isLastItem?: boolean;
+}
+
+/** One reward in the bag, with its quantity and the way out. */
+export function RewardCouponItem({
+  cartReward,
+  currentLanguageCode,
+  testID,
+  pointFormat,
+  pointsText,
+  isLastItem = false,
+}: RewardCouponItemProps) {
+  const { Translate, translateTo } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { handleDeleteItem, handleEmptyCart } = useRewardCart();
+  const { id, obstacle, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
+  const kind = rewardType.toLowerCase();
+  return (
+    <View style={styles.card} testID={`reward_coupon_${testID}`}>
+      <FastImage
+        imagePath={
+          getThumbnailImageFromArray(thumbnailImage) ||
+          getAppImagesById(AppImagesId.DefaultRewardImage)
+        }
+        imageWrapperStyle={styles.picture}
+        testID={`reward_coupon_${testID}`}
+      />
+      <View style={styles.content}>
+        <View style={styles.row}>
+          <Text numberOfLines={2} style={styles.title}>
+            {getDisplayText(cartReward.title, currentLanguageCode)}
+          </Text>
+          <CloseButton
+            onPress={() => (isLastItem ? handleEmptyCart() : handleDeleteItem({ id }))}
+            size={widthPercent(5)}
+            color={COLOR.SECONDARY_TEXT}
+            isRemoval
+            testID={`btn_reward_coupon_remove_${testID}`}
+          />
+        </View>
+        <View style={styles.row}>
+          <Text style={styles.price}>{`${pointFormat(points)} ${pointsText}`}</Text>
+          <Text style={styles.total} testID={`txt_reward_coupon_total_${testID}`}>
+            {totalPointDisplay}
+          </Text>
+        </View>
+        <View style={styles.row}>
+          <View style={styles.tag}>
+            {kind === RewardsType.PreOrderVoucher && (
+              <Tag type={TAG_TYPE.OUTLINED} text={Translate.All_Rewards_Preorder} />
+            )}
+          </View>
+          <AddToBasketButton
+            id={id}
+            item={cartReward}
+            isInputEditable={false}
+            disableAdd={obstacle !== undefined}
+          />
+        </View>
+        {obstacle === 'once' && (
+          <Text style={styles.price}>{translateTo(RewardBagCorvane.reward_bag_once)}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+  },
+  picture: { width: widthPercent(16), height: widthPercent(16) },
+  content: { flex: 1, gap: widthPercent(2) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  title: {
+    flex: 1,
+    alignSelf: 'flex-start',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  price: {
+    flex: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.8),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  total: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  tag: { flex: 1 },
+});

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { ListLoader } from '#/components/pages/waiting';
+import { RewardBagCorvane } from '#/constants/text-keys';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { useBagCheck } from './use-bag-check';
+
+/**
+ * Stands in place of a bag whose prices are of another day, and asks for today's. What isn't known is
+ * not guessed: missing points would be asked for in cash at the wrong rate.
+ */
+export function UnpricedBag() {
+  const { Translate, translateTo } = useTranslate();
+  const checkBag = useBagCheck();
+  const [hasFailed, setFailed] = useState(false);
+  const ask = async () => {
+    setFailed(false);
+    setFailed((await checkBag()) === 'unknown');
+  };
+  const begin = useEffectEvent(ask);
+  useEffect(() => void begin(), []);
+  if (!hasFailed) return <ListLoader />;
+  return (
+    <EmptyResult
+      imageContainerStyle={noPicture}
+      noResultTitle={translateTo(RewardBagCorvane.reward_bag_unpriced_title)}
+      noResultSubTitle={translateTo(RewardBagCorvane.reward_bag_unpriced_description)}
+      showButton
+      buttonTitle={Translate.No_Internet_Try_Again}
+      onButtonClick={() => void ask()}
+    />
+  );
+}
+
+const noPicture = { height: 0, marginTop: widthPercent(10), marginBottom: 0 };

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { RadioCard } from '#/components/inputs/RadioCard';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface DeliveryAddressRadioCardProps {
+  isSelected?: boolean;
+  onPress?: () => void;
+  /** Who or what the address is of. */
+  heading?: string;
+  /** What kind of address it is. */
+  disableText?: string;
+  content?: string;
+  isEdit?: boolean;
+  editTitle?: string;
+  onPressEdit?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  headingStyle?: StyleProp<TextStyle>;
+  disableTextStyle?: StyleProp<TextStyle>;
+  contentStyle?: StyleProp<TextStyle>;
+  editButtonStyle?: StyleProp<ViewStyle>;
+  editButtonTitleStyle?: StyleProp<TextStyle>;
+}
+
+/** One address to choose for a reward order. Only another one takes the choice away from it. */
+export function DeliveryAddressRadioCard({
+  isSelected = false,
+  onPress,
+  heading,
+  disableText,
+  content,
+  isEdit = false,
+  editTitle,
+  onPressEdit,
+  ...look
+}: DeliveryAddressRadioCardProps) {
+  return (
+    <RadioCard
+      withCard
+      selected={isSelected}
+      iconDisabled={isSelected}
+      onPress={onPress}
+      fsClass="fs-mask"
+      style={look.style}
+      containerStyle={[styles.texts, look.textContainerStyle]}
+    >
+      <Text style={[styles.heading, look.headingStyle]}>{heading}</Text>
+      <Text style={[styles.kind, look.disableTextStyle]}>{disableText}</Text>
+      <Text style={[styles.address, look.contentStyle]}>{content}</Text>
+      {isEdit && (
+        <SecondaryLinkButton
+          title={editTitle}
+          onPress={() => onPressEdit?.()}
+          style={look.editButtonStyle}
+          propTextStyle={look.editButtonTitleStyle}
+          testID="edit_delivery_address"
+        />
+      )}
+    </RadioCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { alignItems: 'flex-start', gap: widthPercent(1.5) },
+  heading: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2), color: color._171717 },
+  kind: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
+  address: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+});

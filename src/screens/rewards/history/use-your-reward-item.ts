@@ -1,0 +1,27 @@
+import { environment } from '#/api/environment';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import type { RewardHistoryItem } from '#/state/order/types';
+import { type ClaimedReward, describeClaimedReward, isListed } from '../claimed-reward';
+
+/** The rewards that a store has ordered, with their codes and how long these last. */
+export function useYourRewardItem() {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { isMexico } = useLocalFeatureFlag();
+  const settings = {
+    siteId: environment.API_SITE_ID,
+    isMexico,
+    languageCode: currentLanguageCode,
+    isRightToLeft: layoutDirection.isRightToLeft(),
+    texts: Translate,
+  };
+  return {
+    updateRewardsHistory: (records: readonly RewardHistoryItem[]): ClaimedReward[] =>
+      records
+        .filter((record) => isListed(record, settings))
+        .map((record) => describeClaimedReward(record, settings)),
+  };
+}

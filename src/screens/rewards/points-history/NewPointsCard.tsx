@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { Dot } from '#/components/text/Dot';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { PointsChange, PointsLine } from '../PointsLine';
+
+/** One movement of the store's points. */
+export interface PointsMovement {
+  pointStatus?: string;
+  title?: string;
+  description?: string;
+  date?: string;
+  time?: string;
+  points?: number | null;
+}
+
+interface NewPointsCardProps {
+  data: PointsMovement;
+  pointsLabel: string;
+  pointFormat: (points: number) => string;
+}
+
+const dotColors: Partial<Record<string, string>> = {
+  earned: color._success,
+  redeemed: color._FFB72D,
+};
+
+/** A row of the points history. */
+export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardProps) {
+  const { date, description, pointStatus = '', time, title } = data;
+  const points = Math.trunc(readNumber(data.points));
+  const dotColor = dotColors[pointStatus];
+  return (
+    <View testID="vw_main_points_card_container" style={styles.card}>
+      <Dot
+        containerStyle={styles.status}
+        dotStyle={[styles.statusDot, dotColor !== undefined && { color: dotColor }]}
+      />
+      <View style={styles.texts}>
+        <PointsLine text={description || title} style={styles.title} testID="title_text" />
+        <View style={styles.moment}>
+          <PointsLine text={date} testID="date_text" />
+          <Dot containerStyle={styles.separator} dotStyle={styles.separatorDot} />
+          <PointsLine text={time} testID="date_text" />
+        </View>
+      </View>
+      <PointsChange {...{ points, pointsLabel, pointFormat }} style={styles.points} />
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  card: { ...row, gap: widthPercent(3), paddingVertical: widthPercent(3) },
+  status: { marginStart: 0 },
+  statusDot: { fontSize: widthPercent(2.5) },
+  texts: { flex: 1, gap: widthPercent(1) },
+  moment: { ...row, gap: widthPercent(2) },
+  separator: { marginStart: 0 },
+  separatorDot: { fontSize: widthPercent(1), color: color._A2A9AF },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  points: { flexShrink: 0, fontFamily: SourceSansProSemiBold, color: color._171717 },
+});

@@ -1,0 +1,140 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
+import { COLOR, theme } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { usePointsWord } from '#/hooks/rewards/use-points-word';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface TargetsRewardBreakDownPointsProps {
+  totalRewardPoints?: number;
+  pointFormat: (points: number) => string;
+  handleTradeForRewards: () => void;
+  handleTransferYourPoints: () => void;
+  handleLearnHowToEarnPoints: () => void;
+  isMultiStore?: boolean;
+  /** Points can go to another store. */
+  isTransferYourPoints?: boolean;
+  rewardCardTitle?: string;
+  withPointsEarnedText?: boolean;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  showTradePointsForRewardButton?: boolean;
+  ClubLoyalty_Program?: boolean;
+}
+
+/** The points of the store over its history: spend them, pass them on, or learn how to get some. */
+export function TargetsRewardBreakDownPoints(props: TargetsRewardBreakDownPointsProps) {
+  const { Translate } = useTranslate();
+  const { cardContainerStyle, pointFormat, totalRewardPoints, withPointsEarnedText } = props;
+  const hasPoints = (totalRewardPoints ?? 0) > 0;
+  if (props.isMultiStore && props.isTransferYourPoints && hasPoints) {
+    return <TargetRewardsPointsWrapper {...props} />;
+  }
+  return (
+    <RewardPointCard
+      type={1}
+      totalRewardPoints={totalRewardPoints}
+      pointFormat={pointFormat}
+      withPointsEarnedText={withPointsEarnedText}
+      cardContainerStyle={cardContainerStyle}
+      buttonTitle={
+        hasPoints
+          ? Translate.HomeView_tradePointsText
+          : Translate.RewardPointsCard_zeroPoints_ctaButton_title
+      }
+      onPressTradePointsClick={
+        hasPoints ? props.handleTradeForRewards : props.handleLearnHowToEarnPoints
+      }
+    />
+  );
+}
+
+function TargetRewardsPointsWrapper({
+  ClubLoyalty_Program = false,
+  handleTradeForRewards,
+  handleTransferYourPoints,
+  pointFormat,
+  rewardCardTitle,
+  showTradePointsForRewardButton = true,
+  totalRewardPoints = 0,
+  ...card
+}: TargetsRewardBreakDownPointsProps) {
+  const { Translate } = useTranslate();
+  const getPointsWord = usePointsWord();
+  return (
+    <View style={styles.section}>
+      <RewardPointCard
+        type={2}
+        totalRewardPoints={totalRewardPoints}
+        pointFormat={pointFormat}
+        withPointsEarnedText={card.withPointsEarnedText}
+        cardContainerStyle={card.cardContainerStyle}
+        title={rewardCardTitle || Translate.HomeView_points_msg}
+        subTitle={`${pointFormat(totalRewardPoints)} ${getPointsWord(totalRewardPoints)}`}
+      />
+      <View style={styles.buttons} testID="vw_target_reward_points_ctaButton_container">
+        {showTradePointsForRewardButton && !ClubLoyalty_Program && (
+          <ActionCard
+            title={Translate.RewardView_trade_your_rewards}
+            onPress={handleTradeForRewards}
+            testID="vw_trade_point_button"
+          />
+        )}
+        <ActionCard
+          title={Translate.RewardView_transfer_your_points}
+          onPress={handleTransferYourPoints}
+          testID="vw_transfer_point_button"
+          isWide={ClubLoyalty_Program}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface ActionCardProps {
+  title: string;
+  onPress: () => void;
+  testID: string;
+  isWide?: boolean;
+}
+
+function ActionCard({ title, onPress, testID, isWide = false }: ActionCardProps) {
+  return (
+    <View style={[styles.action, isWide && styles.wide]}>
+      <Button
+        title={title}
+        onPress={onPress}
+        loadingColor={theme.PRIMARY_COLOR}
+        mainContainer={styles.room}
+        style={styles.button}
+        textStyle={styles.buttonText}
+        testID={testID}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    width: widthPercent(93),
+  },
+  action: { width: widthPercent(45), borderRadius: widthPercent(8) },
+  wide: { width: '100%', marginTop: widthPercent(1) },
+  // Beside a longer title the button is as high as that one.
+  room: { flexGrow: 1 },
+  button: {
+    flexGrow: 1,
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(8),
+    backgroundColor: theme.SECONDARY_COLOR,
+    boxShadow: `0 4px 12px ${COLOR.BLUE_SHADOW}`,
+  },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+
+interface CalloutBannerProps {
+  visible?: boolean;
+  title?: string;
+  description?: string;
+  titleNumberOfLines?: number;
+  descriptionNumberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  titleItemTextStyle?: StyleProp<TextStyle>;
+  descriptionItemTextStyle?: StyleProp<TextStyle>;
+  /** In place of the warning sign. */
+  svgIcon?: Picture;
+  testID?: string;
+}
+
+/** Points out what the user should know before they go on. */
+export function CalloutBanner({
+  visible = false,
+  title,
+  description,
+  titleNumberOfLines,
+  descriptionNumberOfLines,
+  style,
+  titleItemTextStyle,
+  descriptionItemTextStyle,
+  svgIcon: Sign = appImages.WarningIcon,
+  testID = 'callout_banner',
+}: CalloutBannerProps) {
+  if (!visible) return null;
+  return (
+    <View style={[styles.banner, style]} testID={testID}>
+      <Sign width={signSize} height={signSize} color={color._DA291C} />
+      <View style={styles.texts}>
+        {Boolean(title) && (
+          <Text numberOfLines={titleNumberOfLines} style={[styles.title, titleItemTextStyle]}>
+            {title}
+          </Text>
+        )}
+        {Boolean(description) && (
+          <Text
+            numberOfLines={descriptionNumberOfLines}
+            style={[styles.description, descriptionItemTextStyle]}
+          >
+            {description}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const signSize = widthPercent(6);
+
+const text = { fontSize: widthPercent(3.4), lineHeight: widthPercent(5), color: color._171717 };
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2.5),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderRadius: widthPercent(2),
+    borderColor: color._FFB72D,
+    backgroundColor: color._FFF2D9,
+  },
+  texts: { flex: 1 },
+  title: { ...text, fontFamily: NotoSansBold },
+  description: { ...text, fontFamily: NotoSansRegular },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
+
+/** The end of a list of stores: a short text with a link below it. */
+export function StoreFooterView({ textContainer, titleTextStyle, ...props }: StoreHeaderViewProps) {
+  return (
+    <StoreHeaderView
+      {...props}
+      textContainer={[styles.column, textContainer]}
+      titleTextStyle={[styles.text, titleTextStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    marginTop: widthPercent(3),
+    flexDirection: 'column',
+    flexWrap: 'nowrap',
+    alignItems: 'flex-start',
+  },
+  text: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
+});

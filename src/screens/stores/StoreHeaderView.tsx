@@ -1,0 +1,69 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+export interface StoreHeaderViewProps {
+  title?: string;
+  /** Text of the link; without it and a count there is no link. */
+  subTitle?: string;
+  /** Stands behind the link in brackets. */
+  count?: number;
+  onPress?: () => void;
+  textContainer?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  subTitleStyle?: StyleProp<ViewStyle>;
+  subTitleTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The heading of a list of stores, with a link beside it. */
+export function StoreHeaderView({
+  title,
+  subTitle = '',
+  count,
+  onPress,
+  textContainer,
+  titleTextStyle,
+  subTitleStyle,
+  subTitleTextStyle,
+  testID,
+}: StoreHeaderViewProps) {
+  return (
+    <View style={[styles.row, textContainer]}>
+      {title && (
+        <Text role="heading" numberOfLines={2} style={[styles.title, titleTextStyle]}>
+          {title}
+        </Text>
+      )}
+      {(subTitle || Boolean(count)) && (
+        <SecondaryLinkButton
+          title={count ? `${subTitle} (${count})` : subTitle}
+          onPress={() => onPress?.()}
+          style={subTitleStyle}
+          propTextStyle={subTitleTextStyle}
+          testID={testID}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.8),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,106 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { color } from '#/components/theme/colors';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import type { CreditInfoRecord } from '#/state/credit/types';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+type Texts = TranslationResult['CategoryCreditBalanceCardTranslation'];
+
+interface Range {
+  min: number;
+  max: number;
+  progressBarColor: string;
+  percentageColor: string;
+  /** Of the used amount, which otherwise looks like the percentage. */
+  usedColor?: string;
+  /** Without a text there is no banner. */
+  getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
+  bannerStyle?: StyleProp<ViewStyle>;
+  /** In place of the warning sign. */
+  bannerIcon?: Picture;
+}
+
+/** The orange of the bar is too pale for letters. */
+export const darkOrange = '#A35200';
+
+const createWarningMessage: Range['getBannerMessage'] = (percentage, categoryName, texts) =>
+  getMessageFromTemplate(texts.Category_Credit_Balance_Warning_Credit_Almost_Used_Text, {
+    percentage: String(percentage),
+    categoryName,
+  });
+
+const createMaxWarningMessage: Range['getBannerMessage'] = (_percentage, categoryName, texts) =>
+  getMessageFromTemplate(texts.Category_Credit_Balance_Warning_Credit_Completly_Used_Text, {
+    categoryName,
+  });
+
+const usual: Range = {
+  min: 0,
+  max: 79,
+  progressBarColor: color._0073DA,
+  percentageColor: color._171717,
+  usedColor: color._0073DA,
+};
+
+/** How much of a category's credit is used, with the look that goes with it. Both ends belong to it. */
+const ranges: readonly Range[] = [
+  usual,
+  {
+    min: 80,
+    max: 89,
+    progressBarColor: color._FF9500,
+    percentageColor: darkOrange,
+    getBannerMessage: createWarningMessage,
+  },
+  {
+    min: 90,
+    max: 99,
+    progressBarColor: color._FF3B30,
+    percentageColor: color._DA291C,
+    getBannerMessage: createWarningMessage,
+  },
+  {
+    min: 100,
+    max: 100,
+    progressBarColor: color._FF3B30,
+    percentageColor: color._DA291C,
+    getBannerMessage: createMaxWarningMessage,
+    bannerStyle: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
+    bannerIcon: appImages.OulinedCancel,
+  },
+];
+
+export function getRangeConfiguration(percentage: number): Range {
+  return ranges.find(({ min, max }) => min <= percentage && percentage <= max) ?? usual;
+}
+
+/** Whole percent, never below 0 nor above 100. Where nothing can be used nothing is. */
+export function getUsedShare(limitAmount: number, usedAmount: number): number {
+  if (limitAmount <= 0) return usedAmount > 0 ? 100 : 0;
+  return Math.round(Math.min(100, Math.max(0, (usedAmount / limitAmount) * 100)));
+}
+
+interface Category {
+  routeTypeId?: string | number;
+  title?: Partial<Record<string, string>>;
+}
+
+/** The credit of each category of the catalogue that has one, in the order of the catalogue. */
+export function getCreditInfoForCategories(
+  credits: readonly CreditInfoRecord[] = [],
+  categories: readonly (Category | null | undefined)[] = [],
+  languageCode: string,
+) {
+  return categories.flatMap((category) => {
+    const credit = credits.find(({ routeTypeId }) => routeTypeId === category?.routeTypeId);
+    if (!category || !credit) return [];
+    const {
+      routeTypeId: id,
+      creditUsedAmount: usedAmount,
+      creditLimitAmount: limitAmount,
+    } = credit;
+    return [{ id, categoryName: category.title?.[languageCode] ?? '', usedAmount, limitAmount }];
+  });
+}

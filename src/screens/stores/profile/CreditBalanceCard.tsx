@@ -1,0 +1,142 @@
+import { StyleSheet, View } from 'react-native';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
+import { getCreditUsageTitle } from '#/components/products/credit-texts';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { CREDIT_THRESHOLD, isAllowOrderOnLimitExceeded } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { getCreditDataValues, getCreditUsageDetails } from '#/hooks/ui/credit-usage';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { OrderCreditRecord } from '#/state/order/types';
+import { isCreditBlocked } from '#/utils/credit/credit';
+import { widthPercent } from '#/utils/frame';
+import { darkOrange } from '../category-credit';
+
+interface CreditBalanceCardProps {
+  orderCredit: OrderCreditRecord;
+  showHelplineModal: () => void;
+}
+
+/** What a store may owe, how much of that it does, and what stands against further orders. */
+export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBalanceCardProps) {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  const { showCreditUsageThreshold, enableOrderOnLimitExceededForPayer, isTurkey } =
+    useLocalFeatureFlag();
+  const { limit, used, payerLevel } = orderCredit;
+  const isBlocked = isCreditBlocked(orderCredit);
+  const { creditUsed, ...usage } = getCreditUsageDetails(limit, used);
+  const { availableCredit, usedCredit } = getCreditDataValues(
+    orderCredit,
+    currencyFormat,
+    isTurkey,
+  );
+  const isWarned = Boolean(creditUsed) && !isBlocked && showCreditUsageThreshold;
+  const mayExceed = isAllowOrderOnLimitExceeded(
+    enableOrderOnLimitExceededForPayer,
+    String(payerLevel),
+  );
+  const accent = isWarned ? usage.fillColor : isBlocked ? color._DA291C : color._0073DA;
+  const isPale = isWarned && creditUsed === CREDIT_THRESHOLD.EIGHTY;
+  return (
+    <View style={styles.card} testID="credit_balance_card">
+      <View style={styles.header}>
+        <appImages.CreditBalanceIcon width={28} height={28} />
+        <View style={styles.fill}>
+          <Text role="heading" style={styles.title}>
+            {Translate.MyProfileView_credit_balance_title}
+          </Text>
+          {!isTurkey && (
+            <Text style={styles.label}>
+              {`${Translate.MyProfileView_total_credit}: ${currencyFormat(limit)}`}
+            </Text>
+          )}
+        </View>
+      </View>
+      <View>
+        <View style={styles.pair}>
+          <Text style={styles.used} testID="credit_used">
+            {usedCredit}
+          </Text>
+          <Text
+            style={[styles.available, { color: isPale ? darkOrange : accent }]}
+            testID="credit_available"
+          >
+            {availableCredit}
+          </Text>
+        </View>
+        <ScaleProgressBar
+          minValue={0}
+          maxValue={Number(limit) || 0}
+          value={Number(used) || 0}
+          progressBarStyle={styles.track}
+          filledProgressBarStyle={[styles.bar, { backgroundColor: accent }]}
+        />
+        <View style={styles.pair}>
+          <Text style={styles.label}>{Translate.MyProfileView_used_credit}</Text>
+          <Text style={styles.label}>{Translate.MyProfileView_available_credit}</Text>
+        </View>
+      </View>
+      {isWarned && !(creditUsed === CREDIT_THRESHOLD.ALL && mayExceed) && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.Feather}
+          iconName={usage.alertIcon}
+          iconStyle={{ color: usage.fillColor }}
+          title={getCreditUsageTitle(Translate, usage.percentUsage)}
+          style={[styles.notice, { backgroundColor: usage.bgColor, borderColor: usage.fillColor }]}
+          buttonTitle={Translate.Sales_Block_Btn_Title}
+          onPress={showHelplineModal}
+          testID="credit_usage_notice"
+        />
+      )}
+      {isBlocked && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.Feather}
+          iconName="alert-octagon"
+          iconStyle={{ color: color._DA291C }}
+          boldTitle={Translate.Store_Credit_Block_Error_Message_Bold}
+          title={Translate.Store_Credit_Block_Error_Message}
+          style={[styles.notice, styles.block]}
+          buttonTitle={Translate.Store_Credit_Block_Error_Contact_Helpline_Link_Title}
+          onPress={showHelplineModal}
+          testID="credit_block_notice"
+        />
+      )}
+      {showCreditUsageThreshold && (
+        <Text style={styles.footer}>{Translate.MyProfileView_credit_banner_footer}</Text>
+      )}
+    </View>
+  );
+}
+
+const figure = { flexShrink: 1, fontSize: widthPercent(4.6), lineHeight: widthPercent(7) };
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(3) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  fill: { flex: 1 },
+  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6), color: color._171717 },
+  label: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.4),
+    color: color._4d5256,
+  },
+  pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
+  used: { ...figure, fontFamily: SourceSansProRegular, color: color._171717 },
+  available: { ...figure, fontFamily: SourceSansProBold },
+  track: { borderWidth: 0, backgroundColor: color._E0E4E8 },
+  bar: { height: 8 },
+  notice: { marginVertical: 0, borderWidth: 1, borderRadius: widthPercent(3) },
+  block: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
+  footer: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import type { OrderCreditRecord } from '#/state/order/types';
+import { widthPercent } from '#/utils/frame';
+import { useStoreCredit } from '../use-store-credit';
+
+interface StoreCreditViewProps {
+  orderCredit: OrderCreditRecord;
+  isStatusBlocked: boolean;
+}
+
+/** The credit of the store that the user works in, in the new design. */
+export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditViewProps) {
+  const credit = useStoreCredit(orderCredit);
+  const { Translate, currencyFormat } = credit;
+  return (
+    <View style={styles.section} testID="store_credit_view">
+      <View>
+        <Text role="heading" style={styles.title}>
+          {Translate.MyProfileView_credit_balance_title}
+        </Text>
+        <Text style={styles.text}>
+          {`${Translate.MyProfileView_credit_balance} : ${currencyFormat(orderCredit.limit)}`}
+        </Text>
+      </View>
+      <ScaleProgressBarWithLabel
+        status={credit.progressStatus}
+        minValue={0}
+        maxValue={100}
+        percentageValue={credit.progressPercentage}
+        labels={credit.progressBarLabels}
+        showBottomLabel
+        isCreditManagement
+      />
+      <View style={styles.info}>
+        <Icon type={Icon.Types.Feather} name="info" size={16} color={COLOR.SECONDARY_TEXT} />
+        <Text style={[styles.text, styles.fill]}>
+          {Translate.MyProfileView_credit_banner_footer}
+        </Text>
+      </View>
+      {Boolean(credit.creditUsed) && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.Feather}
+          iconName={credit.alertIcon}
+          iconStyle={{ color: credit.fillColor }}
+          title={credit.creditUsageTitle}
+          style={[styles.notice, { backgroundColor: credit.bgColor }]}
+          buttonTitle={Translate.Credit_Balance_Contact_Helpline}
+          onPress={credit.handleRedirect}
+          testID="credit_usage_notice"
+        />
+      )}
+      {isStatusBlocked && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.Feather}
+          iconName="alert-octagon"
+          iconStyle={styles.red}
+          title={Translate.Credit_block_message}
+          style={[styles.notice, styles.redGround]}
+          testID="credit_block_notice"
+        />
+      )}
+      {credit.isCreditOverdue && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.MaterialCommunityIcons}
+          iconName="alert-outline"
+          iconStyle={styles.red}
+          title={Translate.Credit_Overdue_Message}
+          style={[styles.notice, styles.redGround]}
+          buttonTitle={Translate.Credit_Balance_Contact_Helpline}
+          onPress={credit.handleRedirect}
+          testID="credit_overdue_notice"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  title: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4.2), color: COLOR.PRIMARY_TEXT },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  info: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  fill: { flex: 1 },
+  notice: { marginVertical: 0, borderRadius: widthPercent(3) },
+  red: { color: color._DA291C },
+  redGround: { backgroundColor: color._FCEBEA },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { MedalPanel } from '#/components/loyalty/MedalPanel';
+import { Text } from '#/components/text/Text';
+import { color, theme } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** What the store has, and the way to give it to another one. */
+export function StorePoints({ points }: { points: string | number }) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  return (
+    <View style={styles.section}>
+      <View style={styles.card} testID="vw_store_point_container">
+        <MedalPanel />
+        <View style={styles.texts}>
+          <Text style={styles.label} testID="vw_store_point">
+            {Translate.AccountView_total_current_points}
+          </Text>
+          <Text style={styles.amount} testID="vw_storw_point_amount">
+            {`${points} ${Translate.HomeView_points}`}
+          </Text>
+        </View>
+      </View>
+      <Button
+        title={Translate.AccountView_transfer_points_to_another_store}
+        onPress={() => RedirectToView(views.TransferPointsView)}
+        style={styles.button}
+        textStyle={styles.buttonText}
+        testID="vw_store_point_button"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._F7F2FD,
+  },
+  texts: { flex: 1 },
+  label: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+  },
+  amount: { fontFamily: DomineBold, fontSize: widthPercent(6.5), lineHeight: widthPercent(9) },
+  button: {
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(8),
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+});

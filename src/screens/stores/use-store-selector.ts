@@ -1,0 +1,56 @@
+import { setLocalItem } from '#/api/storage';
+import { storeSelector } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { loadWelcomePoints } from '#/hooks/stores/load-welcome-points';
+import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
+import { loadStarted } from '#/state/loads/reducer';
+import { setCurrentStore } from '#/state/store/switching';
+import type { StoreRecord } from '#/state/store/types';
+import { isEligibleForCreditManagement } from '#/utils/stores';
+
+interface SelectionOptions {
+  /** The route that has led to the choice of the store. */
+  redirectedFrom?: string;
+  /** New users see the points that they begin with. */
+  showWelcomePointsPage?: boolean;
+}
+
+/** The choice of the store to work in, after a sign-in. */
+export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: SelectionOptions = {}) {
+  const api = useSessionApi();
+  const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
+  const { isTurkey } = useLocalFeatureFlag();
+
+  const changeCurrentStore = (store: StoreRecord): void => {
+    const { currentStoreId: currentStore } = api.getState().store;
+    api.dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
+    api.dispatch(loadStarted('points'));
+    const { afhStore } = store;
+    if (isEligibleForCreditManagement(isBFFCreditManagementEnabled, afhStore, isTurkey)) {
+      triggerGetCreditManagementData(api, store);
+    }
+  };
+
+  /** The store is chosen: on to the app, or to what a new user sees before it. */
+  const { submit, isBusy } = useSubmission(async (store: StoreRecord): Promise<void> => {
+    const navigation = navigationService.current;
+    changeCurrentStore(store);
+    setLocalItem(storeSelector, false);
+    if (redirectedFrom !== sessionViews.registration) {
+      navigation?.ResetToInitial(sessionViews.MainTab);
+      return;
+    }
+    if (!showWelcomePointsPage) {
+      const params = { isDisableBackButton: false, redirectedFrom };
+      navigation?.RedirectToView(sessionViews.OnBoarding, params);
+      return;
+    }
+    await loadWelcomePoints(api, store.storeId);
+    navigation?.RedirectToView(sessionViews.welcomePoints);
+  });
+
+  return { changeCurrentStore, checkRedirection: submit, isLoading: isBusy };
+}

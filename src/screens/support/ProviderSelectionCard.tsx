@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage, type ImageSource } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ProviderSelectionCardProps {
+  title?: string;
+  categoryImage?: ImageSource;
+  useShadow?: boolean;
+  /** Ending of the ids. */
+  testID?: string;
+}
+
+/** The provider that something is about. */
+export function ProviderSelectionCard({
+  title,
+  categoryImage,
+  useShadow = true,
+  testID = '',
+}: ProviderSelectionCardProps) {
+  return (
+    <View style={[styles.card, useShadow && styles.shadow]}>
+      <Text testID={`category_card_title_${testID}`} style={styles.title}>
+        {title}
+      </Text>
+      <View testID={`vw_category_card_container_${testID}`}>
+        <FastImage source={categoryImage} isSourceVisible imageWrapperStyle={styles.picture} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: widthPercent(2),
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._E6E8EA,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  picture: { width: widthPercent(30), height: widthPercent(22) },
+});

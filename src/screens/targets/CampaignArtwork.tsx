@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/text/FastImage';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import type { TargetRecord } from '#/utils/targets/record';
+
+/** The pictures of a campaign on each other. They change when the store joins. */
+export function CampaignArtwork({
+  target: { colorStyle, id, imageList, optedIn },
+}: {
+  target: Pick<TargetRecord, 'colorStyle' | 'id' | 'imageList' | 'optedIn'>;
+}) {
+  const background = optedIn ? imageList.backgroundOptedInImage : imageList.backgroundImage;
+  const foreground = optedIn ? imageList.foregroundOptedInImage : imageList.foregroundImage;
+  return (
+    <View
+      style={[styles.area, { backgroundColor: colorStyle.backgroundColor ?? color._Gold }]}
+      testID={`vw_target_campaign_image_container_${id}`}
+    >
+      {background && (
+        <FastImage imagePath={background} resizeMode="cover" imageWrapperStyle={styles.layer} />
+      )}
+      {foreground && <FastImage imagePath={foreground} imageWrapperStyle={styles.layer} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    height: widthPercent(43),
+    overflow: 'hidden',
+    borderTopStartRadius: widthPercent(5),
+    borderTopEndRadius: widthPercent(5),
+  },
+  layer: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

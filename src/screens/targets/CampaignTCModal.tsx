@@ -1,0 +1,64 @@
+import { StyleSheet, type TextStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { RichText } from '#/components/text/RichText';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+const text: TextStyle = {
+  fontFamily: SourceSansProRegular,
+  fontSize: widthPercent(4.5),
+  lineHeight: widthPercent(6.5),
+  color: color._Neutral_Black,
+};
+
+interface CampaignTCModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Markup from a server. */
+  htmlContent?: string;
+  title?: string;
+  buttonTitle?: string;
+}
+
+/** The conditions of a campaign. */
+export function CampaignTCModal({
+  isVisible,
+  onClose,
+  htmlContent,
+  title,
+  buttonTitle,
+}: CampaignTCModalProps) {
+  return (
+    <OverlayModal
+      visible={isVisible}
+      onCloseModal={onClose}
+      title={title}
+      titleStyle={styles.title}
+      contentContainerStyle={styles.panel}
+      renderBody={() => <RichText value={htmlContent} richTextStyle={text} />}
+      renderFooter={() => (
+        <Button
+          title={buttonTitle}
+          onPress={onClose}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="campaign_close_btn"
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderRadius: widthPercent(6) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    letterSpacing: -1,
+  },
+  button: { borderRadius: widthPercent(10), backgroundColor: color._0073DA },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+});

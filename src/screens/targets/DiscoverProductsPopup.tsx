@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LinkButton } from '#/components/buttons/LinkButton';
+import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { FastImage } from '#/components/text/FastImage';
+import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { TranslationResult } from '#/i18n/translation';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+
+interface DiscoverProductsPopupProps {
+  visible: boolean;
+  onCloseModal: () => void;
+  headerText?: string;
+  /** Stands before the link. */
+  linkTitle?: string;
+  btnLinkTitle?: string;
+  findOutMoreHandler: () => void;
+  discoverProducts: readonly CatalogueProductRecord[];
+  translate: TranslationResult['Translate'];
+}
+
+/** Products to look at, for stores that don't order in the app. */
+export function DiscoverProductsPopup({
+  visible,
+  onCloseModal,
+  headerText,
+  linkTitle,
+  btnLinkTitle,
+  findOutMoreHandler,
+  discoverProducts,
+  translate,
+}: DiscoverProductsPopupProps) {
+  const { width, height } = useFrameSize();
+  const { bottom } = useSafeAreaInsets();
+  const { getLocaleValue } = useLanguage();
+  return (
+    <OverlayModal
+      visible={visible}
+      onCloseModal={onCloseModal}
+      title={headerText}
+      titleStyle={styles.title}
+      showTitleBorder
+      overlayStyle={styles.overlay}
+      contentContainerStyle={[
+        styles.sheet,
+        {
+          width,
+          maxHeight: height - widthPercent(41),
+          paddingBottom: bottom + widthPercent(4),
+        },
+      ]}
+      renderBody={() => (
+        <>
+          <LinkButton
+            title={linkTitle}
+            btnLinkTitle={btnLinkTitle}
+            onPress={findOutMoreHandler}
+            testID="vw_new_to_portal_label"
+          />
+          <ProductDisplayCountCard
+            productsCount={discoverProducts.length}
+            resultText={translate.OrderView_product_catalogue_products}
+            containerStyle={styles.count}
+            testID="discover_products"
+          />
+          <ItemSeparator />
+          {discoverProducts.map((product) => (
+            <Row
+              key={product.id}
+              imageUrl={product.details?.imageUrl || product.imageUrl}
+              name={getLocaleValue(product.displayName)}
+              size={getLocaleValue(product.displaySize)}
+            />
+          ))}
+        </>
+      )}
+    />
+  );
+}
+
+function Row({ imageUrl, name, size }: { imageUrl?: string; name: string; size: string }) {
+  return (
+    <View testID="vw_discover_product_outer_view">
+      <View style={styles.row} testID="vw_discover_product_container">
+        <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
+        <View style={styles.texts}>
+          <Text style={styles.name} testID="txt_product_label">
+            {name}
+          </Text>
+          <Text style={styles.size}>{size}</Text>
+        </View>
+      </View>
+      <ItemSeparator />
+    </View>
+  );
+}
+
+const corner = widthPercent(6);
+
+const styles = StyleSheet.create({
+  overlay: { justifyContent: 'flex-end', paddingBottom: 0 },
+  sheet: {
+    borderRadius: 0,
+    borderTopStartRadius: corner,
+    borderTopEndRadius: corner,
+  },
+  title: { fontSize: widthPercent(5), textTransform: 'capitalize', color: color._0073DA },
+  count: { marginVertical: widthPercent(2) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    paddingVertical: widthPercent(3),
+  },
+  picture: { width: widthPercent(16.6), height: widthPercent(16.6) },
+  texts: { flex: 1 },
+  name: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    textTransform: 'capitalize',
+  },
+  size: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: color._565E66 },
+});

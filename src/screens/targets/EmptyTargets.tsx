@@ -1,0 +1,26 @@
+import { EmptyResult } from '#/components/pages/EmptyResult';
+import { useTranslate } from '#/i18n/use-translate';
+
+interface EmptyTargetsProps {
+  /** An address. */
+  imageSource?: string | null;
+  /** The list is one of offers. */
+  isOffers?: boolean;
+}
+
+/** Stands where a store has no targets, or no offers. */
+export function EmptyTargets({ imageSource, isOffers = false }: EmptyTargetsProps) {
+  const { OffersViewTranslation: offers, Translate } = useTranslate();
+  const texts = isOffers
+    ? {
+        noResultTitle: offers.Offers_EmptyTargetsTitle,
+        noResultSubTitle: offers.Offers_EmptyTargetsSubtitle_First,
+        noResultSubTitle2: offers.Offers_EmptyTargetsSubtitle_Second,
+      }
+    : {
+        noResultTitle: Translate.TargetProgress_target_emptyTargetsTitle,
+        noResultSubTitle: Translate.TargetProgress_target_emptyTargetsSubtitle_First,
+        noResultSubTitle2: Translate.TargetProgress_target_emptyTargetsSubtitle_Second,
+      };
+  return <EmptyResult imageSource={imageSource} {...texts} />;
+}

@@ -1,0 +1,29 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { useTranslate } from '#/i18n/use-translate';
+import type { TargetLevel } from '#/utils/targets/levels';
+
+interface LevelProgressBarProps {
+  level: TargetLevel;
+  /** What the store has ordered. */
+  currentValue: number;
+  pointsLabel?: string;
+  textStyle?: StyleProp<TextStyle>;
+  'aria-label': string;
+}
+
+/** How far the store has come in one level of a target. */
+export function LevelProgressBar({ level, ...bar }: LevelProgressBarProps) {
+  const { Translate } = useTranslate();
+  return (
+    <StepProgressBar
+      {...bar}
+      steps={level.steps}
+      minValue={level.minDollarTarget}
+      maxValue={level.maxDollarTarget}
+      isFilledLevel
+      isFormatCurrency
+      stepHeaderText={Translate.JoinCampaign_congrats_label}
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold } from '#/components/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
+import type { TierStep } from '#/utils/targets/tiers';
+import { LevelProgressBar } from './LevelProgressBar';
+
+interface MonthlyLayeredTargetCardProps {
+  target: {
+    tierTable?: readonly TierStep[] | null;
+    /** How many steps were reached. */
+    tierAchieved?: number | null;
+    pointDisplay?: string;
+    dollarSpend?: number | null;
+  };
+  translate: TranslationResult['Translate'];
+  currencyFormat: (amount: number) => string;
+  SellMoreViewTranslation: { pts?: string };
+  /** On a coloured ground. */
+  textColor?: string;
+  /** Ending of the id. */
+  testID: string | number;
+}
+
+/** What the store has ordered for a target of the month, and how far it is in its level. */
+export function MonthlyLayeredTargetCard({
+  target,
+  translate,
+  currencyFormat,
+  SellMoreViewTranslation,
+  textColor = color._Neutral_Black,
+  testID,
+}: MonthlyLayeredTargetCardProps) {
+  const { pointDisplay, tierAchieved, tierTable } = target;
+  const level = getCurrentLevelTier(
+    getTargetLevels(tierTable, tierAchieved, { stepsPerLevel: 2, pointDisplay }),
+  );
+  const spend = readNumber(target.dollarSpend);
+  const shownSpend = Math.min(spend, level?.maxDollarTarget ?? spend);
+  const bought = `${translate.JoinCampaign_bought_label}: ${currencyFormat(shownSpend)}`;
+  return (
+    <View testID={`vw_target_campaign_topcontainer_${testID}`} style={styles.card}>
+      <Text style={[styles.bought, { color: textColor }]}>{bought}</Text>
+      {level && (
+        <LevelProgressBar
+          level={level}
+          currentValue={spend}
+          pointsLabel={SellMoreViewTranslation.pts}
+          textStyle={{ color: textColor }}
+          aria-label={bought}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(3) },
+  bought: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+  },
+});

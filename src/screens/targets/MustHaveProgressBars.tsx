@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { IconWithLabel } from '#/components/loyalty/IconWithLabel';
+import {
+  type TargetBarModel,
+  type TargetOfBar,
+  TargetStepProgressBar,
+} from '#/components/loyalty/TargetStepProgressBar';
+import { Icon } from '#/components/new-design/Icon';
+import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
+import { COLOR } from '#/components/theme/colors';
+import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
+import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { isTargetEndDatePassed } from '#/utils/targets/associated';
+
+/** What cards and pages know of a task for the store's shelves, racks or coolers. */
+export interface TaskProgress {
+  targetType?: string;
+  status?: string;
+  progressBarModel: TargetBarModel;
+  productData?: TargetOfBar & { pointsEarn?: string; productLeftText?: string };
+  showProgressPercentValue?: number;
+  /** So much counts at least. */
+  minThresholdFlag?: boolean;
+  isLayered?: boolean;
+  /** Of the challenge for the first place. */
+  targetEndDate?: string;
+}
+
+interface MustHaveProgressBarsProps {
+  task: TaskProgress;
+  /** Ending of the ids. */
+  testID?: string | number;
+}
+
+const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
+
+type Form = 'steps' | 'chip' | 'scale';
+
+function chooseForm(task: TaskProgress): Form {
+  const { isLayered, minThresholdFlag, progressBarModel, targetEndDate, targetType } = task;
+  const hasSteps = minThresholdFlag || (targetType === mustHaveProduct && isLayered);
+  if (hasSteps || targetType === RacksAndCoolersTarget) return 'steps';
+  if (targetType !== musthaveTypes.firstPosition) return 'scale';
+  const isOver = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate });
+  return isOver || progressBarModel.steps.length === 1 ? 'chip' : 'steps';
+}
+
+/** How far the store has come with a task for its shelves, racks or coolers. */
+export function MustHaveProgressBars({ task, testID = '' }: MustHaveProgressBarsProps) {
+  const { Translate } = useTranslate();
+  const { isLayered = false, productData = {}, progressBarModel } = task;
+  const status = task.status ?? STATUS.INPROGRESS;
+  const form = chooseForm(task);
+  if (form === 'chip') return <Outcome status={status} />;
+  return (
+    <View style={styles.bar} testID={`must_have_progress_${testID}`}>
+      {form === 'steps' ? (
+        <TargetStepProgressBar
+          isMustHave
+          progressBarModel={progressBarModel}
+          status={status}
+          targetData={productData}
+          pointAwardedText={productData.pointsEarn}
+          endLabels={!isLayered}
+          Translate={Translate}
+          id={testID}
+        />
+      ) : (
+        <ScaleProgressBarWithLabel
+          status={status}
+          percentageValue={task.showProgressPercentValue}
+          labels={{
+            topStart: productData.productsAchievedtext,
+            topEnd: productData.productLeftText,
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const outcomes = {
+  [STATUS.SUCCESS]: {
+    icon: ICON_NAME.CHECK,
+    text: 'opportunities_first_position_visit_completed',
+    ground: undefined,
+  },
+  [STATUS.FAILURE]: {
+    icon: ICON_NAME.CLOSE,
+    text: 'opportunities_first_position_visit_failed',
+    ground: COLOR.ERROR,
+  },
+} as const;
+const open = {
+  icon: ICON_NAME.SYNC,
+  text: 'opportunities_first_position_visit_inprogress',
+  ground: COLOR.GRAY,
+} as const;
+
+function Outcome({ status }: { status: string }) {
+  const { Translate } = useTranslate();
+  const { ground, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
+  return (
+    <IconWithLabel
+      icon={
+        <Icon name={icon} color={COLOR.WHITE} size={ICON_SIZE.XTRASMALL} shouldReverse={false} />
+      }
+      text={Translate[text]}
+      containerStyle={[styles.chip, ground && { backgroundColor: ground }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { marginVertical: widthPercent(1.8) },
+  chip: { marginTop: heightPercent(1.5) },
+});

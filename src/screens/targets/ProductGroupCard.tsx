@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/text/FastImage';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import type { ProductGroup } from '#/utils/targets/associated';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+interface ProductGroupCardProps {
+  group: ProductGroup;
+  /** The store has ordered one of its products. */
+  isCompleted?: boolean;
+  onPress: () => void;
+}
+
+/** Products of which a must-have target asks for any. */
+export function ProductGroupCard({
+  group: { productGroupImage, productGroupName, productList },
+  isCompleted = false,
+  onPress,
+}: ProductGroupCardProps) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper onPress={() => onPress()} style={styles.card}>
+      <FastImage
+        imagePath={productGroupImage}
+        placeholder={appImages.racksSnacksImg}
+        imageWrapperStyle={styles.picture}
+        testID="product_group"
+      />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{productGroupName}</Text>
+        <Text style={styles.text}>
+          {getMessageFromTemplate(Translate.Opportunities_group_product_description, {
+            products: productList?.length ?? 0,
+          })}
+        </Text>
+      </View>
+      {isCompleted && (
+        <View testID="green-tick-icon">
+          <appImages.CheckIcon width={tick} height={tick} />
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const tick = widthPercent(6.6675);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(3),
+  },
+  picture: { width: widthPercent(25), height: widthPercent(25) },
+  texts: { flex: 1, gap: widthPercent(1) },
+  name: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { STATUS } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getIconAndStatus, getProgressPercentageValue } from '#/utils/targets/status';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+interface ProgressStepDescriptionProps {
+  step: TargetStep;
+  /** The bar that has the step. */
+  progressBarModel: TargetBarModel;
+  status?: string;
+  targetType?: string;
+}
+
+function getGround(isReached: boolean, percent: number, status?: string): string {
+  if (isReached) return percent === 100 ? COLOR.PIGMENT_GREEN : COLOR.ROYAL_BLUE;
+  return status === STATUS.FAILURE ? COLOR.ERROR : COLOR.PORCELAIN;
+}
+
+/** One step of a target in words: what it asks for, and whether it was reached. */
+export function ProgressStepDescription({
+  step,
+  progressBarModel: { currentValue = 0, maxValue = 0 },
+  status,
+  targetType,
+}: ProgressStepDescriptionProps) {
+  const { Translate } = useTranslate();
+  const isReached = currentValue >= (step.targetValue ?? 0);
+  const sign = getIconAndStatus({
+    levelUnlocked: isReached,
+    status: step.stepStatus ?? status,
+    targetData: { targetType },
+  });
+  const percent = getProgressPercentageValue(currentValue, maxValue);
+  return (
+    <View style={styles.row}>
+      <View
+        style={[styles.circle, { backgroundColor: getGround(isReached, percent, sign.status) }]}
+      >
+        {sign.stepIconName ? (
+          <Icon
+            type={Icon.Types.MaterialCommunityIcons}
+            name={sign.stepIconName}
+            size={13}
+            color={COLOR.WHITE}
+            shouldReverse={false}
+          />
+        ) : (
+          <Text style={styles.number}>{step.stepNo}</Text>
+        )}
+      </View>
+      <Text style={styles.text}>
+        {getMessageFromTemplate(Translate.Opportunities_Target_Details_Step_Description, {
+          amount: step.topTitle2,
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const circle = widthPercent(6);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  circle: {
+    minWidth: circle,
+    height: circle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: circle / 2,
+  },
+  number: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(2.8), color: COLOR.PRIMARY_TEXT },
+  text: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});

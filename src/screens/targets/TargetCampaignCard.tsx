@@ -1,0 +1,148 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { CardView } from '#/components/pages/CardView';
+import { PointsTag } from '#/components/text/PointsTag';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { DiscoverProducts, JoinCampaign } from '#/constants';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import type { TargetRecord } from '#/utils/targets/record';
+import { getLayers } from '#/utils/targets/tiers';
+import { CampaignArtwork } from './CampaignArtwork';
+import { CampaignTCModal } from './CampaignTCModal';
+import { DiscoverProductsPopup } from './DiscoverProductsPopup';
+import { MonthlyLayeredTargetCard } from './MonthlyLayeredTargetCard';
+import { SpendProgress } from './TargetProgress';
+import { useTargetCampaignCard } from './use-target-campaign-card';
+
+/** A campaign with one amount to reach. */
+export function TargetCampaignCard({ target }: { target: TargetRecord }) {
+  const { Translate } = useTranslate();
+  return (
+    <CampaignCard target={target}>
+      <SpendProgress
+        dollarSpend={target.dollarSpend}
+        dollarTarget={target.dollarTarget}
+        calculationType={target.calculationType}
+        finalMessage={Translate.JoinCampaign_congrats_label}
+        textColor={target.colorStyle.textColor ?? color._WHITE}
+      />
+    </CampaignCard>
+  );
+}
+
+/** A campaign with steps; its bar shows those of the level that the store is in. */
+export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) {
+  const { SellMoreViewTranslation, Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  return (
+    <CampaignCard target={target}>
+      <MonthlyLayeredTargetCard
+        target={{ ...target, tierTable: getLayers(target.tierTableOriginal).flat() }}
+        translate={Translate}
+        currencyFormat={currencyFormat}
+        SellMoreViewTranslation={SellMoreViewTranslation}
+        textColor={target.colorStyle.textColor ?? color._WHITE}
+        testID={target.id}
+      />
+    </CampaignCard>
+  );
+}
+
+/** The frame of both. A store that has joined sees the campaign's colours, and how far it is. */
+function CampaignCard({ target, children }: { target: TargetRecord; children: ReactNode }) {
+  const { Translate, translateTo } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const [hasTerms, setTerms] = useState(false);
+  const card = useTargetCampaignCard(target);
+  const { campaign } = card;
+  const { colorStyle, id, optedIn, terms } = target;
+  const ground = optedIn ? (colorStyle.backgroundColor ?? color._Modal_Gradient_Finish) : undefined;
+  const textColor = optedIn ? (colorStyle.textColor ?? color._WHITE) : color._171717;
+  const buttonGround = optedIn ? (colorStyle.buttonBackgroundColor ?? color._WHITE) : color._0073DA;
+  const buttonColor = optedIn ? (colorStyle.buttonTextColor ?? color._0073DA) : color._WHITE;
+  const conditions = translateTo(JoinCampaign.single_category_campaign_conditions);
+  return (
+    <CardView style={styles.card}>
+      <CampaignArtwork target={target} />
+      <View style={styles.tag}>
+        <PointsTag
+          points={card.pointsText}
+          isShowReverseTriangle={false}
+          containerStyle={styles.ribbon}
+          testID={String(id)}
+        />
+      </View>
+      <View style={[styles.footer, { backgroundColor: ground }]}>
+        <Text role="heading" style={[styles.title, { color: textColor }]}>
+          {card.title}
+        </Text>
+        <Text style={[styles.subtitle, { color: textColor }]}>{card.subtitle}</Text>
+        {optedIn && children}
+        {terms && (
+          <SecondaryLinkButton
+            title={conditions}
+            onPress={() => setTerms(true)}
+            style={[styles.conditions, { borderColor: buttonGround }]}
+            propTextStyle={[styles.conditionsText, { color: buttonGround }]}
+            testID={`campaign_conditions_${id}`}
+          />
+        )}
+        <Button
+          title={card.orderButtonTitle}
+          onPress={card.handleOrderProduct}
+          style={[styles.button, { backgroundColor: buttonGround }]}
+          textStyle={{ color: buttonColor }}
+          testID={`campaign_order_${id}`}
+        />
+      </View>
+      <CampaignTCModal
+        isVisible={hasTerms}
+        onClose={() => setTerms(false)}
+        title={conditions}
+        htmlContent={getLocaleValue(terms)}
+        buttonTitle={Translate.Discover_products_close_btn_label}
+      />
+      <DiscoverProductsPopup
+        visible={campaign.showDiscoverProduct}
+        onCloseModal={campaign.closeDiscoverProductPopup}
+        headerText={translateTo(DiscoverProducts.products_label)}
+        linkTitle={Translate.Discover_products_earn_extra_points_label}
+        btnLinkTitle={Translate.Discover_products_find_out_more_label}
+        findOutMoreHandler={campaign.redirectToFindMore}
+        discoverProducts={campaign.discoverProducts}
+        translate={Translate}
+      />
+    </CardView>
+  );
+}
+
+const corner = widthPercent(5);
+
+const styles = StyleSheet.create({
+  card: { padding: 0, borderRadius: corner },
+  tag: { position: 'absolute', zIndex: 1, top: widthPercent(4), end: 0 },
+  ribbon: { marginHorizontal: 0 },
+  footer: {
+    gap: widthPercent(3),
+    padding: widthPercent(5),
+    borderBottomStartRadius: corner,
+    borderBottomEndRadius: corner,
+  },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(6.5),
+    letterSpacing: -1,
+  },
+  subtitle: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2) },
+  conditions: { minHeight: 44, borderWidth: 1, borderRadius: widthPercent(10) },
+  conditionsText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  button: { borderRadius: widthPercent(10) },
+});

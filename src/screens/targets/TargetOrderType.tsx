@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { writeDay } from '#/hooks/app/written-day';
+import { useTranslate } from '#/i18n/use-translate';
+import { readDay } from '#/utils/dates/read-date';
+import { widthPercent } from '#/utils/frame';
+import { getOrderTypeText, type TargetRecord } from '#/utils/targets/record';
+
+interface TargetOrderTypeProps {
+  target: Pick<TargetRecord, 'activeEndDate' | 'isPlatformOnly' | 'orderTypes'>;
+  /** The tags lie on a coloured ground. */
+  optedIn?: boolean;
+}
+
+/** Which orders count for a target, and until when. */
+export function TargetOrderType({ target, optedIn = false }: TargetOrderTypeProps) {
+  const { Translate } = useTranslate();
+  const { activeEndDate, isPlatformOnly, orderTypes } = target;
+  const channel = getOrderTypeText({ orderTypes, translate: Translate });
+  const platform = isPlatformOnly ? Translate.Target_OrderTypeTag_Text_PlatformName : '';
+  const end = readDay(activeEndDate);
+  const until = end && `${Translate.Target_OrderTypeDateTag_Text_Until} ${writeDay(end)}`;
+  const tags = [channel || platform, until, channel && platform].filter(Boolean);
+  return (
+    <View style={styles.tags}>
+      {tags.map((tag) => (
+        <View key={tag} style={styles.tag}>
+          <Text style={[styles.text, optedIn && { color: color._C4CBD2 }]}>{tag}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
+  tag: {
+    minHeight: widthPercent(6),
+    justifyContent: 'center',
+    paddingHorizontal: widthPercent(2),
+    borderWidth: 1,
+    borderColor: color._C4CBD2,
+    borderRadius: widthPercent(2),
+  },
+  text: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: color._565E66,
+  },
+});

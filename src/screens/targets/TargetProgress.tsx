@@ -1,0 +1,188 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
+import { AttributedTitle } from '#/components/text/AttributedTitle';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { RecordId } from '#/domain/pricing/types';
+import { useAllProducts } from '#/hooks/catalogue/use-all-products';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
+import type { TargetRecord } from '#/utils/targets/record';
+import { useAmountWriter } from './use-amount-writer';
+
+type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
+
+interface SpendProgressProps extends Amounts {
+  /** What the target counts; money without it. */
+  calculationType?: string;
+  /** Says so once the amount is reached. */
+  finalMessage?: string;
+  /** Of all texts; on a coloured ground it is the campaign's own. */
+  textColor?: string;
+}
+
+/** What was bought, what is still to go, and the bar of both. */
+export function SpendProgress({
+  dollarSpend,
+  dollarTarget,
+  calculationType,
+  finalMessage,
+  textColor = color._171717,
+}: SpendProgressProps) {
+  const { Translate } = useTranslate();
+  const writeAmount = useAmountWriter(calculationType);
+  const style = [styles.text, { color: textColor }];
+  return (
+    <View style={styles.progress}>
+      <View style={styles.labels}>
+        <AttributedTitle
+          firstTitle={`${writeAmount(Math.min(dollarSpend, dollarTarget))} `}
+          targetProgressLabel={Translate.TargetProgress_of}
+          totalAmount={dollarTarget > 0 ? writeAmount(dollarTarget) : ''}
+          secondTitle={Translate.Opportunities_progress_completed}
+          firstTextStyle={style}
+          secondTextStyle={style}
+          style={styles.label}
+        />
+        <TargetDetails
+          maxValue={dollarTarget}
+          currentVal={dollarSpend}
+          calculationType={calculationType}
+          congratsTitle={finalMessage}
+          titleStyle={textColor === color._171717 ? undefined : { color: textColor }}
+        />
+      </View>
+      <ScaleProgressBar value={dollarSpend} maxValue={dollarTarget} />
+    </View>
+  );
+}
+
+interface TargetDetailsProps {
+  maxValue: number;
+  currentVal: number;
+  calculationType?: string;
+  congratsTitle?: string;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** What is left to do: begin to order, go on, or nothing any more. */
+export function TargetDetails({
+  maxValue,
+  currentVal,
+  calculationType,
+  congratsTitle,
+  titleStyle,
+}: TargetDetailsProps) {
+  const { Translate } = useTranslate();
+  const writeAmount = useAmountWriter(calculationType);
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
+  const openCatalogue = useAllProducts();
+  if (currentVal === 0) {
+    return isEngagementOnly ? null : (
+      <SecondaryLinkButton
+        title={Translate.TargetProgress_startOrdering}
+        onPress={openCatalogue}
+        propTextStyle={[styles.start, titleStyle]}
+        testID="progress_bar_start_order_button"
+      />
+    );
+  }
+  if (currentVal >= maxValue) {
+    return (
+      <Text style={[styles.text, styles.congrats, titleStyle]} testID="progress_bar_congrats_title">
+        {congratsTitle}
+      </Text>
+    );
+  }
+  return (
+    <AttributedTitle
+      firstTitle={`${writeAmount(maxValue - currentVal)} `}
+      secondTitle={Translate.TargetProgress_remaining}
+      firstTextStyle={[styles.text, titleStyle]}
+      secondTextStyle={[styles.text, titleStyle]}
+      style={styles.label}
+    />
+  );
+}
+
+interface TargetProgressProps {
+  target?: Amounts;
+  finalMessage?: string;
+  /** False hides the way to the products. */
+  isEnableButton?: boolean;
+  /** The category whose products count; without it all products are opened. */
+  selectedCategoryType?: string;
+  selectedRouteTypeId?: RecordId;
+}
+
+/** How far a target has come, with the way to its products. */
+export function TargetProgress({
+  target,
+  finalMessage,
+  isEnableButton = true,
+  selectedCategoryType,
+  selectedRouteTypeId,
+}: TargetProgressProps) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const openCatalogue = useAllProducts();
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
+  if (!target) return null;
+  const openCategory = () =>
+    RedirectToView(views.productCatalogueView, {
+      screen: views.productCatalogue,
+      routeTypeId: selectedRouteTypeId,
+      routeTypeName: selectedCategoryType,
+    });
+  return (
+    <View style={styles.block}>
+      <SpendProgress
+        dollarSpend={target.dollarSpend}
+        dollarTarget={target.dollarTarget}
+        finalMessage={finalMessage}
+      />
+      {isEnableButton && !isEngagementOnly && (
+        <Button
+          title={Translate.target_order_products}
+          onPress={selectedCategoryType ? openCategory : openCatalogue}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="progress_bar_order_products_button"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: widthPercent(4), padding: widthPercent(4), backgroundColor: color._f2f8fd },
+  progress: { gap: widthPercent(2) },
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(3),
+  },
+  label: { flexShrink: 1 },
+  text: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2), color: color._171717 },
+  congrats: { fontFamily: SourceSansProSemiBold, color: color._success },
+  start: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(3.7) },
+  button: {
+    alignSelf: 'center',
+    width: '80%',
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(10),
+    backgroundColor: color._WHITE,
+  },
+  buttonText: { color: color._0073DA },
+});

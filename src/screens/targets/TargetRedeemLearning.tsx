@@ -1,0 +1,140 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescription';
+import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { color } from '#/components/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import type { LocalisedText } from '#/state/global/types';
+import { heightPercent, widthPercent } from '#/utils/frame';
+
+interface TargetRedeemLearningProps {
+  targetData?: { title?: LocalisedText; images?: { imageText?: LocalisedText }[] | null };
+  languageCode: string;
+  isExpanded: boolean;
+  /** Also pressed to open it. */
+  onDismissClick: () => void;
+  onLearnMoreClick: () => void;
+  translate: { HomeView_learnmore: string; HomeView_dismissmessage: string };
+  iconStyle?: StyleProp<ViewStyle>;
+  isLastLineBold?: boolean;
+}
+
+/** A bubble that tells step by step how the points of a target are redeemed. */
+export function TargetRedeemLearning({
+  targetData,
+  languageCode,
+  isExpanded,
+  onDismissClick,
+  onLearnMoreClick,
+  translate,
+  iconStyle,
+  isLastLineBold = true,
+}: TargetRedeemLearningProps) {
+  const title = targetData?.title?.[languageCode] ?? '';
+  const steps = targetData?.images ?? [];
+  return (
+    <View>
+      <View style={styles.pointer} />
+      <View style={styles.panel}>
+        {targetData && (
+          <View style={styles.header}>
+            <Text style={styles.title} testID="vw_target_redeem_firs_line">
+              {`${title}:`}
+            </Text>
+            <TouchableWrapper
+              onPress={onDismissClick}
+              aria-expanded={isExpanded}
+              aria-label={title}
+              style={[styles.toggle, iconStyle]}
+              testID="vw_target_redeem_close_icon"
+            >
+              <Icon
+                type={Icon.Types.Entypo}
+                name={isExpanded ? 'chevron-up' : 'chevron-down'}
+                size={widthPercent(6)}
+                color={color._171717}
+              />
+            </TouchableWrapper>
+          </View>
+        )}
+        {targetData && isExpanded && (
+          <>
+            <ScrollView style={styles.steps}>
+              {steps.map(({ imageText }, index) => (
+                <TargetRedeemDescription
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the steps never move
+                  key={index}
+                  count={index + 1}
+                  description={imageText?.[languageCode]}
+                  countStyle={styles.bold}
+                  textStyle={isLastLineBold && index === steps.length - 1 && styles.bold}
+                  testID={index}
+                />
+              ))}
+            </ScrollView>
+            <View style={styles.buttons}>
+              <TouchableWrapper
+                onPress={onLearnMoreClick}
+                style={[styles.button, styles.outlined]}
+                testID="vw_target_learnmore_button"
+              >
+                <Text style={styles.buttonText} testID="vw_target_learnmore_button_text">
+                  {translate.HomeView_learnmore}
+                </Text>
+              </TouchableWrapper>
+              <TouchableWrapper
+                onPress={onDismissClick}
+                style={styles.button}
+                testID="vw_target_dismiss_message_button"
+              >
+                <Text style={styles.buttonText} testID="vw_target_dismiss_message_button_text">
+                  {translate.HomeView_dismissmessage}
+                </Text>
+              </TouchableWrapper>
+            </View>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ground = color._F2F8FD;
+
+const styles = StyleSheet.create({
+  pointer: {
+    alignSelf: 'center',
+    width: widthPercent(5),
+    height: widthPercent(5),
+    marginBottom: -widthPercent(2.5),
+    backgroundColor: ground,
+    transform: [{ rotate: '45deg' }],
+  },
+  panel: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: ground },
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    flex: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  steps: { flexGrow: 0, maxHeight: heightPercent(45) },
+  bold: { fontFamily: SourceSansProBold },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
+  button: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: widthPercent(5),
+    borderRadius: 22,
+  },
+  outlined: { borderWidth: 1, borderColor: color.THEME_COLOR1 },
+  buttonText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color.THEME_COLOR1,
+  },
+});

@@ -1,0 +1,45 @@
+import {
+  type TargetBarModel,
+  TargetStepProgressBar,
+} from '#/components/loyalty/TargetStepProgressBar';
+import { useTranslate } from '#/i18n/use-translate';
+import type { FormattedTargetData } from '#/utils/targets/sales-target';
+import { ProgressStepDescription } from './ProgressStepDescription';
+
+interface TargetStepsProps {
+  target: FormattedTargetData;
+  /** Begins with the point where the store stands. */
+  model: TargetBarModel;
+  /** Of these steps. */
+  status: string;
+  /** Ending of the ids. */
+  id: string | number;
+}
+
+/** Some steps of a target, on a bar and below that in words. */
+export function TargetSteps({ target, model, status, id }: TargetStepsProps) {
+  const { Translate } = useTranslate();
+  const { isEndDatePassed, pointAwardedText, targetData, targetType, tierTableOriginalData } =
+    target;
+  return (
+    <>
+      <TargetStepProgressBar
+        progressBarModel={model}
+        status={status}
+        targetData={{ ...targetData, isEndDatePassed, tierTableOriginalData }}
+        pointAwardedText={pointAwardedText}
+        Translate={Translate}
+        id={id}
+      />
+      {model.steps.slice(1).map((step) => (
+        <ProgressStepDescription
+          key={step.stepNo}
+          step={step}
+          progressBarModel={model}
+          status={status}
+          targetType={targetType}
+        />
+      ))}
+    </>
+  );
+}

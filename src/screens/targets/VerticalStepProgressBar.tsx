@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/text/Icon';
+import { Text } from '#/components/text/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { STATUS } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { widthPercent } from '#/utils/frame';
+import type { FormattedTargetData } from '#/utils/targets/sales-target';
+import { getVerticalProgressIndicatorData } from '#/utils/targets/step-models';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { TargetSteps } from './TargetSteps';
+
+type Level = ReturnType<typeof getVerticalProgressIndicatorData>[number];
+
+interface LevelLook {
+  ground: string;
+  sign?: 'check' | 'close' | 'circle';
+}
+
+/** Of the circle of a level. A target that was missed takes all its levels with it. */
+function getLook(
+  { individualStatus }: Level,
+  isOpen: boolean,
+  isAllReached: boolean,
+  targetStatus: string,
+): LevelLook {
+  if (targetStatus === STATUS.FAILURE) return { ground: COLOR.ERROR, sign: 'close' };
+  if (isAllReached) return { ground: COLOR.PIGMENT_GREEN, sign: 'check' };
+  if (individualStatus === STATUS.SUCCESS) return { ground: COLOR.PRIMARY_BLUE, sign: 'check' };
+  const isRunning = isOpen && individualStatus === STATUS.INPROGRESS;
+  return {
+    ground: isRunning ? COLOR.PRIMARY_BLUE : COLOR.GREY_CHATEAU,
+    sign: isOpen ? 'circle' : undefined,
+  };
+}
+
+function getLineColor(isAllReached: boolean, targetStatus: string): string {
+  if (targetStatus === STATUS.FAILURE) return COLOR.ERROR;
+  return isAllReached ? COLOR.PIGMENT_GREEN : COLOR.GREY_CHATEAU;
+}
+
+/** The levels of a target below each other. One is open, and shows its steps. */
+export function VerticalStepProgressBar({ target }: { target: FormattedTargetData }) {
+  const formats = useTargetFormats();
+  const { showNegativeTransaction } = useLocalFeatureFlag();
+  const [chosen, setChosen] = useState<number>();
+  const levels = getVerticalProgressIndicatorData(target, formats, showNegativeTransaction);
+  const current = levels.find(({ individualStatus }) => individualStatus !== STATUS.SUCCESS);
+  const isAllReached = current === undefined;
+  const openId = chosen ?? (current ?? levels.at(-1))?.id;
+  const lineColor = getLineColor(isAllReached, target.status);
+  return (
+    <View>
+      {levels.map((level) => {
+        const isOpen = level.id === openId;
+        const { ground, sign } = getLook(level, isOpen, isAllReached, target.status);
+        return (
+          <View key={level.id} style={styles.level}>
+            <View style={styles.column}>
+              <View style={[styles.circle, { backgroundColor: ground }]}>
+                <Icon
+                  type={Icon.Types.MaterialCommunityIcons}
+                  name={sign}
+                  size={10}
+                  color={COLOR.WHITE}
+                  shouldReverse={false}
+                />
+              </View>
+              {level.id < levels.length && (
+                <View style={[styles.line, { backgroundColor: lineColor }]} />
+              )}
+            </View>
+            <View style={styles.content}>
+              <TouchableWrapper
+                aria-expanded={isOpen}
+                onPress={() => setChosen(level.id)}
+                reach={10}
+                testID={`target_level_${level.id}`}
+              >
+                <Text style={[styles.title, isOpen && { color: COLOR.CELTIC_BLUE }]}>
+                  {getMessageFromTemplate(
+                    formats.Translate.Opportunities_Progress_Indicator_Label,
+                    {
+                      X: level.X,
+                      Y: level.Y,
+                    },
+                  )}
+                </Text>
+              </TouchableWrapper>
+              {isOpen && (
+                <TargetSteps
+                  target={target}
+                  model={level.stepProgressBarData}
+                  status={level.individualStatus}
+                  id={level.id}
+                />
+              )}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const circle = widthPercent(4.5);
+
+const styles = StyleSheet.create({
+  level: { flexDirection: 'row', gap: widthPercent(3) },
+  column: { alignItems: 'center' },
+  circle: {
+    width: circle,
+    height: circle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: widthPercent(0.5),
+    borderRadius: circle / 2,
+  },
+  line: { flex: 1, width: 2 },
+  content: { flex: 1, gap: widthPercent(2), paddingBottom: widthPercent(5) },
+  title: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});
