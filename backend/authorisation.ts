@@ -19,7 +19,7 @@ export async function readBody(c: Context): Promise<Body> {
   throw refusal(400, 'BAD_REQUEST', 'The body is not a record');
 }
 
-/** Who sent the request. Without a good token the call ends here with a 401. */
+/** The user who sent the request. Without a good token the call ends here with a 401. */
 export function requireUser(c: Context, { state }: BackendContext): DemoUser {
   const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
   const session = state.sessions.get(token);

@@ -26,7 +26,7 @@ const kinds = ['Dairy', 'Superette', 'Corner', 'Kiosk', 'Minimart'];
 const towns = ['Auckland', 'Whangārei', 'Tauranga', 'Napier', 'Nelson'];
 const chainLength = 200;
 
-/** No two of them have the same name. */
+/** The stores of a chain, no two of which have the same name. */
 function createChain(): StoreRecord[] {
   return Array.from({ length: chainLength }, (_, index) => {
     const name = names[index % names.length];

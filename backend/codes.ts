@@ -9,7 +9,7 @@ const allowedFailures = 3;
 const allowedRequests = 5;
 /** Seconds after which a code is too old. */
 const codeLifetime = 600;
-/** Is answered like a code that is too old, so that nobody has to wait for one. */
+/** A code that is answered like one that is too old, so that nobody has to wait for that. */
 export const oldCode = '000109';
 /** The end of phone numbers that have asked for too many codes. */
 const lockedEnding = '0000110';
@@ -26,7 +26,7 @@ interface SentCodes {
 }
 
 const getCodes = ownState(() => ({
-  /** By the plain name of the user whom the codes are for. */
+  /** Codes by the plain name of the user whom they are for. */
   sent: new Map<string, SentCodes>(),
   /** Users, phone numbers and e-mail addresses whose code was proved and not used yet. */
   proved: new Set<string>(),

@@ -13,7 +13,7 @@ export interface Fault {
   hold?: boolean;
   status?: number;
   errorCode?: string;
-  /** In place of the body with the error code. */
+  /** What is sent in place of the body with the error code. */
   body?: unknown;
   /** The connection ends without an answer. */
   drop?: boolean;
@@ -41,7 +41,7 @@ export function takeFault(faults: Fault[], method: string, address: string): Fau
   return fault;
 }
 
-/** `heldCalls` gets what lets a held call go on. */
+/** Waits as the fault wants. Adds to `heldCalls` what lets a held call go on. */
 export async function waitFor({ delay, hold }: Fault, heldCalls: Set<() => void>): Promise<void> {
   if (delay) await wait(delay);
   if (hold) await new Promise<void>((resolve) => heldCalls.add(resolve));

@@ -10,13 +10,13 @@ export interface Guest {
   lastName: string;
 }
 
-/** By e-mail address. */
+/** People with a Google account and none here, by e-mail address. */
 const getGuests = ownState(() => new Map<string, Guest>());
 
 export const findGuest = (context: BackendContext, email: string) =>
   getGuests(context).get(email.toLowerCase());
 
-/** Google knows people by their e-mail address. Who has an account already comes as its user. */
+/** Lets in a person whom Google knows. Somebody with an account at the same address comes as its user. */
 export function admitGuest(context: BackendContext, person: Omit<Guest, 'id'>): { id: string } {
   const email = person.email.trim().toLowerCase();
   const known = findUser(context.state.users, email) ?? findGuest(context, email);

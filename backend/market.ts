@@ -80,7 +80,7 @@ export function writeAmounts(country: CountryName, text: string, languageCode?: 
     const amount = toLocalMoney(country, Number((after ?? before).replaceAll(',', '')));
     return writeMoney(country, amount, {
       withZeroDecimal: Number.isInteger(amount),
-      // It leaves no space behind a leading symbol.
+      // In the new design's format there is no space behind a leading symbol.
       isNewDesignEnabled: isSymbolFirst,
       currentLanguageCode: languageCode,
     });

@@ -9,20 +9,20 @@ import { createStore, createUser, type DemoUser, type StoreDraft } from './accou
 
 const country = 'New Zealand';
 
-/** Where the forms ask for a length that no field has as its limit. */
+/** Lengths of tax numbers where the forms ask for one that no field has as its limit. */
 const otherTaxIdLengths: Partial<Record<CountryName, number>> = {
   // Its number in the commercial register.
   SaudiArabia: 10,
   DominicanRepublic: 11,
 };
 
-/** The limit where a country has none of its own says nothing about its numbers. */
+/** Length of a number in a country; 0 where the limit is the common one, which says nothing. */
 function findLength(getLength: (siteId: number) => number | null, name: CountryName): number {
   const length = getLength(CountrySiteId[name]);
   return length === getLength(CountrySiteId.NewZealand) ? 0 : (length ?? 0);
 }
 
-/** The same digits everywhere, with as many zeros behind them as the forms of the country ask for. */
+/** Makes a store's numbers as long as the country's forms ask for, with zeros at their end. */
 function fitNumbers(name: CountryName, store: StoreDraft): StoreDraft {
   const taxIdLength = otherTaxIdLengths[name] ?? findLength(getTaxIdLength, name);
   return {

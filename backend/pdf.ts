@@ -2,7 +2,7 @@ const lineHeight = 18;
 const linesOnPage = 40;
 const lettersOnLine = 90;
 
-/** Letters outside Latin-1 have no place in the built-in font. */
+/** Whether the built-in font can write the text: it has no letters outside Latin-1. */
 export const isPrintable = (text: string) => !/[^\u0020-\u00FF]/.test(text);
 
 function toText(line: string): string {

@@ -11,7 +11,7 @@ const multipliers: Record<string, number> = {
   [ActivitySlugTypes.LuckyGameActivity]: 2,
 };
 
-/** Only in Mexico do answers name the plain points, and leave it to the app to multiply them. */
+/** The multipliers of points. Only in Mexico are points sent plain, for the app to multiply. */
 export const listMultipliers = ({ country }: Pick<BackendContext, 'country'>) =>
   country === 'Mexico'
     ? Object.entries(multipliers).map(([slug, multiplier]) => ({ slug, multiplier }))
@@ -25,7 +25,7 @@ export function multiplyPoints(context: BackendContext, slug: string, points: nu
 
 export interface PointsChange {
   storeId: string;
-  /** Below 0 for points that were spent. */
+  /** Points of the change; below 0 for points that were spent. */
   points: number;
   /** What they are for, as the history names it: one of `ActivitySlugTypes` or "reward-points::...". */
   slug: string;
@@ -34,7 +34,7 @@ export interface PointsChange {
   balance: number;
 }
 
-/** Newest first. */
+/** The changes of the points, newest first. */
 export const getPointsHistory = ownState((): PointsChange[] => []);
 
 interface Change {

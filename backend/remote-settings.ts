@@ -10,7 +10,7 @@ import { lockOutSeconds } from './codes';
 import type { BackendContext } from './context';
 import { getMarket } from './market';
 
-/** Where the identity provider sends those on who register with Google. */
+/** The provider to which the sign-in page sends people on who register with Google. */
 export const registrationProvider = 'google-registration';
 
 /**

@@ -11,7 +11,7 @@ import { createDemoState } from './state';
 import { serveStatic } from './static';
 
 export interface BackendOptions {
-  /** 0 takes a free one. */
+  /** Port of the server; 0 takes a free one. */
   port: number;
   site?: string;
   /** The built browser app; without it only the services answer. */

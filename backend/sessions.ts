@@ -3,7 +3,7 @@ import { responseStatus } from '../src/constants';
 import { type DemoUser, findUser } from './accounts';
 import type { BackendContext } from './context';
 
-/** Seconds. */
+/** Seconds that a session lasts. */
 const lifetime = 3600;
 /** Wrong passwords that lock a user. */
 const allowedFailures = 5;

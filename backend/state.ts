@@ -18,10 +18,10 @@ export interface DemoState {
   users: DemoUser[];
   /** Stores without a user yet. */
   openStores: StoreRecord[];
-  /** By access token. */
+  /** Open sessions by access token. */
   sessions: Map<string, Session>;
   faults: Fault[];
-  /** Each function lets one call go on that a fault holds back. */
+  /** Functions that each let one call go on that a fault holds back. */
   heldCalls: Set<() => void>;
   /** Feature flags and configuration entries that somebody switched by hand. */
   overrides: Map<string, unknown>;

@@ -11,7 +11,7 @@ interface Message {
 interface Answer<Data> {
   status: number;
   headers: IncomingHttpHeaders;
-  /** Text, where the answer is no JSON. */
+  /** The answer's body; text, where it is no JSON. */
   body: Data;
 }
 

@@ -6,7 +6,7 @@ import { press } from './press';
 const presses = 15;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 
-/** By their test ids. The first product is sold out, so the second one's are taken. */
+/** Measures a press by test ids. The first product is sold out, so the second one's buttons are taken. */
 const pressId = (page: Page, button: string, changing: string) =>
   press(page, `[data-testid=${button}]`, `[data-testid=${changing}]`, 1);
 

@@ -7,7 +7,7 @@ import { views } from '../src/hooks/navigation/routes';
 import { middle, report } from './measure';
 
 const rounds = 10;
-/** So many at either end are compared: the first round of all also loads the screens. */
+/** Number of rounds at either end that are compared. The first round of all also loads the screens. */
 const compared = 4;
 
 /** What an owner does over and over, each step until its screen is there. */
@@ -47,7 +47,7 @@ interface Snapshot {
 /** What the browser keeps for itself: machine code for what is used often, styles, pictures. */
 const ownTypes = ['code', 'native'];
 
-/** Bytes that the app holds. */
+/** Number of bytes that the app holds. */
 function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
   const width = meta.node_fields.length;
   const size = meta.node_fields.indexOf('self_size');

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 const runOnly = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
-/** A pop-up below another one can't be reached. */
+/** Selector of a pop-up below another one, which can't be reached. */
 const covered = '[aria-modal]:not([role])';
 
 /** What of the shown screen somebody can't see, hear or reach, by WCAG 2.2 AA. */

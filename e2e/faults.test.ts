@@ -11,14 +11,14 @@ type Row = [road: keyof typeof roads, calls: RegExp, ...faults: FaultName[]];
 // answer. The user has to hear of it, to come to the end all the same, and to be told what the backend
 // holds.
 
-/** They begin with nobody signed in. */
+/** Ways into the app, which begin with nobody signed in. */
 const entrances: Row[] = [
   ['a sign-in', /\/account/, 'a broken server', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
   ['a registration', /\/auth/, 'a broken server', 'a page of a public network'],
 ];
 
-/** An owner goes them one after another. */
+/** Roads of an owner, who goes them one after another. */
 const roadsOfOwner: Row[] = [
   ['an order', /\/orders$/, 'an old token', 'a lost answer'],
   ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],

@@ -43,7 +43,7 @@ export interface Step {
   fill?: (page: Page) => Promise<unknown>;
   /** Leads on; also back to here, where a failure leads away. */
   press?: (page: Page) => Locator;
-  /** Seen once the step has succeeded. */
+  /** What is seen once the step has succeeded. */
   end: (page: Page) => Locator;
 }
 
@@ -56,7 +56,7 @@ export interface Road {
   held?: (ask: Ask) => Promise<string[]>;
   /** What the user has been told of it at the end. Without it, it's one thing and no more. */
   told?: (page: Page) => Promise<string[]>;
-  /** Only what the road has added counts. */
+  /** Whether only what the road has added counts. */
   adds?: boolean;
 }
 
@@ -76,7 +76,7 @@ const visible = { visible: true };
 const failures = (page: Page) =>
   page.getByRole('alert').or(page.getByRole('dialog')).or(wayOn(page)).filter(visible);
 
-/** Out of a pop-up, or from what could not be loaded. */
+/** The button that leads out of a pop-up, or on from what could not be loaded. */
 const wayOn = (page: Page) =>
   page
     .getByRole('button', { name: /^(Try again|OK|Close|Back to basket|Go back)$/ })

@@ -11,7 +11,7 @@ before(async () => {
 beforeEach(() => app.demo('reset'));
 after(() => app.close());
 
-/** Of the bar at the bottom, which comes after the tabs of the screen. */
+/** A tab of the bar at the bottom, which comes after the tabs of the screen. */
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 
 /** The owner of one store, in the app. */

@@ -18,7 +18,7 @@ after(() => app.close());
 
 const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
 
-/** Of a game in the list. */
+/** Starts a game from the list. */
 const playNow = (page: Page, id: number) =>
   getRow(page, id).getByRole('button', { name: 'Play now' }).click();
 

@@ -23,7 +23,7 @@ interface Kind {
   actions: string[];
   hasPromotions: boolean;
   tabs: string;
-  /** Of the new design: the ways into the catalogue. */
+  /** Headings over the ways into the catalogue, in the new design. */
   headings: string[];
   isBlocked?: boolean;
 }
@@ -75,7 +75,7 @@ for (const { design, isNew, news } of designs) {
         await signIn(page, tane);
         if (kind.isBlocked) await page.getByText(blocked).waitFor();
         await closePoints(page);
-        // It stands last, so the others are there by then.
+        // The news stand last, so all other sections are there by then.
         await page.getByText(news).first().waitFor();
         const actions = await page
           .getByTestId('quick_action_button_home_page')
@@ -90,7 +90,7 @@ for (const { design, isNew, news } of designs) {
         if (!isNew) assert.equal(await isThere(page, 'Shop by brand'), false);
         const tabs = await page.getByRole('tab').allInnerTexts();
         assert.equal(tabs.join(' '), kind.tabs);
-        // It lies over the header for a while.
+        // The notice about the credit lies over the header for a while.
         if (kind.isBlocked) await page.getByText(blocked).waitFor({ state: 'hidden' });
         else assert.equal(await isThere(page, blocked), false);
         await checkAccess(page);

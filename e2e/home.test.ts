@@ -22,7 +22,7 @@ async function signIn(page: Page): Promise<void> {
   await page.getByText('Log in', { exact: true }).last().click();
 }
 
-/** The home screen is there and shows this store, and nothing of the other one. */
+/** Waits for the home screen with this store, and nothing of the other one. */
 async function expectHome(page: Page, store: typeof first, other: typeof first): Promise<void> {
   await page.getByText('Hi, Mia').waitFor();
   await page.getByTestId('points_value').getByText(store.points, { exact: true }).waitFor();

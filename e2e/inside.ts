@@ -10,7 +10,7 @@ async function call(page: Page, name: keyof AppControls, ...inputs: string[]): P
   return page.evaluate(`appControls.${name}(...${JSON.stringify(inputs)})`);
 }
 
-/** Somebody presses a link of the app in another app. */
+/** Opens a link of the app, as a press on it in another app does. */
 export const openLink = (page: Page, path: string) =>
   call(page, 'openLink', `trevalo://app/${path}`);
 

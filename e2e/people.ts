@@ -4,7 +4,7 @@ import type { RunningApp } from './app';
 
 export const field = (page: Page, name: string) => page.getByTestId(`${name}-input-field`);
 
-/** The tabs belong to who is signed in. The pop-up about the first points may lie over them. */
+/** The first tab, which shows that a user is signed in. A pop-up about points may lie over it. */
 export const homeTab = (page: Page) => page.getByRole('tab', { includeHidden: true }).first();
 
 export async function openLogin(app: RunningApp): Promise<Page> {
@@ -20,7 +20,7 @@ export async function signIn(page: Page, phone: string, password = demoPassword)
   await page.getByTestId('btn_login').click();
 }
 
-/** Into the pop-up that asks for it, in any language. */
+/** Types a code into the pop-up that asks for it, in any language. */
 export async function typeCode(page: Page, code = demoCode): Promise<void> {
   await field(page, 'txt_default_number_input_field_code').fill(code);
   await page.getByTestId('pop_verify_default__btn_verify').click();
@@ -32,7 +32,7 @@ export async function choosePassword(page: Page, password = demoPassword): Promi
   await page.getByTestId('btn_save_password').click();
 }
 
-/** With the arrow of the page that is seen: those below it have one too. */
+/** Presses the back arrow of the page in front: those below it have one too. */
 export const goBack = (page: Page) =>
   page.getByTestId('btn_header_back').filter({ visible: true }).last().click();
 
@@ -42,13 +42,13 @@ export const closePoints = (page: Page) =>
 
 export const tane = '0212223334';
 
-/** Owners of the demo. Who has several stores chooses one after the sign-in. */
+/** Owners of the demo. One with several stores chooses one of them after the sign-in. */
 const owners: Record<'Tane' | 'Mia' | 'Wiremu' | 'Hana', { phone: string; store?: string }> = {
   Tane: { phone: tane },
   Mia: { phone: '0211234567', store: 'Harbour Street Dairy' },
   // The photos of its displays have been praised.
   Hana: { phone: '0213334444', store: 'Riverside Grill' },
-  // Of two hundred.
+  // This owner has two hundred stores.
   Wiremu: { phone: '0214445555', store: 'Kōwhai Dairy 1' },
 };
 

@@ -35,7 +35,7 @@ test('an owner looks through the points of a store and gives some to the other o
 const readBalance = (page: Page, points: string) =>
   page.getByTestId('points_value').filter({ visible: true }).getByText(points, { exact: true });
 
-/** From the account over the page of the store, as its owner would. */
+/** Transfers points as the store's owner would: from the account over the page of the store. */
 async function transfer(page: Page, points: string): Promise<void> {
   await page.getByTestId('vw_header_new_profile_button_container').last().click();
   await page.getByTestId('account_menu_account_2').click();
@@ -66,7 +66,7 @@ test('points whose answer was lost go once, though the balance has changed and t
   await transfer(page, '500');
   await finish();
   await readBalance(page, '1,957').waitFor();
-  // Who has heard of the first one can mean only another one.
+  // The owner has heard of the first transfer by now, so an equal one is another one.
   await transfer(page, '500');
   await finish();
   await readBalance(page, '1,457').waitFor();

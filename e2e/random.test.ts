@@ -54,11 +54,11 @@ const keepLinksInside = `navigation.addEventListener('navigate', (event) => {
   if (/^(tel|mailto|sms):/.test(event.destination.url)) event.preventDefault();
 });`;
 
-/** So many presses that change nothing on the page are no chance. */
+/** More presses in a row that change nothing on the page are no chance. */
 const mostIdle = 25;
 /** Milliseconds without anything to press. The machine may be busy with other tests. */
 const longestWait = 40_000;
-/** So many presses on one page, and somebody would want to leave it. */
+/** After more presses than this on one page somebody would want to leave it. */
 const longestStay = 30;
 const exits = /^(Back|Close|Cancel|OK|Home|Continue|Skip|Not now|Go to home)$/;
 
@@ -119,7 +119,7 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
       route = nextRoute;
       assert.ok(stay < 3 * longestStay, `Nothing leads out of ${route}`);
       assert.deepEqual(errors, []);
-      // Who has signed out by chance comes in again.
+      // A press by chance may have signed the user out.
       if (await page.getByTestId('btn_login_text').isVisible()) await enter();
     }
     t.diagnostic(`${presses.length} presses`);

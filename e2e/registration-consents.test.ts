@@ -19,7 +19,7 @@ import { getButton } from './shopping';
 const phone = '0215557777';
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
-/** From the first step to the details. */
+/** Goes from the first step of the registration to the user's details. */
 async function proveStore(page: Page): Promise<void> {
   await typePhone(page, phone);
   await typeCode(page);

@@ -10,7 +10,7 @@ type Numbers = Record<string, string>;
 
 interface Country {
   site: 'Chile' | 'Poland' | 'Egypt' | 'SaudiArabia';
-  /** Where it isn't in English. */
+  /** The entrance, where it isn't in English. */
   entrance?: Entrance;
   /** The name of the first step's button. */
   next: string;

@@ -39,7 +39,7 @@ async function typeName(page: Page): Promise<void> {
   await field(page, 'txt_second_name').fill('Hernández');
 }
 
-/** The store is one of two. */
+/** Chooses a store, since the owner has two. */
 async function chooseStore(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'Kowhai Kiosk' }).click();
   await page.getByTestId('btn_confirm_store').click();

@@ -63,9 +63,9 @@ function watchOrders(page: Page): string[] {
 
 interface Place {
   site: string;
-  /** Of the store, before the ten of a sign-in. */
+  /** Points of the store, before the ten for the sign-in. */
   points?: number;
-  /** Switched on. */
+  /** Flags that are switched on. */
   flags?: string[];
 }
 
@@ -256,7 +256,7 @@ test('what the points don’t cover is paid once, though the page is left, loade
     await accept(page);
     await checkAccess(page);
 
-    // Who goes back gets the points back, without a word about a failure.
+    // A user who leaves the payment gets the points back, without a word about a failure.
     const pay = site(page).getByRole('button', { name: 'Pay' });
     for (const leave of [
       () => page.goBack(),

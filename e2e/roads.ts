@@ -26,7 +26,7 @@ async function listOrders(ask: Ask): Promise<string[]> {
   return orders.map(({ orderNumber }) => orderNumber);
 }
 
-/** Other goods each time: the backend takes the same ones for a repeated order. */
+/** Number of cases, another one each time: the backend takes the same goods for a repeated order. */
 let cases = 5;
 
 /** Opens a screen that loads something, until it is there. */

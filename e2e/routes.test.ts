@@ -10,7 +10,7 @@ import { waitUntil } from './wait';
 
 const opportunities = views.ActivitiesView;
 
-/** Who asks for one of these comes to a screen inside it, or to the one that has taken its place. */
+/** Routes that lead to a screen inside them, or to the one that has taken their place. */
 const landings: Partial<Record<string, string>> = {
   [stackViews.homeTab]: views.home,
   [stackViews.activityTab]: opportunities,
@@ -37,7 +37,7 @@ const landings: Partial<Record<string, string>> = {
   [views.customerSupport]: views.activeRequestCustomerSupportTab,
 };
 
-/** Only the screen around them opens these. */
+/** Routes that only the screen around them opens. */
 const supportTabs: string[] = [
   views.activeRequestCustomerSupportTab,
   views.closedRequestCustomerSupportTab,

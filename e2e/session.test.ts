@@ -29,7 +29,7 @@ const expectNoTraces = (page: Page, traces: string[]) =>
     (left) => `Still kept: ${left}`,
   );
 
-/** Every server has forgotten who was signed in. */
+/** Has every server forget who was signed in. */
 const endSessions = () => app.demo('reset');
 
 describe('who is sent away', () => {

@@ -9,7 +9,7 @@ export const drinks = 'Pacera Lemon, 750 ml x 12';
 export const nuts = 'Nutmere Salted Peanuts, 150 g x 12';
 
 export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
-/** The basket's tab says how many cases are in it. */
+/** Waits until the basket's tab says that so many cases are in it. */
 export const expectInBasket = (page: Page, count: number) =>
   page.getByRole('tab', { name: 'Basket' }).getByText(String(count), { exact: true }).waitFor();
 
@@ -17,7 +17,7 @@ export const getButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true });
 export const total = (page: Page) => page.getByTestId('txt_basket_total');
 
-/** Those of the page in front: the tabs behind it are drawn, too. */
+/** Picks the elements of the page in front: the tabs behind it are drawn, too. */
 export const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *)');
 export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).and(inFront(page));
 
@@ -40,7 +40,7 @@ export async function order(page: Page, label: string, cases: number) {
   return good?.id;
 }
 
-/** In hundredths of the currency. */
+/** Reads an amount in hundredths of the currency. */
 export const readAmount = async (text: Promise<string>) =>
   Number((await text).replace(/^.* : /s, '').replace(/\D/g, ''));
 
@@ -78,7 +78,7 @@ export async function placeOrder(page: Page): Promise<SentOrder[]> {
   return (await sent).postDataJSON();
 }
 
-/** In hundredths of the currency. */
+/** Adds up the orders in hundredths of the currency. */
 export const sumOrders = (orders: SentOrder[], key: 'totalPrice' | 'totalTax' = 'totalPrice') =>
   orders.reduce((sum, sent) => sum + Math.round(sent[key] * 100), 0);
 

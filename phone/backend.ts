@@ -5,7 +5,7 @@ import type { CountryName } from '#/constants';
 
 const folder = dirname(__dirname);
 
-/** In a process of its own, since it may call what is taken away from the app here. */
+/** Starts the backend in a process of its own, since it may call what is taken away from the app here. */
 export async function startBackend(site: CountryName) {
   const program = spawn(process.execPath, ['--import', 'tsx', 'phone/backend-process.ts'], {
     cwd: folder,

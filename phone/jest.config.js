@@ -4,7 +4,7 @@ const { testTimeout, ...unitTests } = require('../jest.config.js');
 const rootDir = dirname(__dirname);
 const scripts = '\\.[jt]sx?$';
 
-/** The same app twice: each phone gets files, components and values of its own. */
+/** The phone tests run twice, since each system gets files, components and values of its own. */
 const phones = ['android', 'ios'].map((platform) => {
   const { transform } = require(`jest-expo/${platform}/jest-preset`);
   const [translator, options] = transform[scripts];
@@ -21,7 +21,7 @@ const phones = ['android', 'ios'].map((platform) => {
     },
     moduleNameMapper: {
       ...unitTests.moduleNameMapper,
-      // That for browsers finds no way to the backend here.
+      // The axios for browsers finds no way to the backend here.
       '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     },
   };

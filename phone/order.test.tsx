@@ -11,7 +11,7 @@ const marked = (testID: string) => () => screen.queryAllByTestId(testID);
 const readText = (part: ReactTestInstance | string): string =>
   typeof part === 'string' ? part : part.children.map(readText).join('');
 
-/** In hundredths of the currency. */
+/** Reads an amount in hundredths of the currency. */
 const readAmount = async (testID: string) =>
   Number(readText(await see(marked(testID))).replace(/\D/g, ''));
 
@@ -20,7 +20,7 @@ const crisps = goods.find(({ name }) => name === 'Crunela Ready Salted');
 test('an order goes all its way, from the search to its page in the history', async () => {
   const phone = await openPhone({ site: 'NewZealand' });
   try {
-    // Those that a browser has.
+    // A browser has the same tabs.
     for (const name of ['Home', 'Products', 'Opportunities', 'Rewards', 'Basket']) {
       await see(tab(name));
     }

@@ -23,7 +23,7 @@ export interface Edition {
 
 const tane = { phone: '0212223334', storeId: '500340' };
 
-/** Far more than any screen needs until it is complete. */
+/** Number of drawings that is far more than any screen needs until it is complete. */
 const mostDrawings = 200;
 
 /**
@@ -52,7 +52,7 @@ export async function see(find: () => ReactTestInstance[]): Promise<ReactTestIns
   return found.at(-1) as ReactTestInstance;
 }
 
-/** Without the lines of a stack that say nothing about the app. */
+/** Text of an error without the lines of its stack that say nothing about the app. */
 function describe(parts: readonly unknown[]): string {
   const texts = parts.map((part) => {
     if (part instanceof Error) return part.stack;
@@ -82,7 +82,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
     // The app draws when it wants to, as on a phone.
     IS_REACT_ACT_ENVIRONMENT: false,
   });
-  // Of that in the set-up of the tests each call is kept.
+  // The tests' set-up has a mock here, which would keep a record of each call.
   Object.assign(performance, { now: Date.now });
   // React tells here of what a screen's guard has caught, and of much that is wrong besides.
   console.error = (...parts) => {

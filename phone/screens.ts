@@ -4,7 +4,7 @@ import { type Edition, openPhone } from './phone';
 
 const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
 
-/** Nobody lays more pages over each other, and each of them makes the next one slower. */
+/** Number of pages over each other: nobody opens more, and each makes the next one slower. */
 const mostPages = 8;
 
 /**

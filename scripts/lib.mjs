@@ -46,7 +46,7 @@ function checkNode() {
   }
 }
 
-/** Local programs (expo, tsc, jest, ...) are found without npx, which would ask the network. */
+/** Has local programs (expo, tsc, jest, ...) found without npx, which would ask the network. */
 export function environment(extra = {}) {
   const bin = join(root, 'node_modules', '.bin');
   return {
@@ -133,7 +133,7 @@ const appSources = [
   '.env',
 ];
 
-/** Unless the last build was made from the same files. */
+/** Builds, unless the last build was made from the same files. */
 async function buildOnce(output, sources, build) {
   const stamp = `${output}.stamp`;
   const print = fingerprint(sources);
@@ -146,7 +146,7 @@ async function buildOnce(output, sources, build) {
   writeFileSync(stamp, print);
 }
 
-/** Once and thoroughly, so that no visitor waits for it. */
+/** Compresses the files once and thoroughly, so that no visitor waits for it. */
 async function compressFiles(folder) {
   const names = readdirSync(folder, { recursive: true }).filter((name) =>
     /\.(css|html|js|json|svg|ttf|wasm)$/.test(name),
@@ -238,7 +238,7 @@ export function isPortTaken(port) {
   });
 }
 
-/** The one without windows comes first: it needs half the work of a whole browser. */
+/** Programs to look for. The one without windows comes first: it needs half the work. */
 const browserNames = [
   'chromium-headless-shell',
   'chromium',

@@ -54,7 +54,7 @@ async function generateNativeProjects() {
   }
 }
 
-/** In thousands of bytes. What starts the app has imported a late screen when this is too little. */
+/** Thousands of bytes that a start may load. If it loads more, it has imported a late screen. */
 const largestStart = 2200;
 
 async function checkStartSize() {
@@ -67,7 +67,7 @@ async function checkStartSize() {
 /** More files than this fail for a reason, not by chance. */
 const mostByChance = 3;
 
-/** As in the browser: a file that fails is run once more by itself, and named when it passes then. */
+/** Runs the unit tests. A file that fails is run once more by itself, and named when it passes then. */
 async function runUnitTests() {
   const first = await run('jest', ['--ci', '--silent']);
   const files = new Set([...first.output.matchAll(/^FAIL (\S+)/gm)].map(([, file]) => file));
@@ -86,7 +86,7 @@ async function runUnitTests() {
   return second;
 }
 
-/** Each has a browser and a backend of its own, which together keep two cores busy: more take no less time. */
+/** Each browser test keeps two cores busy with its backend: more at once take no less time. */
 const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
 
 /**
@@ -94,7 +94,7 @@ const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
  * if it passes then, it is named as unsteady and stops nobody.
  */
 async function checkInBrowser(builds) {
-  // Who presses at random presses the same each time here, and not for long.
+  // The test that presses at random presses the same each time here, and not for long.
   const env = { CHROMIUM_PATH: await findChromium(), SEED: '1', SECONDS: '45' };
   const runFile = (file) =>
     run('tsx', ['--test', join('e2e', file)], { env: { ...env, STATIC_FOLDER: builds[file] } });
@@ -122,7 +122,7 @@ async function checkInBrowser(builds) {
 
 const galleryTest = 'gallery.test.ts';
 
-/** One of these that began last would go on alone when all others have ended. */
+/** Tests that begin first: one of them that began last would go on alone when all others have ended. */
 const longTests = [
   galleryTest,
   'faults.test.ts',
@@ -142,7 +142,8 @@ function chooseBrowserTests(galleryFolder, appFolder) {
 await main(async () => {
   await install();
   mkdirSync(join(root, 'dist'), { recursive: true });
-  // Where it has to be installed first, that goes on beside the rest. Who needs it hears of a failure.
+  // If the browser has to be installed first, that goes on beside the rest. Tests that need it report a
+  // failure.
   findChromium().catch(() => {});
   await Promise.all([
     check('types', () => run('tsc', ['--noEmit'])),

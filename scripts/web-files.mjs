@@ -16,10 +16,10 @@ const startPart = 'RunningApp';
  */
 const startFileSize = 250_000;
 
-/** Everybody comes by these right after the start. */
+/** Late parts that everybody needs right after the start. */
 const nextParts = ['LateFrame', 'LoginView', 'MainTab'];
 
-/** Smaller ones join others: a screen would wait longer for many small files. */
+/** Bytes below which a file joins another one: a screen would wait longer for many small files. */
 const smallestSharedFile = 30_000;
 
 /**
@@ -89,7 +89,7 @@ function costOfJoining(one, other) {
   return strangers(one, other) * other.size + strangers(other, one) * one.size;
 }
 
-/** Modules with the same key stand together. */
+/** Groups modules that have the same key. */
 function groupBy(modules, usersOfModules, getKey) {
   const groups = new Map();
   for (const [id, users] of usersOfModules) {
@@ -127,7 +127,7 @@ function writeModule({ id, code, needs, paths, late }, modules) {
   return `${code},${id},${JSON.stringify(list)});`;
 }
 
-/** The page waits for a file of styles before it draws anything, and this one is small. */
+/** Puts the styles into the page, which would wait for their file before it draws anything. */
 function insertStyles(page, webFolder) {
   return page.replace(/<link rel="stylesheet" href="([^"]+)" \/>/g, (_, path) => {
     const styles = readFileSync(join(webFolder, path), 'utf8');
@@ -175,7 +175,7 @@ function divide(modules, ids) {
   return files;
 }
 
-/** Which late parts need each module that isn't there from the start. */
+/** Tells for each module that isn't there from the start which late parts need it. */
 function findUsers(modules, partIds, isEarly) {
   const users = new Map();
   for (const part of partIds) {

@@ -3,7 +3,7 @@ import { darken, lighten } from './paint';
 // What a pack shows of its taste: small drawings in a field of 100 by 100.
 
 interface Motif {
-  /** Also of what is in a clear bottle. */
+  /** Colour of the taste, also of what is in a clear bottle. */
   colour: string;
   draw: string;
 }

@@ -6,7 +6,7 @@ export interface Look {
   brand: string;
   base: string;
   accent: string;
-  /** Of the brand's name. */
+  /** Colour of the brand's name. */
   ink: string;
   pattern: keyof typeof patterns;
   motif: MotifName;

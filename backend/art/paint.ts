@@ -45,7 +45,7 @@ function escapeText(text: string): string {
 
 interface TextStyle {
   x: number;
-  /** Its baseline. */
+  /** Place of the text's baseline. */
   y: number;
   /** The text shrinks to fit into it. */
   width: number;

@@ -23,10 +23,10 @@ export interface Campaign {
   title: string;
   excerpt: string;
   text: string;
-  /** Of the card that shows it, where it isn't white with dark text. */
+  /** Colours of the card that shows the campaign, where it isn't white with dark text. */
   colours?: { ground: string; text: string };
   banner: { layout: BannerLayout; sign: string; goods: Good[]; ground: string };
-  /** Only new stores have it. */
+  /** Whether only new stores have the campaign. */
   isWelcome?: boolean;
 }
 
@@ -75,7 +75,7 @@ const chocolateGifts = [
 ];
 const glacier = getGood('Pacera Blue Glacier, 750 ml x 12');
 
-/** Only the service that sends products with their prices knows this kind. */
+/** Kind of promotion that only the service knows which sends products with their prices. */
 export const cashDiscount = 'BuyYGetCashDiscount';
 
 const stackaro = select('stackaro', '160 g x 14');

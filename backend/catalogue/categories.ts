@@ -1,6 +1,6 @@
 import { type CountryName, ProductsType } from '../../src/constants';
 
-/** In the languages of the demo site. */
+/** A name in the languages of the demo site. */
 interface Names {
   en: string;
   es: string;
@@ -12,7 +12,7 @@ interface SubCategory {
   names: Names;
 }
 
-/** Each half of the range is delivered on a route of its own. */
+/** The two halves of the range. Each is delivered on a route of its own. */
 export const categories = {
   snacks: {
     id: '1',
@@ -83,7 +83,7 @@ export const subCategories: SubCategoryPlace[] = (Object.keys(categories) as Cat
     })),
 );
 
-/** Turkey knows the halves by their names, all others by the numbers of their routes. */
+/** The id of a category: in Turkey the name of its half, elsewhere the number of its route. */
 export function getCategoryId(category: CategoryKey, country: CountryName): string {
   return country === 'Turkey' ? categories[category].type : categories[category].id;
 }

@@ -7,7 +7,7 @@ import { addUp, percentOf, toCents } from './money';
 import { getUsedCredit } from './order-book';
 import { getLimits } from './terms';
 
-/** Set for a store by hand, these go before its contract and its orders. */
+/** Values that were set for a store by hand. They go before its contract and its orders. */
 interface CreditChanges {
   creditLimit?: number;
   creditUsed?: number;
@@ -42,7 +42,7 @@ export function describeCredit(context: BackendContext, store: Debtor): CreditRe
   };
 }
 
-/** The same by route: each has half of the limit. */
+/** The store's credit by route: each has half of the limit. */
 export function describeRouteCredit(context: BackendContext, store: Debtor) {
   const { limit } = getCredit(context, store);
   return Object.values(categories).map(({ id }) => ({

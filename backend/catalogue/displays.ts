@@ -16,17 +16,17 @@ interface Display {
   wanted: number;
   present: number;
   points: number;
-  /** Those that count. */
+  /** The models that count for the target. */
   models?: Model[];
   more?: Partial<DisplayTarget>;
-  /** With the last month. */
+  /** Whether the target has ended, with the last month. */
   hasEnded?: boolean;
 }
 
 interface Model {
   name: Wording;
   picture: PictureName;
-  /** So many stand in the store. */
+  /** Number of this model in the store. */
   count: number;
 }
 
@@ -96,7 +96,7 @@ const displays: Display[] = [
   shelfChallenge,
 ];
 
-/** In a store that is there to show the rarer kinds. */
+/** Displays of a store that is there to show the rarer kinds. */
 const rarerDisplays: Display[] = [
   {
     id: 8411,

@@ -17,7 +17,7 @@ export interface Good {
   name: string;
   /** "1.5 L x 6" */
   size: string;
-  /** Of one piece, in dollars and without tax. */
+  /** Price of one piece, in dollars and without tax. */
   price: number;
   /** The leading tastes and packs of every brand come first. */
   displayOrder: number;
@@ -64,7 +64,7 @@ function copy(good: Good, number: number): Good {
   };
 }
 
-/** So many products, for measurements: after the range itself it comes again, under other names. */
+/** As many products as a measurement wants: after the range itself it comes again, under other names. */
 export function listGoods(count: number): readonly Good[] {
   if (count === goods.length) return goods;
   return Array.from({ length: count }, (_, index) =>

@@ -16,11 +16,11 @@ interface MustHave {
   text: Wording;
   points: number;
   picture: PictureName;
-  /** As `getGood` takes them. */
+  /** Labels of the products, as `getGood` takes them. */
   goods?: string[];
   /** Wants something of each of these, whatever it is. */
   brands?: BrandKey[];
-  /** So many products give so many points, on top of those of the levels before. */
+  /** Points for each number of products, on top of those of the levels before. */
   levels?: [products: number, points: number][];
 }
 
@@ -77,7 +77,7 @@ const mustHaves: MustHave[] = [
   },
 ];
 
-/** In a store that is there to show the rarer kinds. */
+/** Target of a store that is there to show the rarer kinds. */
 const withLevels: MustHave = {
   id: 8104,
   name: { en: 'The full snack shelf', es: 'El estante completo', ar: 'رف الوجبات الكامل' },

@@ -37,19 +37,19 @@ export function getOrdersOfThis(
   return getOrders(context, store).filter(({ placedAt }) => !placedAt.isBefore(start));
 }
 
-/** All stores start over with the orders that they have behind them. */
+/** Forgets all orders, so that the stores start over with those that they have behind them. */
 export function forgetOrders(context: BackendContext): void {
   getBook(context).clear();
 }
 
-/** As the history of points calls it. */
+/** Names an order as the history of points does. */
 export const nameOrder = (orderNumber = '') => ({
   en: `Order ${orderNumber}`,
   es: `Pedido ${orderNumber}`,
   ar: `الطلب ${orderNumber}`,
 });
 
-/** The points of orders that have arrived meanwhile go to their stores. */
+/** Gives the stores the points of orders that have arrived meanwhile. */
 export function settleOrders(context: BackendContext): void {
   const now = getToday(context);
   const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);

@@ -18,13 +18,13 @@ export type Payment = 'cash' | 'card' | 'credit';
 
 /** An order with what its history entry doesn't tell. */
 export interface KeptOrder {
-  /** As the history has it, apart from what changes on the way. */
+  /** The order as the history has it, apart from what changes on the way. */
   record: OrderHistoryRecord & { orderNumber: string };
   storeId: string;
   placedAt: Dayjs;
   leavesAt: Dayjs;
   arrivesAt: Dayjs;
-  /** What it is when it has arrived. */
+  /** The order's status once it has arrived. */
   outcome: string;
   total: number;
   payment: Payment;
@@ -127,7 +127,7 @@ interface OrderDraft {
   number: string;
   lines: readonly OrderedLine[];
   routeTypeId: string;
-  /** Taken off the total. */
+  /** Amount of a voucher, which is taken off the total. */
   voucher?: number;
   orderType?: string;
   expectedOn?: string;

@@ -66,7 +66,7 @@ interface Execution {
   isRead: boolean;
   /** The user has not asked to skip the guidelines. */
   isGuided: boolean;
-  /** Of any part. */
+  /** The photos of all parts. */
   photos: (ExecutionPhoto & { taskIndex: number })[];
 }
 
@@ -74,7 +74,7 @@ const getExecutions = ownState(() => new Map<string, Execution>());
 
 const getExecutionId = (storeId: string, id: number) => `${storeId}-${id}`;
 
-/** Nothing, when none of the stores has such a display. */
+/** What a store has done about a display; undefined when none of the stores has it. */
 export function findDisplay(
   context: BackendContext,
   storeIds: readonly string[],

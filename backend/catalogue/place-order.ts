@@ -89,7 +89,7 @@ function readOrders(sent: unknown): OrderRequest[] {
 const getAmount = ({ lines, voucher }: OrderRequest) =>
   addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
 
-/** For its amount, or what it is without taxes: as the checkout has asked before. */
+/** Points for an order: for its amount, or without taxes, as the checkout has asked before. */
 function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
   const { pointsWithNetAmount } = getSwitches(CountrySiteId[country]);
   const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];

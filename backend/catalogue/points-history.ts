@@ -20,7 +20,7 @@ const { ACTIVITY, PURCHASE, TARGET } = POINTS_BREAKDOWN_CATEGORY_TYPE;
 const { OrderActivity, TransferIn, TransferOut } = ActivitySlugTypes;
 
 interface Kind {
-  /** By which the history is filtered. */
+  /** Type by which the history is filtered. */
   type: string;
   group: string;
   status: string;
@@ -29,7 +29,7 @@ interface Kind {
 
 const earned: Kind = { type: 'activity', group: ACTIVITY, status: 'earned' };
 
-/** What is no activity of the store. */
+/** Kinds of entries that are no activity of the store. */
 const kinds: Record<string, Kind> = {
   'reward-points::product-purchase': { ...earned, group: PURCHASE, tag: OrderActivity },
   'reward-points::target-achieved': { ...earned, type: 'target', group: TARGET },
@@ -92,7 +92,7 @@ function listChanges(context: BackendContext, store: StoreRecord): PointsChange[
   return [...live, ...earlier];
 }
 
-/** Between which stores points went. */
+/** The stores between which points went. */
 const transfers = new WeakMap<PointsChange, { FromStoreUser: string; ToStoreUser: string }>();
 
 export function transferPoints(

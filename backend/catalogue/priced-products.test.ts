@@ -12,7 +12,7 @@ import { getDiscounts } from './terms';
 
 const siteId = CountrySiteId.NewZealand;
 
-/** The same products on the app's other road: it gets rules and prices them itself. */
+/** The products as the app prices them itself, when it gets rules in place of finished prices. */
 function priceInApp(shelf: Shelf, offered: typeof campaigns): CatalogueProductRecord[] {
   const products: CatalogueProductRecord[] = describeProducts(shelf);
   const rules = { promotions: offered.map((campaign) => toRule(campaign, (en) => ({ en }))) };

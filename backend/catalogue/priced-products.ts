@@ -34,7 +34,7 @@ import { getDiscounts } from './terms';
 
 export interface Prices {
   perCase: number;
-  /** Of one case, like all amounts here. */
+  /** List price of one case; all amounts here are for one case. */
   list: number;
   contractPercent: number;
   contract: number;
@@ -141,7 +141,7 @@ function readField(fields: readonly PromotionFieldRecord[], key: string): unknow
 
 interface Terms {
   fields: PromotionFieldRecord[];
-  /** Which of the rule's lists holds the product. */
+  /** Place of the rule's product list that holds the product. */
   list: number;
   prices: Prices;
   /** The case's price after the fixed percents. */

@@ -41,7 +41,7 @@ export function isOnShelf({ stock }: Pick<Shelf, 'stock'>, id: RecordId): boolea
   return stock.get(Number(id)) !== 0;
 }
 
-/** Unsold bags go back, and so does what comes in glass. */
+/** Whether the store can hand the product back: unsold bags, and what comes in glass. */
 export function isReturnable({ brand, pack }: Good): boolean {
   return pack.isReturnable === true || (brand === 'crunela' && pack.size === '150 g');
 }
@@ -56,7 +56,7 @@ function getAlternateGroups(good: Good) {
   ];
 }
 
-/** Without the two fields that services and app have in forms of their own. */
+/** A catalogue product without the two fields that services and app have in forms of their own. */
 export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'returnProduct'>;
 
 /** A product as the main API has it: with what its price is made of. */

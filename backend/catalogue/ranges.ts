@@ -15,7 +15,7 @@ export interface Pack {
   step?: number;
   /** The least that is ordered, where it is more than one step. */
   minimum?: number;
-  /** The containers come back. */
+  /** Whether the containers come back. */
   isReturnable?: boolean;
 }
 

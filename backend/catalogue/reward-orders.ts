@@ -190,14 +190,14 @@ const isOrderedAhead = ({ rewardType }: HistoryItem) =>
 const announceCode = (item: HistoryItem): HistoryItem =>
   isOrderedAhead(item) ? { ...item, counponInfo: [{ expired: false, partial: true }] } : item;
 
-/** As this service writes them. */
+/** Names of the statuses, as this service writes them. */
 const statusNames: Record<string, string> = {
   [ORDER_STATUS.INPROGRESS]: 'In Progress',
   [ORDER_STATUS.DELIVERED]: RewardStatus.Delivered,
   [ORDER_STATUS.CANCELLED]: RewardStatus.Cancelled,
 };
 
-/** As the history of points calls it. */
+/** Names an order of rewards as the history of points does. */
 export const nameRewardOrder = (orderNumber = '') => ({
   en: `Reward order ${orderNumber}`,
   es: `Pedido de premios ${orderNumber}`,

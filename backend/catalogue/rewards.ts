@@ -16,11 +16,11 @@ interface Reward {
   group: string;
   picture?: PictureName;
   points: number;
-  /** Dollars. */
+  /** Value in dollars. */
   value: number;
   isSoldOut?: boolean;
   isOnHomePage?: boolean;
-  /** Of offers: they give a code, or lead to the partner's page. */
+  /** Whether an offer gives a code; other offers lead to the partner's page. */
   hasCode?: boolean;
 }
 

@@ -3,7 +3,7 @@ import { ownState } from '../state';
 /** The cart of one category of a store. */
 export interface KeptCart {
   cartId: string;
-  /** Its route. */
+  /** Route type of the cart. */
   category: string;
   updatedAt: string;
   items: { itemId: number; productId: string; quantity: number }[];

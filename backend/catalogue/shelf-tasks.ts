@@ -24,7 +24,7 @@ interface ShelfTask {
   shelf: 'snackTime' | 'summer';
   /** The store's photos have been looked at already. */
   verdict?: 'Approved' | 'Rejected';
-  /** How many products weren't on them. */
+  /** Number of products that weren't on the photos. */
   missing?: number;
 }
 
@@ -145,7 +145,7 @@ function createExecution(context: BackendContext, task: ShelfTask): Execution {
   return { status: task.verdict, photos };
 }
 
-/** Nothing, when this store has no such task. */
+/** Finds a task of a store; undefined when it has no such task. */
 export function findExecution(
   context: BackendContext,
   { storeId }: StoreRecord,
@@ -199,7 +199,7 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
   });
 }
 
-/** Whether there was room for it. */
+/** Adds a photo. Tells whether there was room for it. */
 export function addPhoto(execution: Execution, image: string, createdAt: string): boolean {
   if (execution.photos.length >= mostPhotos) return false;
   const picture = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;

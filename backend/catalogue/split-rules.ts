@@ -1,7 +1,7 @@
 import { SplitType } from '../../src/constants';
 import type { SplitRuleRecord } from '../../src/domain/pricing/types';
 
-/** Which warehouses serve a store, and from how many cases of beverages on these come apart. */
+/** The warehouses that serve a store, and from how many cases of beverages on these come apart. */
 export const splitRules: SplitRuleRecord[] = [
   {
     splitDecisionObjId: 'split-auckland',

@@ -32,7 +32,7 @@ interface Target {
   counts?: 'units' | 'kilos';
   /** What to order, here in dollars, and the points for that, step by step. */
   steps: [amount: number, points: number][];
-  /** To be ordered as well, in dollars. */
+  /** What has to be ordered as well, in dollars. */
   first?: { brand: BrandKey; amount: number };
   period: 'month' | 'quarter';
   needsJoining?: boolean;
@@ -99,7 +99,7 @@ const targets: Target[] = [
   },
 ];
 
-/** Those of a store that is there to show the rarer kinds. */
+/** Targets of a store that is there to show the rarer kinds. */
 const rarerTargets: Target[] = [
   {
     id: 8011,
@@ -176,13 +176,13 @@ const worthless: readonly string[] = [
   ORDER_STATUS.RETURN,
 ];
 
-/** Of one case of a product. */
+/** How much one case of a product counts for a target, in pieces or kilos. */
 const measures = {
   units: ({ pack }: Good) => pack.perCase,
   kilos: (good: Good) => (getContent(good) * good.pack.perCase) / 1000,
 };
 
-/** Ordered in the target's time; without what was ordered in this run when `isBefore` is set. */
+/** What was ordered in the target's time; without what was ordered in this run when `isBefore` is set. */
 function getSpend(
   context: BackendContext,
   store: StoreRecord,
@@ -334,7 +334,7 @@ export function listTargets(context: BackendContext, store: StoreRecord): SalesT
   return local.map((target) => describeTarget(context, store, target));
 }
 
-/** Of the products that count. The sign of a brand loses its edges on a wide card. */
+/** Picture for a wide card, on which the sign of a brand would lose its edges. */
 function getWidePicture({ url }: BackendContext, { product, images }: SalesTarget) {
   const good = findGood(Number(product?.[0]));
   return good ? `${url}/media/categories/${good.place.key}.svg` : images?.[0]?.image;

@@ -39,7 +39,7 @@ export function getDiscounts(storeId: string): Pick<StoreTerms, 'contract' | 'we
   return findTerms(storeId);
 }
 
-/** In the money of the country. */
+/** The store's limits in the money of the country. */
 export function getLimits(country: CountryName, storeId: string) {
   const { creditLimit, dailyLimit, minimumOrder } = findTerms(storeId);
   const minimums = Object.entries(minimumOrder);

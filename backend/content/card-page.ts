@@ -16,10 +16,10 @@ const style = `
   #problem { color: #b3261e; }
   #problem:empty { display: none; }`;
 
-/** Of this card the bank asks its owner for a further step. */
+/** A card for which the bank asks its owner for a further step. */
 const cardWithBankStep = '4000002500003155';
 
-/** With this card the page never answers. */
+/** A card for which the page never answers. */
 const silentCard = '4000000000000341';
 
 // The four functions that the app calls, and the messages that it waits for.

@@ -7,7 +7,7 @@ import type { PictureName } from './pictures';
 interface GameDraft {
   id: number;
   type: string;
-  /** Its name in the points history, and in its own page's address. */
+  /** Name of the game in the points history, and in the address of its page. */
   slug: string;
   title: Wording;
   description: Wording;
@@ -24,7 +24,7 @@ interface GameDraft {
 export const wheelId = 701;
 export const freeKickId = 702;
 
-/** Clockwise. */
+/** Points of the wheel's segments, clockwise. */
 export const wheelPoints = [10, 50, 0, 20, 100, 10, 0, 30];
 const wheelColours = [
   '#005cbc',
@@ -114,7 +114,7 @@ export const games: GameDraft[] = [
 
 interface Question {
   text: Wording;
-  /** The first one is right. */
+  /** The answers, of which the first one is right. */
   answers: Wording[];
 }
 

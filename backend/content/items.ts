@@ -10,7 +10,7 @@ type Picture =
       id: string;
       picture: PictureName;
       caption?: Wording;
-      /** The place that it is for. */
+      /** The place that the picture is for. */
       type?: string;
     };
 
@@ -19,11 +19,11 @@ export interface Draft {
   id: string;
   tags: string[];
   title?: Wording;
-  /** HTML. */
+  /** Text of the item, as HTML. */
   text?: Wording;
   pictures?: Picture[];
   film?: { poster: PictureName };
-  /** Of the button that opens `page`. */
+  /** Text of the button that opens `page`. */
   button?: Wording;
   /** A document to download. */
   file?: { name: string; title: Wording; picture: PictureName };

@@ -74,7 +74,7 @@ const symbols = {
 
 type Symbol = keyof typeof symbols;
 
-/** Main, pale and accent colour. */
+/** Main, pale and accent colour of each tone. */
 const tones = {
   blue: ['#005cbc', '#cce3f8', '#ffb81c'],
   teal: ['#117d9f', '#cfeaf1', '#ffb81c'],

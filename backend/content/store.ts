@@ -549,7 +549,7 @@ export interface Activity {
   points: number;
   /** How often it earns points. */
   limit: number;
-  /** Of a survey; each is answered with yes or no. */
+  /** Questions of a survey, each answered with yes or no. */
   questions?: Wording[];
   draft: Draft;
 }

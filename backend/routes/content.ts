@@ -24,7 +24,7 @@ const cookieSettings = {
   ar: 'إعدادات ملفات تعريف الارتباط',
 };
 
-/** What needs no store. */
+/** The content that needs no store. */
 const createGeneralItems = (context: BackendContext) =>
   [...generalDrafts, ...legalDrafts, ...imageDrafts].map((draft) => createItem(context, draft));
 

@@ -6,11 +6,11 @@ import type { BackendContext } from '../context';
 
 export const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Passwords and other secrets come wrapped: {"value": "..."}. */
+/** Unwraps a password or another secret, which comes as {"value": "..."}. */
 export const secret = (field: unknown) =>
   text(typeof field === 'object' && field !== null && 'value' in field && field.value);
 
-/** A form tells these refusals apart, so they come with status 200. */
+/** Refuses a form. Comes with status 200, since forms tell these refusals apart. */
 export function refuse(c: Context, errorCode: string, msg = 'This was refused') {
   return c.json({ success: false, errorCode, msg });
 }

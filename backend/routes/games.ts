@@ -17,7 +17,7 @@ const getPlays = ownState(() => ({
   /** How often it has played a game on a day. */
   counts: new Map<string, number>(),
   spins: new Map<string, number>(),
-  /** Of the last spin. */
+  /** What each store has won with its last spin. */
   wins: new Map<string, Win>(),
   bestScores: new Map<string, number>(),
 }));

@@ -77,7 +77,7 @@ interface SignInForm {
   title: Wording;
   button: Wording;
   fields: Field[];
-  /** Who has filled it in, or the reason why nobody has. */
+  /** Finds the user who has filled in the form, or the reason why there is none. */
   findPerson(context: BackendContext, values: Fields): { user?: { id: string }; reason?: string };
 }
 

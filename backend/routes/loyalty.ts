@@ -75,14 +75,14 @@ function listRewards(
   };
 }
 
-/** Those with a code, those without one, or all. */
+/** The offers with a code, those without one, or all of them. */
 function answerOffers(context: BackendContext, store: StoreRecord, code = ''): RewardCatalogue {
   const items = listOffers(context, store);
   const wanted = items.filter((offer) => String(offer.isCouponBasedLoyaltyReward) === code);
   return { items: code ? wanted : items, rewardType: ['Loyalty'], rewardTypeCount: 1 };
 }
 
-/** Both ways in which a list of kinds is written; "all" asks for none in particular. */
+/** Reads the wanted kinds, whichever way they are written; "all" asks for none in particular. */
 function readTypes(values: string[]): string[] {
   return values.flatMap((value) => value.split(',')).filter((value) => value && value !== 'all');
 }

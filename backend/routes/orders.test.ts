@@ -174,7 +174,7 @@ test('a request that arrives again books nothing again', async () => {
     { ...request[0], paymentMethodCode: 'DIGITAL_PAYMENT', paymentTransactionId: 'p1' },
   ];
   const paid = await order(card);
-  // The same goods are a new order after a while, the same payment never is.
+  // After a while the same goods are a new order; the same payment never is.
   setClock(start + 30 * 60_000);
   const sentAgain = [{ ...card[0], orderDate: '2030-01-01' }];
   expect((await order(sentAgain)).body).toEqual(paid.body);

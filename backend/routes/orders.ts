@@ -100,7 +100,7 @@ function answerRewardOrders(c: Context, context: BackendContext, store: StoreRec
   return answerPage(c, wanted, { rewardType, rewardTypeCount: rewardType.length });
 }
 
-/** Histories and credit may be asked for with the store as the customer. */
+/** The store that is asked about; histories and credit may name it as the customer. */
 const requireCustomer = (c: Context, context: BackendContext) =>
   requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
 

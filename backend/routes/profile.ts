@@ -159,8 +159,8 @@ export const profileRoutes: RouteModule = (app, context) => {
       }
       return sendCode(c, context, getNames(user)[0]);
     },
-    // The new number comes with a new password. Who is not signed in has this done at the login, for
-    // a number that the account has already. Either way a code was proved just before.
+    // The new number comes with a new password. A user who is not signed in has this done at
+    // the login, for a number that the account has already. Either way a code was proved just before.
     'auth/changeUserId'(c, { profile, credentials }) {
       const newName = text((profile as Body | undefined)?.newUserId);
       const owner = findUser(context.state.users, newName);

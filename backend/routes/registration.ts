@@ -98,7 +98,7 @@ function findIdentityProblem(
   return context.country === 'Egypt' ? unknownPhoneOfCustomer : unknownPhone;
 }
 
-/** Who names a store, or the number of one of its invoices, and a phone is sent a code. */
+/** Sends a code to whoever names a store, or the number of one of its invoices, and a phone. */
 function identify(c: Context, context: BackendContext, body: Body) {
   const userName = text(body.userId) || text(body.mobileNumber) || text(body.phoneNumber);
   if (body.registrationType === RegistrationTypes.UPDATE) {
@@ -119,7 +119,7 @@ interface Newcomer {
   userId: string;
   phone: string;
   email: string;
-  /** Of who registers with Google and has no password here. */
+  /** A person who registers with Google and has no password here. */
   guest?: Guest;
 }
 
@@ -179,7 +179,7 @@ function findOwnStores(context: BackendContext, query: Record<string, string | u
   return named?.taxId ? findStores(stores, { taxId: named.taxId }) : named ? [named] : [];
 }
 
-/** From the numbers on an invoice to an account with its stores. */
+/** Takes a new user from the numbers on an invoice to an account with its stores. */
 export const registrationRoutes: RouteModule = (app, context) => {
   app.get('/api/:version/auth/stores', (c) =>
     c.json({ data: findOwnStores(context, c.req.query()).map(describeStore) }),

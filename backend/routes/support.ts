@@ -27,7 +27,7 @@ const issues: Record<string, [name: string, reasons: string[]][]> = {
   ],
 };
 
-/** The same reason has the same id in every language. */
+/** What tickets can be about. The same reason has the same id in every language. */
 export function createIssueTypes(locale: string): IssueType[] {
   return (issues[locale] ?? issues.en ?? []).map(([issueName, reasons], issue) => ({
     issueName,
@@ -53,7 +53,7 @@ interface Ticket extends SupportTicket {
   answeredAt?: number;
 }
 
-/** As long as somebody who tries the app out may stay and see it. */
+/** Milliseconds until a ticket is answered: whoever tries the app out should still see it. */
 const answerTime = 120_000;
 
 /** The desk writes in the language of its country. */
@@ -86,7 +86,7 @@ const createTicket = (
   isRated,
 });
 
-/** The same for the two owners whom most people sign in as; a store of a chain has yet to rate its help. */
+/** The tickets. Two owners have the same ones; a store of a chain has yet to rate its help. */
 const getTickets = ownState((context): Ticket[] => [
   ...['500120', '500340'].flatMap((customerId, index) => [
     createTicket(context, {

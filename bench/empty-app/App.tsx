@@ -11,7 +11,7 @@ function Empty() {
   return <Text>Drawn</Text>;
 }
 
-/** The same libraries with nothing in them: what the real app's start is compared with. */
+/** An app with the same libraries and nothing in it, to compare the real app's start with. */
 export function App() {
   return (
     <Provider store={store}>

@@ -29,7 +29,7 @@ function createProduct(_: unknown, index: number): CatalogueProductRecord {
 
 const products = Array.from({ length: 5000 }, createProduct);
 
-/** As many products as a big catalogue has. */
+/** A list with as many products as a big catalogue has. */
 export function LongList() {
   const { Translate } = useTranslate();
   const config = useProductSettings();

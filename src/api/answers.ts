@@ -29,5 +29,5 @@ export interface Refusal {
   request?: SentRequest;
 }
 
-/** Only after a test of `status` for 200 there is data. */
+/** Answer of a server. There is data only after a test of `status` for 200. */
 export type Answer<Data> = Success<Data> | Refusal;

@@ -37,9 +37,11 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   /** The suggested-order and the smart-order service; false where the country has none. */
   CAF_API_URL: string | false;
   BRAIN_CAF_URL: string | false;
-  /** Empty while no store is chosen. */
+  /** Id of the chosen store; empty while there is none. */
   STOREID: string;
-  /** Null when nobody is signed in, empty when the call goes without a token on purpose. */
+  /**
+   * Access token: null when nobody is signed in, empty when the call goes without one on purpose.
+   */
   TOKEN: string | null;
   locale?: string;
   /** Milliseconds until the call is given up. */
@@ -48,7 +50,7 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   'country-name'?: string;
 }
 
-/** What callers without a state store put together themselves. */
+/** Configuration of a call, as callers without a state store put it together themselves. */
 export type CallConfig = Partial<ApiConfig>;
 
 /** What the parameters of any call can say about its way; the rest of them is the action's. */

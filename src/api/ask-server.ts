@@ -4,7 +4,10 @@ import type { Answer, Success } from './answers';
 
 export interface LoadFailure extends Failure {
   status?: number;
-  /** The server has answered, and has nothing to give. Otherwise it is in trouble, or out of reach. */
+  /**
+   * Whether the server has answered, and has nothing to give. Otherwise it is in trouble, or out of
+   * reach.
+   */
   isRefusal: boolean;
 }
 
@@ -32,7 +35,7 @@ export function withList<Body extends { data?: readonly unknown[] | null }>(
   return data && (data === body.data ? body : { ...body, data });
 }
 
-/** A record that says anything at all. A list may be empty. */
+/** The body, unless that is a record without any field. A list may be empty. */
 export function asFilled<Body>(body: Body): Body | undefined {
   return Array.isArray(body) || Object.keys(body ?? {}).length > 0 ? body : undefined;
 }
@@ -46,7 +49,7 @@ function readBody<Body, Value>(body: Body, read: (body: Body) => Value): Value |
   }
 }
 
-/** For callers that give the whole answer on. */
+/** Makes the whole answer its own data, for callers that need more than the body. */
 export async function keepAnswer<Body>(
   asked: Promise<Answer<Body>>,
 ): Promise<Answer<Success<Body>>> {
@@ -78,7 +81,9 @@ export async function askServer<Body, Value>(
   }
 }
 
-/** As `askServer`, for who has nothing to say about a failure: nothing comes back then. */
+/**
+ * `askServer` for callers that have nothing to say about a failure: the result is undefined then.
+ */
 export async function askQuietly<Body, Value>(
   ask: () => Promise<Answer<Body>>,
   read: (body: Body) => Value,

@@ -11,7 +11,7 @@ export const CacheService = {
     return text === undefined ? null : JSON.parse(text);
   },
 
-  /** Null and a missing value leave the earlier entry in place. */
+  /** Keeps a value. Null and undefined leave the earlier one in place. */
   setCache(key: string, value: unknown): void {
     if (value === null || value === undefined) return;
     try {

@@ -14,7 +14,7 @@ function tokenPair({ TOKEN }: CallConfig): HeaderRecord {
   return TOKEN ? { 'okta-accesstoken': TOKEN, authorization: `Bearer ${TOKEN}` } : {};
 }
 
-/** The first one with a marker that is set wins. */
+/** Authorisation headers by marker. The first entry with a marker that is set wins. */
 const authorisationVariants: {
   markers: (RouteMarker | 'country-name')[];
   createHeaders: (config: CallConfig) => HeaderRecord;
@@ -58,7 +58,8 @@ function createHeaders(config: CallConfig, data: unknown): HeaderRecord {
       'country-name': config['country-name'],
       locale: config.locale,
       salesOrg: config.salesOrg,
-      // Of a form this is replaced: the platform writes it together with the parts' boundary.
+      // For a form this header is replaced: the platform writes it together with the parts'
+      // boundary.
       'Content-Type': data instanceof FormData ? 'multipart/form-data' : 'application/json',
     }),
     ...createAuthorisation(config),
@@ -98,7 +99,10 @@ const formCodes: readonly string[] = [
   responseStatus.PHONE_NUMBER_NOT_FOUND,
 ];
 
-/** Nobody waits for the session logic: the call ends as it would without it. */
+/**
+ * Tells the session logic of a refusal. Nobody waits for that: the call ends as it would without
+ * it.
+ */
 export function reportToSession(answer: HttpAnswer): void {
   setApiResponseRef.authenticationCheck?.({ ...answer, data: answer.data as ErrorBody });
 }
@@ -168,12 +172,12 @@ export const client = {
     send<Data>('post', config, path, { data }),
   put: <Data>(config: CallConfig, path: string, data?: unknown) =>
     send<Data>('put', config, path, { data }),
-  /** The body goes in the options' `data`. */
+  /** Sends a DELETE request. The body goes in the options' `data`. */
   del: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
     send<Data>('delete', config, path, options),
 };
 
-/** The same call to the backend-for-frontend. */
+/** The configuration of the same call to the backend-for-frontend. */
 export function updateHeadersWithBFFConfig({ API_URL_BFF, ...config }: CallConfig): CallConfig {
   return { ...config, API_URL: API_URL_BFF, 'x-is-bff-request': true };
 }

@@ -49,7 +49,7 @@ const switchNames = [
   'showRegistrationVideo',
 ] as const;
 
-/** Versions, addresses and other texts. */
+/** Entries that hold texts: versions, addresses and others. */
 const textNames = [
   'Account_Additional_Document',
   'Config_Account_Version',

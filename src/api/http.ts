@@ -4,7 +4,7 @@ import type { SentRequest } from './answers';
 
 export interface HttpRequest {
   method: 'get' | 'post' | 'put' | 'delete';
-  /** The path is joined to it by one "/"; without a path it is the whole address. */
+  /** Base address. The path is joined to it by one "/"; without a path it is the whole address. */
   baseURL: string;
   path: string;
   headers: Record<string, string>;
@@ -20,7 +20,7 @@ export interface HttpAnswer {
   status: number;
   data: unknown;
   request: SentRequest;
-  /** It was sent again, with a new token. */
+  /** Whether the request was sent again, with a new token. */
   isTokenNew?: boolean;
 }
 

@@ -77,7 +77,7 @@ function createPickers(version: DesignVersion) {
       const value = map?.[version];
       return value === undefined ? (map?.[DESIGN_VERSIONS.VERSION_1] ?? null) : value;
     },
-    /** The same for components; without a fitting one, one that draws nothing. */
+    /** The component for the version; without a fitting one, one that draws nothing. */
     getVersionedComponent<Props>(map: ByDesign<ComponentType<Props> | null>): ComponentType<Props> {
       return map?.[version] ?? map?.[DESIGN_VERSIONS.VERSION_1] ?? Nothing;
     },
@@ -89,7 +89,7 @@ function readFlags({ isOn, getValue }: FlagClient) {
   const designVersion = getValue<DesignVersion>(keys.DESIGN_VERSION, DESIGN_VERSIONS.VERSION_1);
   const productVersion = getValue<string>(keys.BFF_PRODUCT_API_VERSION, API_VERSION.V1);
   return {
-    /** A flag that has no name above. */
+    /** Whether a flag is on, also one that has no name of its own here. */
     isOn: (key: FeatureKey) => isOn(key),
     ...(Object.fromEntries(names.map((name) => [name, isOn(switches[name])])) as Record<
       SwitchName,

@@ -6,7 +6,7 @@ import type { HttpRequest } from './http';
 import { sendSigned } from './signed-request';
 
 /**
- * A call of the flag service, the payments gateway or the smart-order service. A refusal throws its
+ * Calls the flag service, the payments gateway or the smart-order service. A refusal throws its
  * body, but for the one that says that nobody is signed in any more.
  */
 export async function sendSideRequest<Data>(

@@ -4,7 +4,7 @@ import type { ErrorBody } from './answers';
 import type { CallConfig } from './api-config';
 import { type HttpAnswer, type HttpRequest, sendRequest } from './http';
 
-/** Any other code of a 401 speaks of something else than the token. */
+/** Codes of a 401 that speak of the token. Any other speaks of something else. */
 const tokenCodes: readonly string[] = [
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
   responseStatus.JWT_TOKEN_NOT_VALID_119,

@@ -7,7 +7,7 @@ const migrationDone = 'migrationDone';
 
 const isMissing = (value: unknown) => value === null || value === undefined;
 
-/** Null for a missing key, the empty text for one that can't be read. */
+/** The stored value: null for a missing key, the empty text for one that can't be read. */
 export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null {
   try {
     const text = fastStore.getText(key);
@@ -17,7 +17,7 @@ export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null
   }
 }
 
-/** Null and a missing value leave the stored one in place. */
+/** Stores a value. Null and undefined leave the earlier one in place. */
 export function setLocalItem(key: StoredKey, value: unknown): void {
   if (isMissing(value)) return;
   try {
@@ -31,7 +31,7 @@ export function removeLocalItem(key: StoredKey): void {
   try {
     fastStore.remove(key);
   } catch {
-    // As above.
+    // The value stays; no screen stops because of it.
   }
 }
 
@@ -47,7 +47,7 @@ export function clearLocalStorage(): void {
   try {
     fastStore.clear();
   } catch {
-    // As above.
+    // The value stays; no screen stops because of it.
   }
 }
 

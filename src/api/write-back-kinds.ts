@@ -8,7 +8,7 @@ interface UseCase {
   /** Takes one message. The same name with "List" takes several. */
   mutation: string;
   argument: string;
-  /** The messages of this kind have one of these values in this trait. */
+  /** Trait that tells whether a message is of this kind: it then has one of `values`. */
   trait?: 'actionName' | 'visitState';
   values?: readonly string[];
   /** A message with one of these in any trait is of this kind in a list only, not when it goes alone. */

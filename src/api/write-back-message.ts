@@ -78,7 +78,7 @@ interface WriteBackOptions {
   storeId: string;
   siteId: SiteId;
   agent: string;
-  /** UTC, "YYYY-MM-DD HH:mm:ss". */
+  /** Time in UTC, as "YYYY-MM-DD HH:mm:ss". */
   currentDateTime: string;
   originalRecommendation?: readonly Pick<SuggestedRecommendation, 'productId' | 'suggestedUnits'>[];
 }

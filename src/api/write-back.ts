@@ -23,7 +23,7 @@ export function isQiv(): boolean {
 
 const clean = (text: string) => text.replaceAll('"', '').trim();
 
-/** Where the service knows this build's site. */
+/** Sector and market by which the service knows this build's site. */
 export function getWriteBackPlace() {
   const siteId = environment.API_SITE_ID;
   return { sector: getSector(siteId), market: getAppRegion(siteId) };

@@ -26,8 +26,8 @@ const loadRunningApp = () => import('./RunningApp');
 export function App() {
   const [parts, setParts] = useState<{ RunningApp: ComponentType<RunningAppProps> }>();
   const [isReady, setReady] = useState(false);
-  // After the first drawing, which all this code would hold up. Not by `Suspense`: what that shows
-  // meanwhile, it shows for 300 ms at the least.
+  // The code is loaded after the first drawing, which all of it would hold up. Not by `Suspense`:
+  // what that shows meanwhile, it shows for 300 ms at the least.
   useEffect(() => void loadRunningApp().then(setParts), []);
   if (problem) return <Notice text={problem} />;
   return (

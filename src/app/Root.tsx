@@ -71,13 +71,16 @@ const HelplineCard = (props: ComponentProps<typeof LateHelpline>) => (
 
 const appPieces = { HelplineCard, SheetToasts, prepareScreen };
 
-/** What shows of a page that is still on its way. */
+/** Theme of the navigation, whose background shows while a page is on its way. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLOR.WHITE } };
 
 /** On an iPhone each page scrolls by itself until the field is seen. */
 const ScreensRoom = Platform.OS === 'android' ? KeyboardRoom : Fragment;
 
-/** Browsers measure it once the page is drawn; nothing should wait for that. */
+/**
+ * The safe area at the start. Browsers measure it once the page is drawn; nothing should wait for
+ * that.
+ */
 const safeArea = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -111,7 +114,7 @@ export function Root() {
     if (!isValidRoute) return;
     return inSpareTime(() => {
       setInUse(true);
-      // By the time that somebody has signed in, its code is there.
+      // By the time that somebody has signed in, the code of the tabs is there.
       void MainTab.preload();
     });
   }, [isValidRoute]);

@@ -34,7 +34,7 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
-  // Who is still signed in goes straight to the tabs.
+  // Users who are still signed in go straight to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
   Object.assign(globalThis, { siteId: environment.API_SITE_ID });
   // The next start tries again; until then the old data are not missed.
@@ -72,7 +72,7 @@ function saveWithOrders(running: RunningState): void {
  */
 let running: Promise<RunningState> | undefined;
 
-/** The links of the first screens ask for it when they are there. */
+/** Keeps the link that opened the app, until the first screens ask for it. */
 async function keepInitialLink(): Promise<void> {
   const link = await links.getInitial();
   if (link) CacheService.setCache(CONSTANTS.deeplink, link);
@@ -88,7 +88,7 @@ export interface RunningAppProps {
   onReady?: () => void;
 }
 
-/** Once for the whole run, however often the app is drawn anew. */
+/** The running state, which is made once for the whole run, however often the app is drawn anew. */
 function getRunningState(): Promise<RunningState> {
   running ??= startState();
   return running;

@@ -34,7 +34,7 @@ const send =
     );
   };
 
-/** What the server has yet to hear of the stores that the user has left. */
+/** Carts of stores that the user has left, with changes that the server has yet to hear of. */
 const listLeftCarts = ({ productCart }: RootState) =>
   Object.entries(productCart.leftCarts).map(([storeId, carts]) => send(storeId, carts));
 

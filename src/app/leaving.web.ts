@@ -1,4 +1,6 @@
-/** Calls back when the app may be closed without another word; gives the end of it. */
+/**
+ * Calls back when the app may be closed without another word. Gives the function that ends this.
+ */
 export function onLeave(listener: () => void): () => void {
   const onHide = () => {
     if (document.hidden) listener();

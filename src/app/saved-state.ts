@@ -4,7 +4,7 @@ import { afterInteractions } from '#/platform/interactions';
 import type { UserState } from '#/state/user/types';
 import { isRecord } from '#/utils/records';
 
-/** Where the slices stand in the fast store. */
+/** Key of the saved slices in the fast store. */
 const key = 'root';
 
 type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
@@ -27,7 +27,7 @@ function keepText(record: object, build: (record: object) => string): string {
 /** Records with more fields are tables, such as that of all texts, which change as a whole. */
 const mostFields = 100;
 
-/** As `JSON.stringify`, but of what has changed only the new records cost anything. */
+/** `JSON.stringify`, but of what has changed only the new records cost anything. */
 function encodeValue(value: unknown): string | undefined {
   if (!isRecord(value)) return JSON.stringify(value);
   if (Array.isArray(value)) {

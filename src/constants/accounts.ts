@@ -76,7 +76,7 @@ export const LoginSteps = {
 export const LoginType = {
   Phone: 'phone',
   Email: 'email',
-  /** One field that takes either. */
+  /** One field that takes either a phone number or an e-mail address. */
   PhoneEmail: 'phoneEmail',
   Google: 'google',
 } as const;

@@ -44,7 +44,7 @@ const arabic = [Egypt, SaudiArabia];
 const passwordByEmail = [Mexico, Chile, Argentina, NewZealand];
 const everywhere = [...latinAmerica, ...europe, ...arabic, NewZealand, Thailand];
 
-/** Every site but those. */
+/** Every site but the given ones. */
 function allBut(...sites: number[]): number[] {
   return everywhere.filter((site) => !sites.includes(site));
 }

@@ -5,7 +5,7 @@ import type { SortDirection } from './sorting';
 /** One row of a section: an option to choose, a box to tick, or a period. */
 export interface FilterListItem {
   id?: number | string;
-  /** Options of a sort section are found again by it. */
+  /** Number by which the options of a sort section are found again. */
   sequence?: number;
   title: string;
   desc?: string;

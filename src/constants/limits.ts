@@ -1,15 +1,15 @@
 // Times are milliseconds.
 
-/** Of payment and suggested-order requests. */
+/** Time-out of payment and suggested-order requests. */
 export const APITimeoutTime = 30_000;
-/** Of the texts and the content at the app's start: the splash waits for them. */
+/** Time-out for the texts and the content at the app's start: the splash waits for them. */
 export const AppLaunchAPITimeoutTime = 20_000;
-/** Between two loads of the notification list. */
+/** Time between two loads of the notification list. */
 export const RecursiveAPICallTime = 5 * 60_000;
 export const OneMinuteTimer = 60_000;
-/** Between two loads of a store's credit while the basket shows. */
+/** Time between two loads of a store's credit while the basket shows. */
 export const creditManagementAPICallTime = 2 * 60_000;
-/** Between two checks for carts that the server does not have yet. */
+/** Time between two checks for carts that the server does not have yet. */
 export const cartPersistAPICallIntervalTime = 3_000;
 
 export const maxFeedbackLength = 500;

@@ -8,7 +8,7 @@ export const ImageLabel = {
 
 export const DeviceOrientation = { Portrait: 'portrait' } as const;
 
-/** One day or a period. */
+/** Whether a calendar selects one day or a period. */
 export const CalendarSelectionType = { SINGLE: 'single', MULTIPLE: 'multiple' } as const;
 
 /** Longest label of a bottom tab, by whether all labels together have 50 characters or more. */

@@ -18,7 +18,7 @@ export const PaymentType = {
   BOLETO: 'BOLETO',
   CASH: 'CASH',
   CREDIT: 'Credit',
-  /** Granted by the salesman for a time. */
+  /** Credit that the salesman has granted for a time. */
   TEMP_CREDIT: 'TEMP_CREDIT',
   Card_Blik: BLIK_PAYMENT_CODE_POLAND,
 } as const;

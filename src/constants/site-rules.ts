@@ -14,7 +14,10 @@ function byCountry<T>(table: Partial<Record<CountryName, T>>, siteId: SiteId): T
 
 const { Spain: _common, ...prefixes } = translationPrefix;
 
-/** Spain and the Mexican wholesaler have the common texts. */
+/**
+ * Prefix of the text keys that a country has for itself; undefined where the common texts hold, as
+ * in Spain and for the Mexican wholesaler.
+ */
 export function getCountryPrefix(siteId: SiteId): string | undefined {
   return byCountry<string>(prefixes, siteId);
 }
@@ -236,7 +239,10 @@ export function getContractualDiscountTypesVanAndPreSell(_siteId: SiteId): reado
   return contractualDiscountCodes;
 }
 
-/** The second one is what promotional adjustments are put in order by. */
+/**
+ * Discount codes of the price adjustments. By the second one promotional adjustments are put in
+ * order.
+ */
 export function getPromotionalDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
   return [promotionalDiscountTypes.ZD44, promotionalDiscountTypes.ZD34];
 }

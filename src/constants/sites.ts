@@ -54,7 +54,7 @@ export const CountryIdentifier = {
   Brazil: 'Brazil',
   Chile: 'Chile',
   Colombia: 'Columbia',
-  /** Also what a site outside the table counts as. */
+  /** Colombia, and also any site outside the table. */
   Columbia: 'Columbia',
   DominicanRepublic: 'DominicanRepublic',
   Ecuador: 'Ecuador',
@@ -80,7 +80,7 @@ export const SOCountryIdentifier = {
   NewZealand: 'New Zealand',
 } as const;
 
-/** The smart-order service knows these sites by the same names. */
+/** Names of sites for the smart-order service, which are those of the suggested-order query. */
 export const SmartOrderCountries: Partial<Record<number, { id: string }>> = {
   [CountrySiteId.Colombia]: { id: SOCountryIdentifier.Colombia },
   [CountrySiteId.DominicanRepublic]: { id: SOCountryIdentifier.DominicanRepublic },

@@ -22,7 +22,7 @@ const {
   Turkey,
 } = CountrySiteId;
 
-/** Where an element of a screen, or a rule, is left out. */
+/** Sites where an element of a screen, or a rule, is left out. */
 const featureRemovalSites = {
   LanguageSelector: [Turkey, Russia, Romania, Brazil],
   SMSPermission: [Poland, Russia, Thailand],
@@ -88,7 +88,7 @@ export const keysForFeatureRemoval = Object.fromEntries(
   Object.keys(featureRemovalSites).map((key) => [key, key]),
 ) as { readonly [K in RemovalKey]: K };
 
-/** Where a feature is added. */
+/** Sites where a feature is added. */
 const featureAdditionSites = {
   showJiraValidationWarning: [Egypt, SaudiArabia],
   useNewCheckoutTermsContentTag: [Poland, Spain, Portugal],
@@ -126,7 +126,10 @@ export function removeFeatureFromCountry(key: string, siteId: SiteId): boolean {
   return isListed(featureRemovalSites, key, siteId);
 }
 
-/** Placing orders also hangs on two flags of the caller; Mexico wants both. */
+/**
+ * Whether a country has a feature. Placing orders also hangs on the caller's two flags; Mexico
+ * wants both.
+ */
 export function addFeatureForCountry(
   key: string,
   siteId: SiteId,

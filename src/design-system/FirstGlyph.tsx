@@ -13,7 +13,9 @@ interface FirstGlyphProps {
 /** Whether a glyph can be drawn without its font. */
 export const isFirstGlyph = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
 
-/** Drawn as its font would: the colour and size of a style come before those of the glyph. */
+/**
+ * Draws a glyph as its font would: the colour and size of a style come before those of the glyph.
+ */
 export function FirstGlyph({ name, size, color, style, testID }: FirstGlyphProps) {
   const { color: fill = color, fontSize = size, ...box } = StyleSheet.flatten(style) ?? {};
   return (

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 interface HitAreaProps {
-  /** How far it goes beyond the sides, in points. */
+  /** How far the area goes beyond the sides, in points. */
   x?: number;
-  /** The same above and below. */
+  /** How far the area goes beyond top and bottom, in points. */
   y?: number;
 }
 

@@ -5,13 +5,13 @@ import { TouchableWrapper } from './Touchable';
 const glyphKeys = new Set(['color', 'fontSize', 'lineHeight', 'transform']);
 
 interface PressableGlyphProps {
-  /** Its words are spoken where there is no label. */
+  /** Name of the glyph, whose words are spoken where there is no label. */
   name: string;
   label?: string;
   size: number;
   disabled?: boolean;
   onPress: () => void;
-  /** The place goes to the press area, the look to the glyph. */
+  /** Style of the button: what places it goes to the press area, the look to the glyph. */
   style?: StyleProp<TextStyle>;
   children: (glyphStyle: TextStyle) => ReactNode;
 }

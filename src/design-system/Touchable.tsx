@@ -7,11 +7,11 @@ import { pressTiming } from './press-timing';
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** While pressed. 1 gives no sign of the press. */
+  /** Opacity while the area is pressed; 1 gives no sign of the press. */
   activeOpacity?: number;
   /** How far beyond its edges a small area still takes presses, in points. */
   reach?: number;
-  /** Whether it is the chosen one of several. */
+  /** Whether the area is the chosen one of several. */
   'aria-pressed'?: boolean;
 }
 

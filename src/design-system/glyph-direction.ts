@@ -1,6 +1,6 @@
 import { layoutDirection } from '#/platform/layout-direction';
 
-/** Ticks, clocks and what steers a film look the same in every language. */
+/** Names of glyphs that look the same in every language: ticks, clocks and what steers a film. */
 const fixed = /^(check|play|clock|access-time|history|schedule|timer)/;
 
 /** Whether a glyph is drawn mirrored, since texts run from right to left. */

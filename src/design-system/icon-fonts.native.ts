@@ -2,7 +2,10 @@ import type { iconFonts as fontsOfBrowsers } from './icon-fonts.web';
 
 const onPhone = <Font>(read: () => Font) => ({ get: read, load: async () => read() });
 
-/** Each brings a list of thousands of names, so it is only read when one of its glyphs is drawn. */
+/**
+ * The icon fonts. Each brings a list of thousands of names, so it is only read when one of its
+ * glyphs is drawn.
+ */
 export const iconFonts: typeof fontsOfBrowsers = {
   AntDesign: onPhone(() => require('@expo/vector-icons/AntDesign').default),
   Entypo: onPhone(() => require('@expo/vector-icons/Entypo').default),

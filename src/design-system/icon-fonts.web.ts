@@ -1,5 +1,5 @@
 export interface IconFontSource<Font> {
-  /** Nothing while its code is on the way. */
+  /** Gives the font; undefined while its code is on the way. */
   get(): Font | undefined;
   load(): Promise<Font>;
 }
@@ -15,7 +15,7 @@ function late<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font
   };
 }
 
-/** Each brings a list of thousands of names, which comes with its first glyph. */
+/** The icon fonts. Each brings a list of thousands of names, which comes with its first glyph. */
 export const iconFonts = {
   AntDesign: late(() => import('@expo/vector-icons/AntDesign')),
   Entypo: late(() => import('@expo/vector-icons/Entypo')),

@@ -5,7 +5,9 @@ export type PressKeys = (
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,
 ) => object | undefined;
 
-/** What the toolkit leaves out: it knows the space bar for buttons only, and no key for links. */
+/**
+ * Keys that the toolkit leaves out: it knows the space bar for buttons only, and no key for links.
+ */
 const missingKeys: Partial<Record<Role, string>> = {
   checkbox: ' ',
   link: 'Enter',

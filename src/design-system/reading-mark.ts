@@ -6,8 +6,9 @@ const hasArabic = /[\u0600-\u06FF]/;
 const rightToLeftMark = '\u200F';
 
 /**
- * What must stand before a text in a layout from right to left. Phones and browsers let a text run the way
- * of its first letter, which puts an Arabic sentence out of order when it begins with a brand's name.
+ * The mark that must stand before a text in a layout from right to left. Phones and browsers let a
+ * text run the way of its first letter, which puts an Arabic sentence out of order when it begins
+ * with a brand's name.
  */
 export function getReadingMark(...parts: ReactNode[]): string {
   if (!layoutDirection.isRightToLeft()) return '';
@@ -19,7 +20,7 @@ export function getReadingMark(...parts: ReactNode[]): string {
 }
 
 /**
- * What must stand before a voucher's code or a telephone number in a sentence: among Arabic words their
- * groups would change places.
+ * The mark that must stand before a voucher's code or a telephone number in a sentence: among
+ * Arabic words their groups would change places.
  */
 export const getCodeMark = (): string => (layoutDirection.isRightToLeft() ? '\u200E' : '');

@@ -5,7 +5,7 @@ import type { AppDispatch, AppStore } from './thunk';
 /** What a component draws from the state. Selectors that two places need stand in `selectors.ts`. */
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** For what a press or a late answer reads: the state as it is by then. */
+/** The store, for a press or a late answer that reads the state as it is by then. */
 export const useAppStore = useStore.withTypes<AppStore>();
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

@@ -15,9 +15,9 @@ interface StoreLoad<Body, Value> {
   ask: () => Promise<Answer<Body>>;
   /** Takes out of the body what is wanted. Nothing, or an exception, makes the load a failed one. */
   read: (body: Body) => Value;
-  /** Puts it into the state. */
+  /** Puts the value into the state. */
   take?: (value: NonNullable<Value>) => Dispatched;
-  /** Leaves alone what is held, unless it must not be shown any longer. */
+  /** Notes the failure. Leaves alone what is held, unless it must not be shown any longer. */
   fail?: (failure: LoadFailure) => Dispatched | undefined;
   /**
    * What is asked, for lists that can be read again without a connection: as long as the device is

@@ -4,7 +4,7 @@ import { changeCurrentStore, storeFetchSuccess } from './store/actions';
 import type { StoreData } from './store/types';
 import { getAccountSuccess, logoutUserSuccess } from './user/actions';
 
-/** With several stores an account answer never moves the user to another one. */
+/** The only store of an account answer. With several, an answer never moves the user. */
 function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
   return options?.updateCurrentStore && stores.length < 2 ? defaultStore?.storeId : undefined;
 }
@@ -21,8 +21,8 @@ function readStoreId(action: UnknownAction): string | undefined {
 export const isStoreChoice = isAnyOf(changeCurrentStore, storeFetchSuccess, getAccountSuccess);
 
 /**
- * The same for slices that are not saved. Their first store is the one that the app was left in: what
- * they load for it must stay when the user chooses it again.
+ * The actions that tell a slice that is not saved which store is the current one. They include the start
+ * of the app: what the slice loads for the first store must stay when the user chooses that store again.
  */
 export const isStoreKnown = isAnyOf(isStoreChoice, restored);
 
@@ -39,7 +39,7 @@ export function keepForStore<State extends { storeId?: string }>(
   return storeId === undefined || storeId === state.storeId ? state : { ...empty, storeId };
 }
 
-/** For a slice that is empty for each new store and each new user, and not saved. */
+/** Empties a slice that is not saved for each new store and each new user. */
 export const forgetWithStore =
   <State extends { storeId?: string }>(empty: State) =>
   (builder: ActionReducerMapBuilder<State>): void => {

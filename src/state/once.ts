@@ -1,17 +1,17 @@
 import type { RecordId } from '#/domain/pricing/types';
 
-/** What is under way, by what it is. */
+/** Errands that are under way, by their keys. */
 const running = new Map<string, Promise<unknown>>();
 
 export interface Errand {
   /** What is done with the goods: an order, a payment, a transfer. */
   kind: string;
   storeId: string;
-  /** As `describeGoods` tells them. */
+  /** The goods as `describeGoods` writes them. */
   goods: string;
 }
 
-/** Which goods, and how many: not what they cost, nor how they are paid. */
+/** Writes which goods there are, and how many; not what they cost, nor how they are paid. */
 export function describeGoods(lines: readonly { id: RecordId; quantity?: number }[]): string {
   return lines
     .map(({ id, quantity }) => `${quantity} ${id}`)
@@ -37,9 +37,9 @@ export function readErrandKey(key: string): Errand {
 }
 
 /**
- * Whatever orders, pays, transfers or redeems goes out through here, and so goes out once: who asks for
- * the same while it is under way gets the result of that attempt. Other goods and other stores don't
- * wait for it.
+ * Whatever orders, pays, transfers or redeems goes out through here, and so goes out once: a caller who
+ * asks for the same while it is under way gets the result of that attempt. Other goods and other stores
+ * don't wait for it.
  */
 export function sendOnce<Result>(errand: Errand, send: () => Promise<Result>): Promise<Result> {
   const key = getErrandKey(errand);

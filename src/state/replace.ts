@@ -1,7 +1,7 @@
 import { current, type Draft } from '@reduxjs/toolkit';
 import { isDeepEqual } from '#/utils/deep-equal';
 
-/** Data that is loaded again unchanged stays the same object, so that no screen draws for it. */
+/** Sets a field unless its value is equal, so that no screen draws for unchanged data. */
 export function replace<State extends object, Field extends keyof State>(
   state: State,
   field: Field,

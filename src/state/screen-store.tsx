@@ -4,7 +4,7 @@ import { useAppStore } from './hooks';
 import { selectStoreId } from './selectors';
 import type { AppStore } from './thunk';
 
-/** Gives a way to stop. */
+/** Starts to follow the state. Gives the function that stops it. */
 type Follow = () => () => void;
 
 interface ScreenStore {

@@ -3,7 +3,10 @@ import { openDatabase } from './open-database';
 
 let database: Promise<SQLiteDatabase> | undefined;
 
-/** Opened by the first one who needs it; a failed opening is tried again by the next one. */
+/**
+ * The database, which is opened with its first use. A failed opening is tried again with the next
+ * one.
+ */
 export function getDatabase(): Promise<SQLiteDatabase> {
   database ??= openDatabase().catch((error) => {
     database = undefined;

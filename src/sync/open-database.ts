@@ -28,7 +28,10 @@ const schema = `
   );
 `;
 
-/** The database engine is loaded with its first use: the browser's is larger than the start can bear. */
+/**
+ * Opens the database. Its engine is loaded with the first use: the browser's is larger than the
+ * start can bear.
+ */
 export async function openDatabase(): Promise<SQLiteDatabase> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const database = await openDatabaseAsync('sdkOfflineDb');

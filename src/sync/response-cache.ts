@@ -6,7 +6,7 @@ import { getDatabase } from './database';
 // The last answer of a few large loads, one row for each kind and store.
 
 export interface CacheRecord<Value = unknown> {
-  /** Null where the stored text can't be read. */
+  /** Stored answer; null where its text can't be read. */
   data: Value | null;
   metadata: {
     lastUpdated: string | null;
@@ -25,7 +25,7 @@ interface CacheRow {
 
 const pieceLength = 250;
 
-/** Lists in pieces, so that writing a whole catalogue never stops the screen. */
+/** Writes a list as JSON in pieces, so that a whole catalogue never stops the screen. */
 async function stringifyList(list: readonly unknown[]): Promise<string> {
   const pieces: string[] = [];
   for (let start = 0; start < list.length; start += pieceLength) {
@@ -57,18 +57,21 @@ const getCacheId = (apiPrefix: string, storeId: string) => `${apiPrefix}_${store
 
 let lastId = 0;
 
-/** Milliseconds, but never the same twice. */
+/** The current time in milliseconds, but never the same twice. */
 function createRowId(apiPrefix: string): string {
   lastId = Math.max(Date.now(), lastId + 1);
   return `${apiPrefix}_${lastId}`;
 }
 
-/** Whether there is anything to remove: nobody opens the database for nothing. */
+/** Key that tells whether there is anything to remove: nobody opens the database for nothing. */
 const filledKey = 'offline-answers';
 
 let clearings = 0;
 
-/** A cache that can't be written must not fail the load that has just brought its data. */
+/**
+ * Keeps an answer. A cache that can't be written must not fail the load that has just brought its
+ * data.
+ */
 export async function syncDataContent(
   data: object,
   { apiPrefix = 'product', storeId = '' }: { apiPrefix?: string; storeId?: string } = {},
@@ -105,7 +108,10 @@ export async function loadAPICacheContent<Value>(
   }
 }
 
-/** For who signs out: the answers of all their stores. What fails is made up for by the next one. */
+/**
+ * Removes the answers of all stores of a user who signs out. What fails is made up for by the next
+ * sign-out.
+ */
 export async function clearResponses(): Promise<void> {
   clearings += 1;
   if (getLocalItem(filledKey) !== true) return;
@@ -113,6 +119,6 @@ export async function clearResponses(): Promise<void> {
     await (await getDatabase()).runAsync('DELETE FROM api_cache');
     removeLocalItem(filledKey);
   } catch {
-    // As above.
+    // The next sign-out tries again.
   }
 }

@@ -50,7 +50,10 @@ function createConfig({ storeId, token }: Session): CallConfig {
   };
 }
 
-/** While the answer was on its way another store may have been entered, or another user. */
+/**
+ * Whether the session is still the same: while the answer was on its way another store may have
+ * been entered, or another user.
+ */
 function isCurrent({ storeId }: Session, userId: unknown): boolean {
   return readSession()?.storeId === storeId && getLocalItem('account.id') === userId;
 }

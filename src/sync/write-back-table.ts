@@ -5,7 +5,7 @@ export interface QueuedRow {
   /** The message, encrypted. */
   ingest_obj: string;
   failed_count: number;
-  /** ISO, UTC. */
+  /** Time in UTC, in ISO format. */
   created: string;
 }
 
@@ -20,7 +20,7 @@ export async function addRow(userId: string, { message_id, ingest_obj, created }
   );
 }
 
-/** The oldest first. */
+/** The user's messages that wait, the oldest first. */
 export async function readRows(userId: string): Promise<QueuedRow[]> {
   const database = await getDatabase();
   return database.getAllAsync<QueuedRow>(
@@ -46,7 +46,7 @@ export async function raiseFailedCounts(ids: string[]): Promise<void> {
   );
 }
 
-/** Gives up what has failed more often than that and is older. */
+/** Removes messages that have failed more than `failures` times and are older than `created`. */
 export async function deleteFailedRows(failures: number, created: string): Promise<void> {
   const database = await getDatabase();
   await database.runAsync('DELETE FROM writeback WHERE failed_count > ? AND created < ?', [
@@ -76,7 +76,7 @@ export async function setOfflineMode(sector: string, market: string, mode: strin
 export interface AuthRow {
   /** The token, encrypted. */
   jwt: string;
-  /** Seconds since 1970. */
+  /** End of the token's validity, in seconds since 1970. */
   exp_timestamp: string;
 }
 

@@ -5,12 +5,15 @@ import { environment } from '#/api/environment';
 import type { Cipher } from '#/platform/cipher';
 import { getExistingAuth, setNewAuth } from './write-back-table';
 
-/** Seconds. */
+/** Seconds that a token is valid. */
 const tokenExpiryTime = 3_600;
 
 const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 
-/** Six bits a sign. Written out, since phones need not have the browser's `btoa`. */
+/**
+ * Writes bytes in Base64 for addresses. Written out, since phones need not have the browser's
+ * `btoa`.
+ */
 function toBase64Url(bytes: Uint8Array): string {
   const bits = Array.from(bytes, (byte) => byte.toString(2).padStart(8, '0')).join('');
   const groups = bits.match(/.{1,6}/g) ?? [];

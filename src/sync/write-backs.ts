@@ -32,7 +32,7 @@ const listLength = 5;
 /** Milliseconds between two runs. */
 const restTime = 4_000;
 
-/** Whatever has failed more often waits for the next of the rare retries. */
+/** Failures after which a message waits for the next of the rare retries. */
 const mostFailures = 5;
 
 const longestWait = 15 * 24 * 3_600_000;
@@ -54,7 +54,7 @@ function getCipher(): Promise<Cipher | null> {
 
 interface Sender {
   userId: string;
-  /** Empty only where the build signs messages itself. */
+  /** Access token of the user; empty only where the build signs messages itself. */
   token: string;
 }
 
@@ -63,7 +63,7 @@ function getSender(): Sender | null {
   return userId && (token || isQiv()) ? { userId: String(userId), token } : null;
 }
 
-/** What the service knows the sender by. */
+/** Token by which the service knows the sender. */
 async function getBearer(token: string): Promise<string> {
   return isQiv() ? getJWT(await getCipher().catch(() => null)) : token;
 }
@@ -84,7 +84,10 @@ async function isOffline({ token }: Sender): Promise<boolean> {
   return mode ? mode === 'offline' : isWriteBackOffline(token);
 }
 
-/** False where the message can't be kept, or the service takes it at once. */
+/**
+ * Keeps a message until the service takes it. False where it can't be kept, or the service takes it
+ * at once.
+ */
 async function enqueue(message: TrackedMessage): Promise<boolean> {
   const sender = getSender();
   if (!sender) return false;
@@ -108,7 +111,10 @@ interface Entry {
   message: TrackedMessage;
 }
 
-/** A row that can't be read counts as failed, and doesn't hold up the others. */
+/**
+ * Reads a row of the queue. One that can't be read counts as failed, and doesn't hold up the
+ * others.
+ */
 async function readEntry(row: QueuedRow, opened: Cipher): Promise<Entry[]> {
   try {
     return [{ id: row.message_id, message: JSON.parse(await opened.decrypt(row.ingest_obj)) }];
@@ -140,8 +146,9 @@ async function sendList(entries: readonly Entry[], token: string): Promise<void>
 }
 
 /**
- * Whether anything went out. One kind of message goes in a run, and the next run takes the next kind.
- * Only a retry sends all of them: one that always fails would keep the others from the rare retries.
+ * Sends messages that wait, and tells whether anything went out. One kind of message goes in a run,
+ * and the next run takes the next kind. Only a retry sends all of them: one that always fails would
+ * keep the others from the rare retries.
  */
 async function upload(queue: Queue): Promise<boolean> {
   const sender = getSender();

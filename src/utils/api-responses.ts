@@ -14,11 +14,14 @@ export interface FailedResponse {
  */
 export const setApiResponseRef: {
   authenticationCheck?: (response: FailedResponse) => unknown;
-  /** Called when a request goes out. What comes back gets a new token, if its user is still there. */
+  /**
+   * Called when a request goes out. Gives a function that gets a new token, if the request's user
+   * is still there.
+   */
   prepareRenewal?: (usedToken: string) => () => Promise<string | undefined>;
 } = {};
 
-/** The sign-in guard answers these by itself. */
+/** Codes of refusals that the sign-in guard deals with by itself. */
 const guardedCodes: readonly string[] = [
   responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,

@@ -9,7 +9,7 @@ export type DecimalInput = number | string | null | undefined;
 
 const Exact = Decimal.clone({ precision: 40 });
 
-/** Taxes of discounted prices need the last ones. */
+/** Factors that turn amounts into whole numbers. Taxes of discounted prices need the last ones. */
 const SCALES = [1, 1e2, 1e4, 1e6, 1e8, 1e10];
 
 /** Below this a whole number and the amount that it stands for have the same digits. */
@@ -64,7 +64,7 @@ export function multiply(a: number, b: number): number {
   return new Exact(a).times(b).toNumber();
 }
 
-/** 0 for a division by 0, which would spread through every sum. */
+/** Divides, and gives 0 for a division by 0, which would spread through every sum. */
 export function divide(a: number, b: number): number {
   if (a === 0 || b === 0) return 0;
   const scaleA = scaleOf(a);
@@ -83,7 +83,7 @@ export function percentOf(percent: number, amount: number): number {
 
 /**
  * Takes away what no amount has: the traces of endless divisions, and of taxes on fractions of a
- * cent. Shorter amounts also stay within the plain arithmetic above.
+ * cent. Shorter amounts also stay within the plain arithmetic.
  */
 export function tidy(amount: number): number {
   const scale = Math.abs(amount) < 1e7 ? 1e8 : 1e4;
@@ -128,7 +128,10 @@ const operations: Record<Calculation, (a: number, b: number) => number> = {
   [CalculationType.Divide]: divide,
 };
 
-/** Never throws: an operand that is not a number gives 0, and so does a division by 0. */
+/**
+ * Calculates with two amounts. Never throws: an operand that is not a number gives 0, and so does a
+ * division by 0.
+ */
 export function handleCalculation(a: DecimalInput, b: DecimalInput, type: Calculation): number {
   const left = toFinite(a);
   const right = toFinite(b);
@@ -157,7 +160,7 @@ export function bankersRoundDecimal(value: DecimalInput, places: number): number
   return round(value, places, Decimal.ROUND_HALF_EVEN);
 }
 
-/** The same arithmetic for one value after the other. */
+/** One value, with which `handleCalculation` can be called as a method. */
 export class DecimalWrapper {
   private readonly value: DecimalInput;
 

@@ -8,7 +8,10 @@ export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof 
 
 export const wait = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
-/** Of several callbacks that are started before their time has come, only the last one runs. */
+/**
+ * A timer for callbacks: of several that are started before their time has come, only the last one
+ * runs.
+ */
 export function createTimer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => clearTimeout(timer);

@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { shareOfRow, widthPercent } from './frame';
 
-/** As phones do it: in single precision. */
+/** Adds as phones do: in single precision. */
 const add = (...sizes: number[]) =>
   sizes.reduce((sum, size) => Math.fround(sum + Math.fround(size)), 0);
 

@@ -62,7 +62,7 @@ export function groupByValue<T>(
   return groups;
 }
 
-/** The same for the value at a path such as "details.size". */
+/** `groupByValue` for the value at a path such as "details.size". */
 export function groupByKeyName<T>(
   list: readonly T[],
   keyPath: string,

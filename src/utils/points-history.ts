@@ -19,7 +19,7 @@ export interface PointsRow
   subtitle?: string;
   date?: string;
   time?: string;
-  /** The balance after the movement. */
+  /** Balance after the movement. */
   remainingPoints: string;
 }
 
@@ -28,7 +28,7 @@ export interface PointsRowSettings {
   pointsLabel: string;
   /** Gives the text of a key. */
   translate: (key: string) => string;
-  /** The user's own, among which points can go to and fro. */
+  /** The user's stores, among which points can go to and fro. */
   stores?: readonly Pick<StoreRecord, 'storeId' | 'name'>[];
   languageCode: string;
   showNewPointsUI?: boolean;

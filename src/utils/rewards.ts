@@ -113,7 +113,7 @@ export function createAddress({
 interface DateRange {
   startDate?: string | null;
   endDate?: string | null;
-  /** The days are of the Gregorian calendar, whatever the country writes. */
+  /** Whether the days are of the Gregorian calendar, whatever the country writes. */
   rangeSelection?: boolean;
 }
 

@@ -77,7 +77,7 @@ const netPriceSites = [MexicoWholesaler, Poland, Portugal, Spain, Turkey];
 
 export const showPricesWithOutTax = siteRule(netPriceSites);
 
-/** Where the basket adds up prices without VAT; the checkout shows it everywhere. */
+/** Whether the basket adds up prices without VAT; the checkout shows it everywhere. */
 export const excludeVAT = siteRule(netPriceSites);
 
 const hidesContractualDiscount = siteRule([
@@ -92,12 +92,14 @@ export function showContractualDiscount(siteId: SiteId): boolean {
   return getCountryName(siteId) !== undefined && !hidesContractualDiscount(siteId);
 }
 
-/** Where each line is rounded, so that the cart's total is the sum of what the lines show. */
+/** Whether each line is rounded, so that the cart's total is the sum of what the lines show. */
 export const roundTax = siteRule([Poland]);
 
 export const IncludeFreeProductsContractDiscount = siteRule([Portugal, Spain]);
 
-/** Where the price summary has one row: the final amount, without taxes and savings of its own. */
+/**
+ * Whether the price summary has one row: the final amount, without taxes and savings of its own.
+ */
 export const showPricesWithOutTaxDetails = siteRule([MexicoWholesaler]);
 
 const polishPaymentTypes = new Map([

@@ -12,7 +12,10 @@ const {
 /** What the service that makes orders from photos waits for: photos, its own work, or the store. */
 export type SmartOrderStage = 'open' | 'working' | 'ready';
 
-/** All other states leave the store with an order, be it the one from before a failed revision. */
+/**
+ * Stages by the service's state. All other states leave the store with an order, be it the one from
+ * before a failed revision.
+ */
 const stages: Partial<Record<string, SmartOrderStage>> = {
   [NotStarted]: 'open',
   [Initiated]: 'open',
@@ -23,7 +26,7 @@ const stages: Partial<Record<string, SmartOrderStage>> = {
   [BUDGET_REVISION_IN_PROGRESS]: 'working',
 };
 
-/** Nothing is known of an order until the service has answered. */
+/** Stage of a state of the service. Nothing is known of an order until the service has answered. */
 export const getSmartOrderStage = (status: string = NotStarted): SmartOrderStage =>
   stages[status.toUpperCase()] ?? 'ready';
 

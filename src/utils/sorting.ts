@@ -52,7 +52,9 @@ export function applySortBy<T extends object>(
   });
 }
 
-/** Newest first for "Z-A", oldest first for "A-Z"; entries without a date come last. */
+/**
+ * Sorts a list newest first for "Z-A", oldest first for "A-Z"; entries without a date come last.
+ */
 export function getSortedByDate<K extends string, T extends { [key in K]?: DateInput }>(
   list: readonly T[],
   key: K,
@@ -69,11 +71,11 @@ export function getSortedByDate<K extends string, T extends { [key in K]?: DateI
     .map(({ entry }) => entry);
 }
 
-/** A copy, the entry with the smallest value first. */
+/** A sorted copy of the list, the entry with the smallest value first. */
 export const sortByValue = <T>(list: readonly T[], rankOf: (entry: T) => number): T[] =>
   [...list].sort((first, second) => rankOf(first) - rankOf(second));
 
-/** Rank 1 first; entries without a rank keep their order at the end. */
+/** Sorts a list by rank, 1 first; entries without a rank keep their order at the end. */
 export function sortByRank<T extends { displayRank?: number | null }>(list: readonly T[]): T[] {
   return sortByValue(list, ({ displayRank }) => displayRank ?? Number.MAX_SAFE_INTEGER);
 }

@@ -28,12 +28,12 @@ export function toTitleCase(text?: string | null, languageCode?: string): string
   return Capitalize(text?.toLocaleLowerCase(getLetters(languageCode)), languageCode);
 }
 
-/** Never longer than `length`; what was cut off shows as an ellipsis. */
+/** The text with at most `length` characters; what was cut off shows as an ellipsis. */
 export function truncateText(text: string, length: number): string {
   return text.length > length ? `${text.slice(0, length - 1)}…` : text;
 }
 
-/** Leaves only the last characters readable. */
+/** The text with only its last characters readable. */
 export function maskCharacter(text: string, mask: string, visibleCount: number): string {
   const hiddenCount = Math.max(text.length - visibleCount, 0);
   return mask.repeat(hiddenCount) + text.slice(hiddenCount);
@@ -52,7 +52,7 @@ export function isHtmlContent(text?: string | null): boolean {
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Without accents, so that a search for "cafe" finds "café". */
+/** The text without accents, so that a search for "cafe" finds "café". */
 export function normalizeText(text: string): string {
   return text.normalize('NFD').replace(/\p{Diacritic}/gu, '');
 }

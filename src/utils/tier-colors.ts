@@ -2,19 +2,19 @@
 // server has for that step.
 
 interface Hsl {
-  /** Whole degrees. */
+  /** Hue in whole degrees. */
   h: number;
-  /** Whole percent, as is the lightness. */
+  /** Saturation in whole percent, as is the lightness. */
   s: number;
   l: number;
 }
 
 export interface TierColors {
-  /** The hexagon of the crown's icon. */
+  /** Colour of the hexagon in the crown's icon. */
   outer: string;
-  /** The crown. */
+  /** Colour of the crown. */
   inner: string;
-  /** The hexagon's outline. */
+  /** Colour of the hexagon's outline. */
   stroke: string;
   textColor: string;
 }
@@ -112,7 +112,7 @@ function isColorSimilar(one: string, other: string, threshold: number): boolean 
   return distance <= threshold;
 }
 
-// These read as the limits that they set.
+// Shorter names, which read as the limits that they set.
 const atMost = Math.min;
 const atLeast = Math.max;
 
@@ -142,7 +142,7 @@ function matchIcon({ h, s, l }: Hsl): { outer: Hsl; inner: Hsl } {
   };
 }
 
-/** All colours of a step, from the one that it stands on. */
+/** All colours for a step of the loyalty programme, from the one that the server has for it. */
 export function generateTierColors(color: string): TierColors {
   const textColor = getTextColor(color);
   const preset = presets.find(({ looks, threshold }) =>
@@ -160,7 +160,7 @@ export function generateTierColors(color: string): TierColors {
   return { outer: HSLToHex(icon.outer), inner, stroke: inner, textColor };
 }
 
-/** Scaled towards black; a negative percentage makes it lighter. */
+/** A colour scaled towards black; a negative percentage makes it lighter. */
 export const darkenColor = (color: string, percent: number): string =>
   writeChannels(readChannels(color).map((value) => value * (1 - percent / 100)));
 
@@ -178,7 +178,7 @@ function tintCrown(crown: Hsl, { h, s, l }: Hsl): Hsl {
   return { ...crown, s: atMost(70, crown.s), l: atLeast(25, crown.l - 10) };
 }
 
-/** One colour for a crown without a hexagon. */
+/** Colour of a crown without a hexagon. */
 export function generateCrownColor(color: string): string {
   const ground = hexToHSL(color);
   const crown = tintCrown(shiftCrown(ground), ground);

@@ -21,7 +21,7 @@ export function encodedQueryString(fields: QueryFields): string {
     .join('&');
 }
 
-/** As `encodedQueryString`, but a list stays one value, separated by commas. */
+/** `encodedQueryString`, but a list stays one value, separated by commas. */
 export function encodedQueryStringNonArray(fields: QueryFields): string {
   return presentFields(fields)
     .map(([name, value]) => encodePair(name, value))
@@ -48,7 +48,10 @@ export function isValidUrlRegx(address?: string | null): boolean {
   return Boolean(address) && VALID_URL_REGEX.test(address ?? '');
 }
 
-/** The last segment of an address. Decoded it may hold "/" or "..": no path of its own accord. */
+/**
+ * The last segment of an address. Decoded, the segment may hold "/" or "..": it is no path of its
+ * own accord.
+ */
 export function extractFileName(address: string): string {
   const segment = address.slice(address.lastIndexOf('/') + 1);
   try {

@@ -10,7 +10,7 @@ import { markForBff, withSecondApi } from './routes';
 /** What a store has on credit, as the credit service knows it. */
 export interface CreditRecord {
   creditLimit?: number;
-  /** "Y" stops its orders. */
+  /** "Y" stops the store's orders. */
   creditBlock?: string;
   creditOverdue?: number;
   creditAvailable?: number;
@@ -26,9 +26,9 @@ export interface CreditRecord {
 
 export interface ProgressTask {
   taskTypeId?: string | number;
-  /** By upper-case language code. */
+  /** Text by upper-case language code. */
   displayText?: LocalisedText;
-  /** Name of a text. */
+  /** Name of the text for the progress. */
   progressLabel?: string;
   targetValue?: number;
   achievedValue?: number;

@@ -18,13 +18,13 @@ export interface StoreQuery {
   [field: string]: string | undefined;
 }
 
-/** The user has read that a target is complete. */
+/** Request which notes that the user has read that a target is complete. */
 export interface ReadCompletion {
   executionId: string | number;
   notifyUserStatus: true;
 }
 
-/** Whatever kinds were asked for. */
+/** The store's targets, of the kinds that were asked for. */
 export interface PerfectStoreAnswer {
   targets?: ServerList<SalesTarget> | null;
   firstPosition?: ServerList<ServerFirstPosition> | null;
@@ -36,7 +36,7 @@ export interface PerfectStoreAnswer {
 export interface ExecutionUpload {
   executionId: string | number;
   taskIndex: number;
-  /** Base64. */
+  /** Photo in Base64. */
   image: string;
 }
 
@@ -48,11 +48,11 @@ export interface UploadedImage {
 
 type GameId = string | number;
 
-/** The server has turned the wheel. */
+/** Result of a turn of the wheel, which the server has made. */
 export interface SpinResult {
   success?: boolean;
   data?: {
-    /** Counted from 1. */
+    /** Number of the slice, counted from 1. */
     sliceWon?: number;
     AvailableDailyLimit?: number;
   };
@@ -61,9 +61,9 @@ export interface SpinResult {
 export interface LeaderBoardEntry {
   storeName?: string;
   nickName?: string;
-  /** Of a prize. */
+  /** Points of a prize. */
   points?: number;
-  /** Of a place in a ranking. */
+  /** Value of a place in a ranking. */
   value?: number | string;
 }
 
@@ -91,7 +91,7 @@ export const ActivityAPI = {
     client.get<ServerList>(config, getStorePath('musthaveproducts', request)),
   getRacksAndCoolersData: (request: StoreQuery, config: CallConfig) =>
     client.get<ServerList<DisplayTarget>>(config, getStorePath('racksandcoolers', request)),
-  /** All kinds in one answer. */
+  /** Loads targets of all kinds in one answer. */
   perfectStoreBFf(targetTypes: readonly string[], config: CallConfig) {
     const query = targetTypes.map((type) => encodedQueryString({ targetType: type })).join('&');
     return client.get<PerfectStoreAnswer>(
@@ -127,7 +127,7 @@ export const ActivityAPI = {
   storeExecutionUpdateNotification: (completion: ReadCompletion, config: CallConfig) =>
     client.put<unknown>(config, 'perfectstore/executionUpdateNotifyUser', completion),
   getGamesListData: (config: CallConfig) => client.get<{ data?: ServerGame[] }>(config, 'game'),
-  /** Spends one of today's tries. */
+  /** Turns the wheel, which spends one of today's tries. */
   getGameWOFSpinResult: ({ id }: { id: GameId }, config: CallConfig) =>
     client.get<SpinResult>(config, path`games/spin/${id}`),
   submitGameScore: ({ id, score }: { id: GameId; score: unknown }, config: CallConfig) =>

@@ -34,13 +34,13 @@ export interface EarnedPoints {
   rewardPoints?: number;
   loginPointsEarned?: number;
   loginPointsEarnedFlag?: boolean;
-  /** Instead of `loginPointsEarned`, from the backend-for-frontend. */
+  /** Points from the backend-for-frontend, in place of `loginPointsEarned`. */
   pointsEarned?: number;
 }
 
 export interface ActivityPoints {
   success?: boolean;
-  /** The new balance. */
+  /** New balance. */
   point?: number;
   pointsAwarded?: number;
 }
@@ -126,7 +126,7 @@ export const AuthAPI = {
   deactivateOnlineAccount: (config: CallConfig) =>
     client.post<{ success?: boolean }>(config, 'auth/deactivate'),
 
-  /** Also how a store gets another nickname. */
+  /** Sends a store's picture, or gives the store another nickname. */
   storeImageUploadDetails: postForm<{
     success?: { imageURL?: string; nickName?: string };
     message?: string;

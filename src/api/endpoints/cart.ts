@@ -16,15 +16,15 @@ interface CartItem {
 
 /** The cart of one category as the server is to keep it. Without items it is emptied. */
 export interface CartUpdate {
-  /** Empty until the server has given one. */
+  /** Id of the cart; empty until the server has given one. */
   cartId: RecordId;
   userId?: string;
   isUpdatePending?: boolean;
   customerId: string;
-  /** Its route type. */
+  /** Route type of the cart. */
   category?: RecordId;
   disablePersistCartAPI?: boolean;
-  /** A new line has the `itemId` 0. */
+  /** Lines of the cart. A new one has the `itemId` 0. */
   items: (CartItem & { itemId: RecordId })[];
 }
 
@@ -47,7 +47,7 @@ export interface CartEvaluation {
 }
 
 export const PersistCart = {
-  /** Goes to the configuration's own address: the caller has put the right one there. */
+  /** Sends a cart to the configuration's own address: the caller has put the right one there. */
   async persistCartUpdate(
     customerId: string,
     config: CallConfig,
@@ -69,7 +69,7 @@ export const EvaluateCartAPI = {
 };
 
 export const GetCartAPI = {
-  /** The carts of the configuration's store, which travels in the headers. */
+  /** Loads the carts of the configuration's store, which travels in the headers. */
   async getCart(request: { disablePersistCartAPI?: boolean }, config: CallConfig) {
     if (request.disablePersistCartAPI) return notSent;
     return client.get<ServerCartRecord[]>(markForBff(config, 'cart-persist-b2b-bff'), 'carts');

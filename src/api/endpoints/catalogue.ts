@@ -47,7 +47,7 @@ export interface SuggestedOrderAnswer {
 
 export const ProductAPI = {
   getProduct: (config: CallConfig) => client.get<ProductList>(config, 'product'),
-  /** The version goes into the path. */
+  /** Loads the products. The version goes into the path. */
   getProductBFF(
     { bffVersion, ...query }: { bffVersion?: string; [field: string]: unknown },
     config: CallConfig,
@@ -70,7 +70,7 @@ export const ProductAPI = {
     ),
   getDeposit: (config: CallConfig) =>
     client.get<ProductList>(config, 'product?productType=deposit'),
-  /** Their external ids. */
+  /** Loads the external ids of the products that can be returned. */
   getProductReturns: (config: CallConfig) =>
     client.get<{ products?: string[] }>(config, 'returnable/products'),
   getSuggestedOrder: ({ hashCode }: { hashCode: string }, config: CallConfig) =>

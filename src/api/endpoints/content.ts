@@ -36,7 +36,7 @@ interface StoreContentRequest {
 
 export const ContentAPI = {
   getAllContent: (config: CallConfig) => client.get<ContentList>(config, 'content'),
-  /** Of all tags only that of the promotions can be asked for. */
+  /** Loads the store's content. Of all tags only that of the promotions can be asked for. */
   getAllContentWithStorID(
     givenConfig: CallConfig,
     { enableBff, tags = [] }: StoreContentRequest = {},
@@ -65,7 +65,10 @@ interface RemoteConfiguration {
 }
 
 export const FeatureFlagAPI = {
-  /** From the configuration file, or from the main API where the file is missing or empty. */
+  /**
+   * Loads the remote configuration from its file, or from the main API where the file is missing or
+   * empty.
+   */
   async getFeatureFlag(config: CallConfig) {
     if (isValidUrlRegx(config.FEATURE_JSON_URL)) {
       const fileConfig = {

@@ -12,7 +12,7 @@ export interface NotificationList {
 }
 
 interface ListRequest {
-  /** The notifications of the backend-for-frontend. */
+  /** Whether to ask for the notifications of the backend-for-frontend. */
   isCCTNotificationEnabled?: boolean;
   /** A ready query, without its "?". */
   queryParams?: string | object;

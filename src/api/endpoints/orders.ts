@@ -15,7 +15,7 @@ export interface PlacedOrder {
   orderId?: RecordId;
   orderNumber?: string;
   estimatedPoints?: number;
-  /** As the history will say it. */
+  /** Delivery date as the history will say it. */
   estimatedDeliveryDate?: string | null;
   /** Codes of digital rewards, separated by commas. */
   voucherCode?: string;
@@ -28,7 +28,7 @@ export interface OrderSubmission {
   msg?: string;
   errorCode?: string;
   errors?: { statusCode?: string; statusMessage?: string }[];
-  /** What an order is refused for: there isn't enough of these. */
+  /** Products of which there isn't enough, when the order was refused for that. */
   products?: RecordId[] | null;
 }
 

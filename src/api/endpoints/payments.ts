@@ -17,7 +17,9 @@ export interface PaymentCustomer {
   customerId?: string;
 }
 
-/** Only a payment with a `clientSecret` is one; a refused one has error codes. */
+/**
+ * Result of a payment. Only one with a `clientSecret` is a payment; a refused one has error codes.
+ */
 export interface PaymentResult {
   clientSecret?: string;
   paymentId?: string;
@@ -36,7 +38,7 @@ export interface PaymentCheckout {
   customerCode: string;
   totalAmount: number;
   paymentMethodType: 'card';
-  /** In lower case. */
+  /** Currency code in lower case. */
   currency: string;
   captureFunds: boolean;
   confirmationTokenId: string;
@@ -45,7 +47,7 @@ export interface PaymentCheckout {
 
 let traceId: string | undefined;
 
-/** All gateway calls from now on belong to a new payment. */
+/** Begins a new payment, to which all gateway calls from now on belong. */
 export function startPaymentTrace(): void {
   traceId = randomUuid();
 }

@@ -31,7 +31,7 @@ export interface RewardEntry {
   expirationDate?: string;
   isLoyalty?: boolean;
   isEngagement?: boolean;
-  /** These belong to offers. */
+  // The next ones belong to offers.
   isCouponBasedLoyaltyReward?: boolean;
   loyaltyUrl?: string;
   loyaltyCoupon?: string;
@@ -47,10 +47,10 @@ export interface RewardCatalogue {
   rewardTypeCount?: number;
   PointsPerCurrencyUnit?: number;
   maxRedeemableCurrency?: number;
-  /** Null and 0 set no limit. */
+  /** Limit for what can be redeemed, in percent; null and 0 set none. */
   maxRedeemableRewardPercent?: number | null;
   unusedTrevalovouchers?: number;
-  /** These belong to bonus rewards. */
+  // The next ones belong to bonus rewards.
   alertDisplayCount?: number;
   orderCount?: number;
   orderLimit?: number;
@@ -84,7 +84,7 @@ export interface PointsEntry {
 
 export interface PointsHistory {
   data?: PointsEntry[];
-  /** Of all pages. */
+  /** Number of entries on all pages. */
   total?: number;
 }
 
@@ -185,7 +185,7 @@ export interface SalesTarget {
 }
 
 interface RewardsRoute {
-  /** Asks the backend-for-frontend. */
+  /** Whether to ask the backend-for-frontend. */
   useRewardsBFF?: boolean;
 }
 
@@ -198,7 +198,7 @@ export interface RewardQuery extends RewardsRoute {
 
 export interface OfferQuery {
   rewardType: string;
-  /** Only offers with a code, or only those without. */
+  /** Whether to load only offers with a code, or only those without. */
   code?: boolean | string;
   plainText?: boolean;
 }
@@ -259,7 +259,7 @@ export const RewardAPI = {
   },
   getAllVendorOptions: (config: CallConfig) =>
     client.get<{ vendorId: RecordId; name: string }[]>(config, 'vendorList'),
-  /** Provinces of a city, districts of a province. */
+  /** Loads the provinces of a city, or the districts of a province. */
   getLocations: (request: { city?: RecordId; province?: RecordId }, config: CallConfig) =>
     client.get<Partial<Record<'city' | 'province' | 'district', LocationOption[]>>>(
       config,

@@ -7,13 +7,13 @@ import { path } from './path';
 
 interface StoreQuery {
   storeId: string;
-  /** As the service names the country. */
+  /** Name that the service has for the country. */
   countryName: string;
 }
 
 interface PhotoQuery extends StoreQuery {
   siteId: string | number;
-  /** Empty until the first photo's answer brings one. */
+  /** Id of the upload; empty until the first photo's answer brings one. */
   txnId: string;
   isLast: boolean;
   message: string;
@@ -22,7 +22,7 @@ interface PhotoQuery extends StoreQuery {
 export interface SmartOrderBudget extends StoreQuery {
   budget: string | number;
   cartPrice: string | number;
-  /** Missing while the app holds no smart order. */
+  /** Products of the smart order; undefined while the app holds none. */
   products?: SmartRecommendation[];
   siteId: string | number;
 }
@@ -59,7 +59,7 @@ export const GSCAFApi = {
   },
   getSmartOrder: (config: CallConfig, query?: StoreQuery) =>
     client.get<SmartOrderRecord>(toService(config), `smart-orders${describeStore(query)}`),
-  /** The budget is accepted when the body says 200 as well. */
+  /** Sends a new budget, which is accepted when the body says 200 as well. */
   sendSmartOrderRevisedBudget: (
     config: CallConfig,
     { storeId, countryName, budget, cartPrice, products, siteId }: SmartOrderBudget,

@@ -7,7 +7,7 @@ import { path } from './path';
 
 export interface TicketRating {
   ratingId: string | number;
-  /** From bad to good. */
+  /** Rating, which rises from bad to good. */
   ratingValue: number;
   ratingText: LocalisedText;
   applicationId?: string | number;
@@ -42,16 +42,19 @@ function createBaseUrl({ CUSTOMER_SUPPORT_URL, CUSTOMER_SUPPORT_APPLICATION_ID }
 }
 
 export interface NewTicket {
-  /** The store's number. */
+  /** Number of the store. */
   customerId: string;
   reason?: string | number;
   description: string;
-  /** The provider's number, which comes back as `IdEmpresa`. */
+  /** Number of the provider, which comes back as `IdEmpresa`. */
   additionalInfo: { idempresa: string };
   createdBy: string;
 }
 
-/** The service has a sign-in of its own kind: its refusals say nothing about the app's session. */
+/**
+ * Sends a request to the support service, which has a sign-in of its own kind: its refusals say
+ * nothing about the app's session.
+ */
 async function send<Data>(
   config: CallConfig,
   request: Pick<HttpRequest, 'method' | 'path' | 'params' | 'data'>,

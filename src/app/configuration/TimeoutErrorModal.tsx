@@ -62,7 +62,7 @@ export function useTimeoutErrorModal() {
     void appLife.restart();
   };
 
-  // Android only puts the app aside. Who comes back to it must find a new start.
+  // Android only puts the app aside. Users who come back to it must find a new start.
   useEffect(() => {
     if (!isClosed) return;
     return appLife.onStateChange((state) => {

@@ -3,7 +3,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** Leads to the app store, and nowhere else. */
+/** Demands an update. The page leads to the app store, and nowhere else. */
 export function UpdateDemand({ onConfirm }: { onConfirm: () => void }) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -74,7 +74,10 @@ export function useAppUpdate() {
   }, [executeWhenConnected]);
 
   return {
-    /** Stays until the app ends: nobody may go on with the old one. */
+    /**
+     * Whether an update is demanded. Stays true until the app ends: nobody may go on with the old
+     * version.
+     */
     showUpdatePopUp: update !== undefined,
     handleConfirmUpdatePopup(): void {
       const { storeUrl } = update ?? {};

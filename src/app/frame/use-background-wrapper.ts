@@ -9,10 +9,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectIsLoading } from '#/state/selectors';
 import { getStatusBarProps } from './use-status-bar';
 
-/** Nothing lies below these: the back key asks whether the app is to end. */
+/** Routes with nothing below them: the back key asks whether the app is to end. */
 const lastRoutes: readonly string[] = [views.welcome, views.MainTab, views.loginTermsAndCondition];
 
-/** Nobody is in the app yet, or a pop-up has the floor. */
+/** Routes on which nobody is in the app yet, or a pop-up has the floor. */
 const outerRoutes: readonly string[] = [
   views.splash,
   views.storeSelection,
@@ -24,7 +24,7 @@ const outerRoutes: readonly string[] = [
   ...Object.values(modalViews),
 ];
 
-/** Only films may be watched in landscape. */
+/** Routes of films, the only ones that may be watched in landscape. */
 const filmRoutes: readonly string[] = [views.videoInfo, views.welcomeVideoPlayer];
 
 interface FrameState {

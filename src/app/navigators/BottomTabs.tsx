@@ -67,7 +67,7 @@ export function AnimatedBottomTabNavigator() {
       <Tab.Navigator
         layout={tellSeenScreens}
         initialRouteName={stackViews.homeTab}
-        // Who opens the app waits for the greeting, not for the buttons of the tab bar.
+        // Users who open the app wait for the greeting, not for the buttons of the tab bar.
         tabBar={(props) => (
           <SecondStep fallback={<View style={[styles.place, tabBarStyle]} />}>
             <BottomTabBar {...props} />

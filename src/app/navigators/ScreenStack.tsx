@@ -13,10 +13,10 @@ import { tellSeenScreens } from './seen-screens';
 export interface StackScreen {
   name: string;
   source: ScreenSource;
-  /** Most screens draw their own. */
+  /** Header of the screen; most screens draw their own. */
   header?: ScreenComponent;
   initialParams?: object;
-  /** Drawn over the screen below, which stays visible. */
+  /** Whether the screen is drawn over the one below, which stays visible. */
   isPopup?: boolean;
 }
 

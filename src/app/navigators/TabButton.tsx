@@ -16,7 +16,7 @@ const mostCharacters = 50;
 
 interface LabelRule {
   isFocused: boolean;
-  /** Characters of all tabs' labels. */
+  /** Number of characters in the labels of all tabs. */
   tabLength: number;
   isLabelLengthExceeding: boolean;
 }

@@ -28,9 +28,9 @@ export type TopTabListeners = ScreenListeners<
 >;
 
 interface TabNavigatorProps {
-  /** Opens first; without it, or when the store has no such tab, the first one does. */
+  /** Tab that opens first. Without it, or when the store has no such tab, the first one does. */
   initialRouteName?: string;
-  /** What every tab's screen is told. */
+  /** Parameters for the screen of every tab. */
   tabsParams?: object;
   screens: readonly TopTab[];
   noResultTitle?: string;

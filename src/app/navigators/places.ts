@@ -70,7 +70,7 @@ interface NavigatePayload {
 export function openInTab({ payload }: Readonly<NavigationAction>): void {
   const { name = '', params }: NavigatePayload = payload ?? {};
   const place = places.get(name);
-  // Who is still signing in has no tabs.
+  // Users who are still signing in have no tabs.
   if (!place || !isInside()) return;
   const [tab, ...path] = place;
   const { params: tabParams } = createDestination({ path: [tab, ...path], params });

@@ -9,7 +9,7 @@ export const PlaceRewardOrderView = new LazyScreen(
 /** Whoever looks at rewards may order one, and must not wait for an empty page then. */
 export const prepareCheckout = () => inSpareTime(PlaceRewardOrderView.preload);
 
-/** Opens from the home screen and from all rewards. */
+/** The page of a reward, which opens from the home screen and from all rewards. */
 export const RewardDetailView = new LazyScreen(async () => {
   prepareCheckout();
   return (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView;

@@ -306,7 +306,7 @@ const ConfirmationModalView = new LazyScreen(
   async () => (await import('#/components/popups/ConfirmationModal')).ConfirmationModalView,
 );
 
-/** Shown over the screen that is open. */
+/** Pop-ups, which are shown over the screen that is open. */
 const popups: Record<string, ScreenSource> = {
   [views.unsavedModalView]: new LazyScreen(
     async () =>
@@ -330,7 +330,7 @@ export const rootScreens: readonly StackScreen[] = [
   ...developerScreens,
 ];
 
-/** Has the code of one of them ready before it opens. */
+/** Loads the code of a page or a pop-up before it opens. */
 export async function prepareScreen(routeName: string): Promise<void> {
   const source = rootScreens.find(({ name }) => name === routeName)?.source;
   if (source instanceof LazyScreen) await source.preload();

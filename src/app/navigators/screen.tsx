@@ -7,7 +7,7 @@ import { ScreenStore } from '#/state/screen-store';
 import { ScreenGuard } from './ScreenGuard';
 import { useIsSeen } from './seen-screens';
 
-// Seldom needed, and its header would make every start heavier.
+// `BrokenScreen` is seldom needed, and its header would make every start heavier.
 const BrokenScreen = lazy(async () => ({
   default: (await import('./BrokenScreen')).BrokenScreen,
 }));

@@ -31,7 +31,7 @@ interface TabRule {
   types: readonly StoreType[];
   isOffered: (inputs: TabInputs) => boolean;
   label: (labels: Labels, type: StoreType) => string;
-  /** Shows how many products are in it. */
+  /** Whether the tab shows how many products are in the basket. */
   isShakable?: boolean;
 }
 

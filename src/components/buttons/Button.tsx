@@ -207,7 +207,8 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(2),
-    // Half its least height: round at the ends, and no more than that where a text takes two lines.
+    // Half the button's least height: round at the ends, and no more than that where a text takes
+    // two lines.
     borderRadius: 24,
     backgroundColor: theme.action_Buttons_BG,
   },

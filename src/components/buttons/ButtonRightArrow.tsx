@@ -35,12 +35,12 @@ export interface ButtonRightArrowProps {
   iconName?: string;
   iconSize?: number;
   arrowRightStyle?: StyleProp<TextStyle>;
-  /** In place of the icon's own look, its colour while disabled included. */
+  /** Style of the icon, in place of its own look, also of its colour while disabled. */
   iconStyle?: StyleProp<TextStyle>;
   arrowRightContainerStyle?: StyleProp<ViewStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
-  /** Whether `disabled` and `isLoading` show. */
+  /** Whether the button looks different while `disabled` or `isLoading`. */
   useDisabledStyle?: boolean;
   /** A small loader in place of the content. The button still takes presses. */
   isLoading?: boolean;
@@ -49,7 +49,7 @@ export interface ButtonRightArrowProps {
   touchableOpacityStyle?: StyleProp<ViewStyle>;
   touchableOpacityTestID?: string;
   viewTestID?: string;
-  /** Spoken where there is no text. */
+  /** Also what a screen reader says where there is no text. */
   testID?: string;
   accessibilityLabel?: string;
 }

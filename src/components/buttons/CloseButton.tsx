@@ -8,7 +8,7 @@ interface Props {
   onPress: () => void;
   size: number;
   color: string;
-  /** On a line of a list, which it takes out. */
+  /** The cross removes a line of a list: a screen reader says "remove", not "close". */
   isRemoval?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;

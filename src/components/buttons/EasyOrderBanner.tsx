@@ -17,7 +17,7 @@ interface EasyOrderBannerProps {
   onButtonPress: () => void;
 }
 
-/** Leads to the orders of before. */
+/** Banner that leads to the store's earlier orders. */
 export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerProps) {
   const { getAppImagesById } = useAppImage();
   return (

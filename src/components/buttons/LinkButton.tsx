@@ -12,7 +12,7 @@ interface LinkButtonProps {
   onPress?: () => void;
   disabled?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
-  /** Of the plain text. */
+  /** Style of the plain text. */
   btnText?: StyleProp<TextStyle>;
   linkBtnStyle?: StyleProp<ViewStyle>;
   propTextStyle?: StyleProp<TextStyle>;

@@ -13,7 +13,7 @@ import { frameWidth, widthPercent } from '#/utils/frame';
 import { TouchableWrapper } from './Touchable';
 
 export interface BadgeDesign {
-  /** Dark letters on a light ground. */
+  /** Draws the badge with dark letters on a light ground. */
   updateVariantColor?: boolean;
   showTriangle?: boolean;
   badgeIconTagStyle?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
   isCarousel?: boolean;
   title?: string;
   description?: string;
-  /** Of promotions, in place of title and description. */
+  /** Tag of a promotion, in place of title and description. */
   tagTitle?: string;
   content?: string;
   /** How often the user may still take part. */
@@ -39,7 +39,7 @@ interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
   badgeIconDesignChanges?: BadgeDesign;
   showPlayIcon?: boolean;
   onPress?: () => void;
-  /** It can't be opened now. */
+  /** The card can't be opened now. */
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

@@ -18,7 +18,7 @@ interface SVGButtonProps {
   svgIcon?: ReactNode;
   testID?: string;
   accessibilityLabel?: string;
-  /** Of a button that stays pressed. */
+  /** State of a button that stays pressed; undefined for any other. */
   'aria-pressed'?: boolean;
   numberOfLines?: number;
 }

@@ -6,7 +6,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 interface SeeAllButtonProps {
-  /** The list below shows all that it has. */
+  /** Whether the list below shows all of its entries. */
   showAll?: boolean;
   setShowAll?: (showAll: boolean) => void;
   /** Opens a page of its own in place of the rest of the list. */

@@ -8,11 +8,11 @@ import { TouchableWrapper } from './Touchable';
 
 export interface ShopCardProps {
   cardTitle?: string;
-  /** An address or a picture of the app. */
+  /** Address of a picture, or a picture of the app. */
   imagePath?: string | ImageSource | null;
   onPress?: () => void;
   disabled?: boolean;
-  /** Given where the card is a choice. */
+  /** Whether the card is the chosen one; undefined where nothing is to be chosen. */
   isSelected?: boolean;
   testID?: string;
   wrapperStyle?: StyleProp<ViewStyle>;

@@ -2,5 +2,5 @@ import { TouchableWrapper } from '#/design-system/Touchable';
 
 export { type TouchableProps, TouchableWrapper } from '#/design-system/Touchable';
 
-/** The same under the name that the older screens know. */
+/** `TouchableWrapper` under the name that older screens use. */
 export const TapGestureWrapper = TouchableWrapper;

@@ -2,17 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useNativeDriver } from '#/components/popups/SlideUp';
 
-/** Beyond it the button shows anyway. */
+/** Offset from which on the back-to-top button shows anyway. */
 const farEnough = 500;
 
-/** A finger that rests moves this much. */
+/** Points that a resting finger may move without scrolling. */
 const slack = 8;
 
 /**
- * Where a list stands, for the buttons that float over it: they would cover what one wants to press, so
- * they are gone on the way down and come back on the way up. The offset is 0 on the way down, otherwise
- * in steps: a button only needs to know on which side of its threshold it is, and the list must not draw
- * itself again for more.
+ * Where a list stands, for the buttons that float over it. They would cover what one wants to
+ * press, so they are gone on the way down and come back on the way up. The offset is 0 on the way
+ * down, otherwise in steps: a button only needs to know on which side of its threshold the list is,
+ * and the list must not draw itself again for more.
  */
 export function useScrollPlace() {
   const before = useRef(0);

@@ -5,12 +5,12 @@ import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';
 
 interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
-  /** Missing while nobody knows it yet. */
+  /** How many entries the list has; undefined until that is known. */
   count?: number;
   /** Stands after the count. */
   resultText: string;
   style?: StyleProp<ViewStyle>;
-  /** Of the count. */
+  /** Test id of the count. */
   testID: string;
 }
 

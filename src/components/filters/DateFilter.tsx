@@ -22,11 +22,17 @@ interface DateFilterProps {
   endDate?: DateInput;
   periodCal?: Markings;
   calendarTranslation?: TranslationResult['CalendarTranslation'];
-  /** In the new design one end at a time. */
+  /**
+   * The new design passes one end of the period at a time: the start alone, or undefined and the
+   * end.
+   */
   onApplyDateFilter: (start?: Date, end?: Date, period?: Markings) => void;
 }
 
-/** Periods to choose from, and fields for dates of one's own. Its owner keeps both. */
+/**
+ * Periods to choose from, and fields for dates of one's own. The caller keeps the chosen period and
+ * the dates.
+ */
 export function DateFilter(props: DateFilterProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (

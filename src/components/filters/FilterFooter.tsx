@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/frame';
 export interface FilterFooterProps {
   clearButtonTitle?: string;
   showButtonTitle?: string;
-  /** Needed while the button is there. */
+  /** Required unless `isHideClearAllButton` is set. */
   handleClearAllClick?: () => void;
   handleShowResultsClick: () => void;
   btnClearDisabled?: boolean;
@@ -21,12 +21,12 @@ export interface FilterFooterProps {
   buttonContainerStyle?: StyleProp<ViewStyle>;
   clearButtonStyle?: StyleProp<TextStyle>;
   btnMainContainerStyle?: StyleProp<ViewStyle>;
-  /** These four are the classic design's. */
+  // The next four are for the classic design only.
   testID?: string;
   showIcon?: boolean;
   btnStyle?: StyleProp<ViewStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;
-  /** The new design's. */
+  /** Style of the button that shows the results; new design only. */
   submitButtonStyle?: StyleProp<ViewStyle>;
 }
 

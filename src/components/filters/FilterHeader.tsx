@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';
 
 interface FilterHeaderProps {
-  /** Missing while the list loads. */
+  /** How many entries the list has; undefined while it loads. */
   resultCounts?: number;
   /** Stands after the count. */
   resultText?: string;
@@ -25,7 +25,7 @@ interface FilterHeaderProps {
   showWavyBorder?: boolean;
   wavyBorder?: StyleProp<ViewStyle>;
   isNewDesignEnabled?: boolean;
-  /** Of the new design's button. */
+  /** Turns off the filter button of the new design. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }

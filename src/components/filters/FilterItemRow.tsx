@@ -22,7 +22,7 @@ export interface FilterRowItem {
   title?: ProductText;
   imageUrl?: string;
   isSelected?: boolean;
-  /** Only false counts. */
+  /** Only `false` keeps the row from being chosen. */
   isInteractionEnable?: boolean;
 }
 

@@ -16,7 +16,7 @@ interface FilterSelectorProps {
   filterIcon?: ReactNode;
   showIcon?: boolean;
   disabled?: boolean;
-  /** For one of several views; what opens a sheet has none. */
+  /** Whether the view is the chosen one of several; undefined for a button that opens a sheet. */
   selected?: boolean;
   onShowFilterContainer?: () => void;
 }
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3.5),
     color: color._0073DA,
   },
-  // The blue of the others can't be read on the light blue.
+  // The usual blue of titles can't be read on the light blue of a chosen button.
   selectedTitle: { color: color._004C97 },
   badge: {
     alignItems: 'center',

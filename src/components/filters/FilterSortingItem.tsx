@@ -12,7 +12,7 @@ import { DrawnMark } from './RadioMark';
 export interface FilterSortOption extends FilterListItem {
   /** Text of the points tag. */
   points?: string;
-  /** Of the option's target; decides the colour of the tag. */
+  /** Status of the option's target, which decides the colour of the tag. */
   status?: string;
   /** Stands in the tag. */
   icon?: string;

@@ -27,13 +27,13 @@ interface FilterTagProps<Item extends FilterRowItem> {
   clearButtonTitle?: string;
   /** The button that clears all stands beside the tags, not above them. */
   isClearAllInline?: boolean;
-  // The next five are those of the tags with the button above them.
+  // The next five are for tags with the "Clear all" button above them.
   clearAllStyle?: StyleProp<ViewStyle>;
   filterTagStyle?: StyleProp<ViewStyle>;
   filterTagChipStyle?: StyleProp<ViewStyle>;
   filterTitleChipStyle?: StyleProp<TextStyle>;
   filterValueChipStyle?: StyleProp<TextStyle>;
-  // And those with the button beside them.
+  // These are for tags with the "Clear all" button beside them.
   filterTagsSectionStyle?: StyleProp<ViewStyle>;
   chipStyle?: StyleProp<ViewStyle>;
   chipTitleStyle?: StyleProp<TextStyle>;

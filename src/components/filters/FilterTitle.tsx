@@ -17,7 +17,7 @@ import { CloseMark } from './CloseMark';
 export interface FilterTitleProps {
   title?: string;
   onCloseFilterContainer?: () => void;
-  // The rest is the classic design's.
+  // The props below are for the classic design only.
   closeIcon?: ReactNode;
   isNewDesignEnabled?: boolean;
   headerContainerStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ type SheetProps = MultiFilterBottomSheetProps;
 
 interface ListFilterSheetProps
   extends Pick<SheetProps, 'title' | 'showButtonTitle' | 'clearButtonTitle'> {
-  /** As the hook behind the list holds them. */
+  /** What the list's hook returns for its filter sheet. */
   filters: {
     showFilterModal: boolean;
     filterArray: SheetProps['filterArray'];

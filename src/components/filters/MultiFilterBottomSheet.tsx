@@ -12,7 +12,7 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   showButtonTitle?: string;
   clearButtonTitle?: string;
   onShowResult: () => void;
-  /** Needed while its button is there. */
+  /** Required unless `isHideClearAllButton` is set. */
   onClearAll?: () => void;
   isSubmitDisabled?: boolean;
   isClearDisabled?: boolean;
@@ -21,9 +21,9 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   /** In place of `onCloseFilterModal`; with `false` a press beside the sheet leaves it open. */
   onBackdropPress?: (() => void) | false;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the classic button that shows the results. */
+  /** Style of the classic button that shows the results. */
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Of the new design's. */
+  /** Style of the new design's button that shows the results. */
   submitButtonStyle?: StyleProp<ViewStyle>;
   clearBtnStyle?: StyleProp<TextStyle>;
 }

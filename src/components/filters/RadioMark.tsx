@@ -29,7 +29,7 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
   );
 }
 
-/** The same without a press of its own, for rows that are pressed as a whole. */
+/** The mark of one option without a press of its own, for rows that are pressed as a whole. */
 export function DrawnMark(props: RadioGlyphProps) {
   return (
     <View aria-hidden style={styles.drawn}>

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: widthPercent(4),
   },
-  // The rows scroll below it.
+  // The rows scroll below the header.
   ground: { backgroundColor: color._Dull_Grey },
   newGround: { backgroundColor: color._WHITE },
   heading: { flex: 1 },

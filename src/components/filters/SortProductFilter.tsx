@@ -7,7 +7,7 @@ import { type SortProductFilterInputs, useSortProductFilter } from './use-sort-p
 
 export interface SortProductFilterHandle {
   handleShowSortModal: () => void;
-  /** Back to the first order. Nobody is told. */
+  /** Goes back to the first sort order, without a call of `setAppliedFilters`. */
   resetSortFilterArray: () => void;
 }
 

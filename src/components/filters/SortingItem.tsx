@@ -5,7 +5,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { RadioMark } from './RadioMark';
 
-/** What is read of an option; it is handed back whole. */
+/** What a sort sheet reads of an option; `Option` itself is handed back whole. */
 export interface SortOption {
   id?: string | number;
   sequence?: number;

@@ -18,7 +18,7 @@ export interface FilterUpdate {
   /** Place of the section among all sections, those that are off included. */
   index: number;
   type: FilterElement['type'];
-  /** Missing when the user picked a date. */
+  /** The chosen row; undefined when the user picked a date. */
   item?: FilterListItem;
   startDate?: DateInput;
   endDate?: DateInput;

@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useState } from 'react';
 import { afterInteractions } from '#/platform/interactions';
 
-/** As many as fill a sheet. */
+/** Rows drawn at once: as many as fill a sheet. */
 const atOnce = 8;
-/** Few enough that a press between two steps doesn't wait. */
+/** Rows added at a time: few enough that a press between two steps doesn't wait. */
 const step = 8;
 
 /** How many of the rows of a sheet are drawn: what is in view at once, the others when there is time. */

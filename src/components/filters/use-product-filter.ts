@@ -9,7 +9,7 @@ type Groups = readonly ProductFilterGroup[];
 
 export interface ProductFilterInputs {
   translate: Texts;
-  /** The screen keeps them, and brings them up to date after each choice. */
+  /** Filter groups, which the screen keeps and brings up to date after each choice. */
   selectedProductFilters?: Groups;
   /** How the screen's list is sorted now. */
   sortOptionValue?: string;

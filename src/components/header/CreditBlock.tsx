@@ -51,7 +51,7 @@ export function CreditBlock() {
   const storeId = useAppSelector(selectStoreId);
 
   const tell = useEffectEvent((due: Message) => {
-    // Each screen with a header has such a component; one of them tells.
+    // Each screen with a header draws a `CreditBlock`; only one of them tells.
     if (getDueMessage(getState()) !== due) return;
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
     const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));

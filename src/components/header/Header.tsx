@@ -40,7 +40,7 @@ export interface HeaderProps {
   headerTextStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   hideHeaderShadow?: boolean;
-  /** The first screen of a tab. */
+  /** Whether this is the first screen of a tab. */
   isHome?: boolean;
   /** The app's name in the middle, as registration has it. */
   canShowCenterContent?: boolean;
@@ -123,7 +123,7 @@ export function Header(props: HeaderProps) {
           style={[
             styles.center,
             isCentred && styles.centred,
-            // The title stands in the middle of the screen, not of what the others leave it.
+            // The title stands in the middle of the screen, not of the room that the buttons leave.
             isCentred && (lead > 0 ? { paddingEnd: lead } : { paddingStart: -lead }),
             props.centerContainerStyle,
           ]}

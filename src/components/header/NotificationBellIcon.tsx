@@ -17,7 +17,10 @@ import { useAppSelector } from '#/state/hooks';
 
 const highestCount = 99;
 
-/** Once the app was in the background, bells start with its next return only. */
+/**
+ * Whether the app has been in the background: from then on, bells start to poll only when it
+ * returns.
+ */
 let stopNotificationWhenInBackground = false;
 
 /** Keeps the count fresh while somebody looks at the app. */
@@ -65,13 +68,13 @@ function useUnreadCount(): number | string {
 }
 
 interface NotificationBellIconProps {
-  /** This bell keeps the count fresh. */
+  /** Whether this bell keeps the count fresh. */
   callApi?: boolean;
-  /** Looks so in the new design; it can be pressed all the same. */
+  /** Looks disabled in the new design, but can be pressed all the same. */
   disabled?: boolean;
   /** In place of the current store's own count. */
   unreadCount?: number | null;
-  /** On another ground than that of the headers. */
+  /** Colour of the bell, where it doesn't stand on a header's ground. */
   ink?: string;
 }
 

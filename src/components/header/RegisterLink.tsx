@@ -35,7 +35,7 @@ export function RegisterLink({
   );
 }
 
-/** Of the title beside such a link. */
+/** Style of the header's title beside a `RegisterLink`. */
 export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
   fontFamily: DomineRegular,
   fontSize: widthPercent(10),

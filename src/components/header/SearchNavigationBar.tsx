@@ -125,7 +125,7 @@ function BackArrow({ style }: { style?: StyleProp<TextStyle> }) {
   );
 }
 
-/** The first design has a glyph. */
+/** Back arrow of each later design; the first one draws a glyph. */
 const backArrows = {
   [DESIGN_VERSIONS.VERSION_3]: appImages.BackArrow,
   [DESIGN_VERSIONS.VERSION_3_1]: appImages.BackArrowWhite,

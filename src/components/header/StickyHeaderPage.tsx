@@ -10,14 +10,14 @@ import { DarkGroundContext } from '#/components/theme/dark-ground';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { ScreenHeader } from './ScreenHeader';
 
-/** A page that is scrolled further has its header at the top edge again. */
+/** Offset from which on a scrolled page has its header at the top edge again. */
 const scrolledFrom = 40;
 
 interface StickyHeaderPageProps<Row> {
   title: string;
-  /** On the coloured ground, which goes up to the edge of the screen. */
+  /** Content on the coloured ground, which goes up to the edge of the screen. */
   hero: ReactNode;
-  /** Below the coloured ground. */
+  /** Content below the coloured ground. */
   children?: ReactNode;
   /** Rows at the end of the page. */
   list?: Pick<
@@ -75,7 +75,10 @@ export function StickyHeaderPage<Row>({
   );
 }
 
-/** Its own words for the status bar hold as long as it is there. */
+/**
+ * The header that comes back as a bar. It sets the status bar's colours for as long as it is
+ * mounted.
+ */
 function StickyHeader({ title, isVisible }: { title: string; isVisible: boolean }) {
   const { top } = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(0));

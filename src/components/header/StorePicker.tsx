@@ -16,11 +16,11 @@ export interface StorePickerProps {
   withBorder?: boolean;
   /** The points stand beside the button. */
   showPointsCard?: boolean;
-  /** Without the button: the drawer and the pop-ups are there all the same. */
+  /** Leaves out the button; the drawer and the pop-ups are there all the same. */
   viewNotificationsStore?: boolean;
   isHome?: boolean;
   isOnBlue?: boolean;
-  /** Hears when a switch begins and ends. */
+  /** Called with true when a change of store begins, and with false when it ends. */
   setIsLoading?: (isLoading: boolean) => void;
 }
 
@@ -28,8 +28,8 @@ export interface StorePickerProps {
 const searchableLength = 7;
 
 /**
- * Names the current store, and has all that a change to another one brings up, also where the change
- * is made on a screen that lies over this one.
+ * Shows the current store, with the drawer and the pop-ups for a change to another one. They also
+ * open when the change is made on a screen that lies over this one.
  */
 export const StorePicker = (props: StorePickerProps) => (
   <StoreNews>

@@ -49,7 +49,7 @@ interface StoreSearchSheetProps extends StoreSearch {
   isHideClearAllButton?: boolean;
 }
 
-/** What the list leaves free above it while no keyboard does. */
+/** Points that stay free above the list while the keyboard is closed. */
 const leastRoomAbove = 300;
 
 /** The user's stores in a sheet, with a search where there are many. */

@@ -15,10 +15,10 @@ interface StoreSelectorButtonProps {
   /** How many stores the user has. */
   storeLength?: number;
   withBorder?: boolean;
-  /** The points stand beside it. */
+  /** Whether the points stand beside the button. */
   showPointsCard?: boolean;
   isHome?: boolean;
-  /** It stands on a ground of that colour. */
+  /** Whether the button stands on a blue ground. */
   isOnBlue?: boolean;
 }
 

@@ -34,7 +34,7 @@ interface StoreSelectorDrawerProps extends StoreSearch {
   headerTitle?: string;
   currentSelectedStore?: StoreRecord;
   handleSelectedStore: (store: StoreRecord) => void;
-  /** Without a store it is the selected one. */
+  /** Changes to the store that is selected in the list. */
   handleConfirmStore: () => void;
   isButtonDisabled: boolean;
   isLoading?: boolean;
@@ -53,12 +53,12 @@ interface StoreSelectorDrawerProps extends StoreSearch {
 
 const isOrderingOnly = ({ permissions: permission }: StoreRecord) => onlyOrders(permission);
 
-/** Stores that only order go to the end. */
+/** Sorts stores that can only order to the end. */
 export function compareStorePermissions(stores: readonly StoreRecord[] = []): StoreRecord[] {
   return [...stores].sort((a, b) => Number(isOrderingOnly(a)) - Number(isOrderingOnly(b)));
 }
 
-/** The choice of another store. */
+/** The sheet in which another store is chosen. */
 export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
   const { translate, storeList, currentSelectedStore } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -12,7 +12,7 @@ interface StoreSelectorRowProps {
   subTitle?: string;
   /** Address of the store's picture. */
   imgSource?: string | null;
-  /** Of both texts. */
+  /** Most lines of the title, and of the subtitle. */
   numberOfLinesInSubTitle?: number;
   isSubtitleLink?: boolean;
   /** The second text also runs on after the title. */

@@ -13,7 +13,7 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import { useAppSelector } from '#/state/hooks';
 import { clearSearchedNotificationsAction } from '#/state/search/notifications';
 
-/** The width of a container that was not drawn yet. */
+/** Width of a container that isn't laid out yet. */
 const INITIAL_WIDTH_STATE = -1;
 
 interface HeaderActions {

@@ -12,20 +12,20 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 
 export interface CreditBlockErrorCardProps {
-  /** On a line of its own above the message. */
+  /** Title on a line of its own above the message. */
   boldTitle?: string;
   title?: string;
   /** The message holds markup. */
   isHtml?: boolean;
   iconName?: string;
   iconType?: IconProps['type'];
-  /** Shown in the countries that offer help with it. */
+  /** Title of the help button, which only some countries show. */
   buttonTitle?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   iconContainerStyle?: StyleProp<ViewStyle>;
-  /** Of heading and message. */
+  /** Style of heading and message. */
   textStyle?: StyleProp<TextStyle>;
   textMainContainerStyle?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ export interface CreditBlockErrorCardProps {
   testID?: string;
 }
 
-/** Says what stands against an order, and where to get help. */
+/** Says what keeps the store from ordering, and where to get help. */
 export function CreditBlockErrorCard({
   boldTitle,
   title,

@@ -20,7 +20,7 @@ interface HelpBottomSheetProps {
   shouldShowHelpIcon?: boolean;
   /** Offers what is offered to those who are not signed in. */
   enablePreLogin?: boolean;
-  /** The button makes room for what lies below it. */
+  /** Leaves out the floating button, so that it doesn't cover what lies below. */
   isButtonHidden?: boolean;
   testID?: string;
 }

@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface HelpBottomSheetFloatingIconProps {
   onShowModal: () => void;
-  /** Its `bottom` is counted from the safe area, unless it is 0. */
+  /** Style of the button; its `bottom` is counted from the safe area, unless it is 0. */
   style?: StyleProp<ViewStyle>;
 }
 

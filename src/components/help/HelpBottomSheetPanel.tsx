@@ -24,7 +24,7 @@ interface HelpBottomSheetPanelProps {
 
 const wavingHand = '\u{1F44B}';
 
-/** Only its cross and its rows close the sheet. */
+/** Ignores the back key: only the sheet's cross and its rows close it. */
 const stay = () => {};
 
 /** The open help sheet, in the look of either design. */

@@ -13,7 +13,7 @@ interface HelpOptionsProps {
   onCloseModal: () => void;
 }
 
-/** Who sees which way to get help. */
+/** Which ways to get help are shown to this user. */
 function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>> {
   const flags = useGBFeatureFlagHook();
   const { showContactUsBanner, helplineShowPreLogin } = useLocalFeatureFlag();

@@ -9,14 +9,14 @@ import { useHelpline } from './use-helpline';
 interface HelplineCardProps {
   /** 1 for light letters on blue. */
   backgroundType?: number;
-  /** Speaks of a store without deliveries. */
+  /** Shows the text for a store without deliveries. */
   helplineRouteTypeErrorText?: boolean;
   /** Called before the feedback form opens. */
   onCloseModal?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   helplineMainContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the faint telephone behind the texts. */
+  /** Style of the faint telephone behind the texts. */
   bgImageStyle?: StyleProp<ViewStyle>;
 }
 
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   },
   telephone: {
     position: 'absolute',
-    // Behind the button, where no text runs.
+    // The telephone stands behind the button, where no text runs.
     end: 0,
     top: 0,
     bottom: 0,

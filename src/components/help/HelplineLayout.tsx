@@ -9,7 +9,7 @@ interface HelplineLayoutProps {
   helpline: ReturnType<typeof useHelpline>;
   /** The sign that calls or writes stands before the texts. */
   isSignFirst?: boolean;
-  /** Of title, number, address and signs. */
+  /** Colour of title, number, address and signs. */
   accent: string;
   textStyle: StyleProp<TextStyle>;
   titleStyle: StyleProp<TextStyle>;
@@ -85,7 +85,8 @@ const signSize = Math.max(44, widthPercent(11));
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   signFirst: { flexDirection: 'row-reverse' },
-  // Not `flex: 1`, with which nothing is left of them on phones where the card is as wide as its content.
+  // Not `flex: 1`, which would leave the texts no width on phones where the card is as wide as its
+  // content.
   texts: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },
   link: { textDecorationLine: 'underline' },

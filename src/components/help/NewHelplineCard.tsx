@@ -9,7 +9,7 @@ interface NewHelplineCardProps {
   /** White with a frame, in place of light blue. */
   designWithBorderAndWhiteBG?: boolean;
   showHelplineEmail?: boolean;
-  /** Speaks of a store without deliveries. */
+  /** Shows the text for a store without deliveries. */
   helplineRouteTypeErrorText?: boolean;
   /** Called before the feedback form opens. */
   onCloseModal?: () => void;

@@ -18,7 +18,8 @@ export function useHelpBottomSheet() {
     setWasAsked(isAsked);
     setVisible(isAsked);
   }
-  // A browser loads the sheet after the press. Who has left meanwhile must not find it on return.
+  // A browser loads the sheet after the press. If the user has left the screen meanwhile, the sheet
+  // must not be open on return.
   const isFocused = useIsFocused();
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (isFocused !== wasFocused) {

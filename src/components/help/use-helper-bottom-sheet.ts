@@ -59,7 +59,7 @@ export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
     },
     openFaq: () => RedirectToView(views.faq),
     openCustomerSupport: () => RedirectToView(views.customerSupport),
-    /** The way back from there opens the sheet again. */
+    /** Opens customer support, whose way back opens the help sheet again. */
     openCustomerSupportFromSheet: () =>
       RedirectToView(views.customerSupport, { isFromHelpBottomSheet: true }),
   };

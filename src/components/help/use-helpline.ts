@@ -13,7 +13,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 
-/** Without an address there is nobody to write to. */
+/** Link that writes a mail to the address; empty without an address. */
 export function getContactLink(address: string, subject = '', body = ''): string {
   if (!address) return '';
   return `mailto:${address}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;

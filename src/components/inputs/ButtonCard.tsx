@@ -12,13 +12,13 @@ import { replayClass } from '#/utils/replay-class';
 export interface ButtonCardProps {
   selected?: boolean;
   onPress?: () => void;
-  /** With a link to change what the card says, in place of the mark. */
+  /** Shows a link to change what the card says, in place of the mark. */
   isEdit?: boolean;
   onPressEdit?: () => void;
-  /** Of the mark at the end. */
+  /** Text of the mark at the end. */
   title?: string;
   translate?: Pick<TranslationResult['Translate'], 'All_Rewards_Address_Card_Edit'>;
-  /** With a shadow. */
+  /** Draws the card with a shadow. */
   withCard?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

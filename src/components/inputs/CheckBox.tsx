@@ -132,7 +132,7 @@ export function CheckBox({
       </TouchableWrapper>
       {(title || subTitle) && (
         <TouchableWrapper
-          // A link in it is reached by itself, and a button may not hold one.
+          // Screen readers reach a link inside by itself, and a button may not hold one.
           {...(link && { role: 'none', focusable: false, accessible: false })}
           onPress={onTextPress}
           disabled={textDisabled}

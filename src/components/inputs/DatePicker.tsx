@@ -28,7 +28,7 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   dateObject: DateRecord;
   title?: string;
   placeholder?: string;
-  /** Of the calendar. */
+  /** Title of the calendar. */
   modalTitle?: string;
   /** The new design tells a single day alone. */
   onChange?: (start: Date, end?: Date, period?: DateRecord['period']) => void;
@@ -37,7 +37,7 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   toDate?: boolean;
   isError?: boolean;
   errorMessage?: string;
-  /** Of the classic design. */
+  /** Called on a press of the error sign; classic design only. */
   onErrorIconClick?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -200,7 +200,7 @@ export function ControlledDatePicker<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   field: { width: '100%', backgroundColor: color._WHITE },
-  // Two of them stand side by side.
+  // Two date fields stand side by side.
   newField: { flexShrink: 1, marginEnd: widthPercent(3) },
   wrongTitle: { color: theme.INPUT_ERROR },
   wrongBox: { borderWidth: widthPercent(0.5), borderColor: theme.INPUT_ERROR },

@@ -12,7 +12,7 @@ import { InputStyles } from './input-styles';
 
 export interface DropdownItem {
   label: string;
-  /** Unlike that of any other item. */
+  /** Differs from the value of any other item. */
   value: string | number;
 }
 

@@ -21,7 +21,7 @@ export interface DropdownPickerProps<Item extends DropdownItem> {
   label?: string;
   placeholder?: string;
   items?: readonly Item[];
-  /** Of the chosen item. */
+  /** Value of the chosen item. */
   value?: Item['value'];
   onChange?: (item: Item) => void;
   invalid?: boolean;

@@ -9,7 +9,7 @@ export interface InputErrorProps {
   errorMessageStyle?: StyleProp<TextStyle>;
   errorMessageContainerStyle?: StyleProp<ViewStyle>;
   isShowErrorIcon?: boolean;
-  /** Of the sign before the message. */
+  /** Style of the sign before the message. */
   warningStyle?: StyleProp<TextStyle>;
   /** A hint that shows while there is no error. */
   subTitle?: string;

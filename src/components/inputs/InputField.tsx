@@ -259,7 +259,7 @@ export function InputField({
 InputField.PasswordType = PasswordTypes;
 
 interface EndControlProps {
-  /** Every form empties the field with it. */
+  /** Called on a press of the control; every form empties the field then. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

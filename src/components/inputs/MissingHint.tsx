@@ -8,11 +8,14 @@ import { widthPercent } from '#/utils/frame';
 interface MissingHintProps {
   isShown: boolean;
   text?: string;
-  /** In a sheet that stands on the bottom edge: what is above must not move under the finger. */
+  /**
+   * Keeps the hint's room free while it is hidden. For a sheet on the bottom edge: what is above
+   * must not move under the finger.
+   */
   keepsRoom?: boolean;
 }
 
-/** Stands by a button that is off for as long as something above it is neither chosen nor typed. */
+/** Tells beside a disabled button that something above it is still to be chosen or typed. */
 export function MissingHint({ isShown, text, keepsRoom = false }: MissingHintProps) {
   const { ValidationTranslation } = useTranslate();
   if (!isShown && !keepsRoom) return null;

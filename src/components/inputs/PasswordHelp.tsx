@@ -26,12 +26,12 @@ export interface PasswordHelpProps {
   username?: string;
   /** What the other password field holds. */
   password?: string;
-  /** The form says that the password holds the user's name. */
+  /** Whether the form has found the user's name in the password. */
   isError?: boolean;
   requireSpecialCharacter?: boolean;
-  /** A rule fails or the two passwords differ. */
+  /** Called when a rule fails or the two passwords differ. */
   setError?: () => void;
-  /** The two passwords are equal. */
+  /** Called when the two passwords are equal. */
   onClearError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -43,7 +43,7 @@ interface Rule {
   type: (typeof passwordCheckType)[keyof typeof passwordCheckType];
   label: TextName;
   isMet: (input: Input) => boolean;
-  /** In the classic and in the new design. */
+  /** Place of the rule in the classic and in the new design. */
   order: readonly [number, number];
 }
 

@@ -37,7 +37,7 @@ export interface RadioButtonProps {
   additionalUnchekBtnHeight?: boolean;
   isShowDisableRadinButton?: boolean;
   testID?: string;
-  /** Of the title. */
+  /** Test id of the title. */
   testId?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -57,7 +57,7 @@ export type RadioGlyphProps = Pick<
   'value' | 'radioButtonWidth' | 'radioButtonHeight' | 'additionalUnchekBtnHeight'
 >;
 
-/** The mark alone, for who takes presses in another way. */
+/** The radio mark alone, for callers that handle presses themselves. */
 export function RadioGlyph({
   value,
   radioButtonWidth = widthPercent(8),

@@ -7,10 +7,10 @@ import { RadioButton } from './RadioButton';
 
 interface RadioCardProps {
   selected?: boolean;
-  /** A press on the mark. */
+  /** Called on a press of the mark. */
   onPress?: () => void;
   iconDisabled?: boolean;
-  /** With a frame. */
+  /** Draws the card with a frame. */
   withCard?: boolean;
   /** Privacy class of the session replay. */
   fsClass?: string;

@@ -7,11 +7,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { InputStyles } from './input-styles';
 
 export interface SecureTextEntryProps {
-  /** The input's own. */
+  /** Props of the input that the eye stands in. */
   props: { secureTextEntry?: boolean; isRight?: boolean; isError?: boolean };
   passwordHelp?: { isError?: boolean };
   iconContainerStyle?: StyleProp<ViewStyle>;
-  /** "eye" or "eye-off", which is what the text is now. */
+  /** "eye" while the text can be read, "eye-off" while it is hidden. */
   icon: 'eye' | 'eye-off';
   changeIcon: () => void;
   iconStyle?: StyleProp<TextStyle>;

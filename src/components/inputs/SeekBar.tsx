@@ -15,7 +15,7 @@ export interface SeekBarProps {
   value: number;
   /** At 0 the bar can't be moved. */
   maximum: number;
-  /** The value where the bar was let go. While it is being moved nobody is told. */
+  /** Called with the value where the bar was let go, not while it is being moved. */
   onRelease: (value: number) => void;
   /** How a screen reader says a value; as a number without it. */
   getValueText?: (value: number) => string;

@@ -13,7 +13,7 @@ interface SelectionCardProps {
   placeholder?: string;
   onPress: () => void;
   showSelectIcon?: boolean;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testId?: string;
   containerStyle?: StyleProp<ViewStyle>;
   touchableContainerStyle?: StyleProp<ViewStyle>;

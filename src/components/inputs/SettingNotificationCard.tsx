@@ -11,7 +11,7 @@ interface SettingNotificationCardProps {
   isSwitchEnabled?: boolean;
   onPress: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the switch. */
+  /** Test id of the switch. */
   testID?: string;
 }
 

@@ -13,13 +13,13 @@ import { widthPercent } from '#/utils/frame';
 import { QuantityMultiplier } from './QuantityMultiplier';
 
 interface AddToBasketButtonProps {
-  /** Of the reward's line in the bag. */
+  /** Id of the reward's line in the bag. */
   id: RecordId;
   item?: Partial<RewardLineRecord> & {
     unitMultiplier?: number;
     minimumOrderQuantity?: number;
   };
-  /** Adds the first one. */
+  /** Adds the first unit of the reward. */
   onPress?: () => void;
   disableAdd?: boolean;
   isInputEditable?: boolean;

@@ -15,7 +15,7 @@ interface ClubLoyaltyCardProps {
   withPointsEarnedText?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   earnedPointsCardStyle?: StyleProp<ViewStyle>;
-  /** Of the button that the whole card is. */
+  /** Style of the button that the whole card is. */
   resetContainer?: StyleProp<ViewStyle>;
 }
 

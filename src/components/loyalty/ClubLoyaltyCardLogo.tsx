@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 interface ClubLoyaltyCardLogoProps {
   totalRewardPoints?: number;
   pointFormat?: (points: number) => string;
-  /** A caption over the points. */
+  /** Shows a caption over the points. */
   withPointsEarnedText?: boolean;
   withPlusSymb?: boolean;
   withPointsEarnedIcon?: boolean;

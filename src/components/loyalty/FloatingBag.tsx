@@ -7,7 +7,7 @@ import { heightPercent, widthPercent } from '#/utils/frame';
 
 interface FloatingBagProps {
   visible: boolean;
-  /** Also when the app goes to the background. */
+  /** Called when the panel is to close, also when the app goes to the background. */
   onClose: () => void;
   onModalHide?: () => void;
   modalStyle?: StyleProp<ViewStyle>;

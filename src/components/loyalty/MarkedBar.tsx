@@ -9,13 +9,13 @@ import { frameWidth, widthPercent } from '#/utils/frame';
 
 /** One mark on a bar, with texts above and below. */
 export interface BarMark {
-  /** In percent of the bar. */
+  /** Place of the mark, in percent of the bar. */
   position: number;
   /** Lines above the bar. */
   above?: readonly (string | undefined)[];
-  /** Lines below it. */
+  /** Lines of text below the bar. */
   below?: readonly (string | undefined)[];
-  /** A glyph; an empty name draws the circle alone, none draws nothing. */
+  /** Glyph in the mark's circle. An empty name draws the circle alone, undefined draws nothing. */
   sign?: string;
   signColor?: string;
   circleColor?: string;
@@ -27,7 +27,7 @@ export interface BarMark {
 interface MarkedBarProps
   extends Omit<ScaleProgressBarProps, 'children' | 'maxValue' | 'minValue' | 'value'> {
   marks: readonly BarMark[];
-  /** In percent. */
+  /** How much of the bar is filled, in percent. */
   filled: number;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -79,11 +79,11 @@ function getSide(position: number, isWide: boolean): 'center' | 'flex-end' | 'fl
 interface RowProps {
   marks: readonly BarMark[];
   draw: (mark: BarMark) => ReactNode;
-  /** The only mark has room for a sentence. */
+  /** Whether the bar has one mark only, with room for a sentence. */
   isWide?: boolean;
 }
 
-/** Each mark hangs on a point of the row. */
+/** Draws something for each mark, at the mark's place along the bar. */
 function Row({ marks, draw, isWide = false }: RowProps) {
   return (
     <View style={styles.row}>

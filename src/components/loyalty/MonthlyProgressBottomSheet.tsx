@@ -11,9 +11,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 
 export interface MonthlyProgress {
-  /** In English, in any case. */
+  /** English name of the month, in upper or lower case. */
   month: string;
-  /** Null as long as the month is to come. */
+  /** Null until the month has come. */
   actualAmount?: number | string | null;
 }
 
@@ -24,7 +24,7 @@ interface MonthlyProgressBottomSheetProps {
   headerSubTitle?: string;
   averageLabel?: string;
   average?: number | string | null;
-  /** Of a month without an amount. */
+  /** Label of a month without an amount. */
   pendingLabel?: string;
   data?: readonly MonthlyProgress[];
 }

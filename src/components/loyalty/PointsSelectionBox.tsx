@@ -21,7 +21,7 @@ interface PointsSelectionBoxProps {
   showEarnPointsSection?: boolean;
   earnPointsLabel?: string;
   handleEarnPointsClick?: () => void;
-  /** Of the sheet around the box. */
+  /** Closes the sheet around the box. */
   onClose: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -93,7 +93,7 @@ interface PointsRowProps {
   desc: string;
   disabled: boolean;
   isSelected: boolean;
-  /** Without it the row only shows its points. */
+  /** Called on a press of the row; without it the row only shows its points. */
   onPress?: () => void;
 }
 

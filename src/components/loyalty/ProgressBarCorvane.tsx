@@ -13,13 +13,13 @@ import { countSmartOrderSteps, getPhotoSigns, getPhotoSteps, type StepSign } fro
 interface ProgressBarCorvaneProps {
   data?: Pick<PhotoTaskStep, 'stepText'>;
   translate: TranslationResult['Translate'];
-  /** Of the photo task, or of the order that is made from photos. */
+  /** Status of the photo task, or of the order that is made from photos. */
   status?: string;
-  /** It is too late to send photos. */
+  /** Whether it is too late to send photos. */
   expired?: boolean;
   /** The bar shows an order that is made from photos. */
   isSOLLMEnabled?: boolean;
-  /** That order is there, whatever its status says. */
+  /** Whether the order made from photos is there, whatever its status says. */
   isComplete?: boolean;
 }
 

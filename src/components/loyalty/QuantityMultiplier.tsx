@@ -12,16 +12,16 @@ import { widthPercent } from '#/utils/frame';
 
 interface QuantityMultiplierProps {
   value: number;
-  /** What an empty field stands for. */
+  /** Quantity that an empty field stands for. */
   minQuantity: number;
-  /** Quantities are multiples of it. */
+  /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
   maxQuantity?: number;
   changeCounter: (quantity: number) => void;
   disableAdd?: boolean;
   isInputEditable?: boolean;
   mainContainerStyle?: StyleProp<ViewStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 

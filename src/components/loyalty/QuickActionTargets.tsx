@@ -14,9 +14,9 @@ import { getIcons } from '#/utils/targets/status';
 export interface QuickActionTargetProps {
   btnTitle?: string;
   imageUrl?: string | null;
-  /** With their unit. */
+  /** Points with their unit. */
   points: string;
-  /** A target that has ended shows how, beside its points. */
+  /** Status of the target. One that has ended shows its result beside the points. */
   status?: string;
   onPress: () => void;
   testId: string;
@@ -91,7 +91,7 @@ export function QuickActionTargetsCarousel({
   );
 }
 
-/** The same in a small size, with the points over the corner. */
+/** A target to earn points with, in a small size with the points over the corner. */
 export function QuickActionButton({
   btnTitle,
   imageUrl,

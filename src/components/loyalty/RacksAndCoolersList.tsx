@@ -17,9 +17,9 @@ export interface RackCardItem {
   image?: string;
   title?: LocalisedText;
   imageText?: LocalisedText;
-  /** So many stand in the store. */
+  /** How many of them the store has. */
   count?: number;
-  /** There are enough of them. */
+  /** Whether the store has enough of them. */
   productAvailableFlag?: boolean;
 }
 
@@ -27,12 +27,12 @@ interface RacksAndCoolersListProps {
   rackCardItems: readonly RackCardItem[];
   onPressItem: (index: number) => void;
   title?: string;
-  /** Markup. */
+  /** Text with markup. */
   subtitle?: string;
   description?: string;
-  /** Ends the description, and stands out. */
+  /** Text that stands out at the end of the description. */
   secondaryText?: string;
-  /** Says how many the store has; without it nobody counts. */
+  /** Label for the number that the store has; without it no number shows. */
   quantityAvailable?: string;
   textStyle?: StyleProp<TextStyle>;
 }

@@ -23,10 +23,10 @@ interface RewardCardProps {
   translation: TranslationResult['AllRewardsTranslation'];
   /** Leads to the reward's own page. */
   redirectToView?: OpenScreen;
-  /** In place of that page. */
+  /** Called in place of opening the reward's own page. */
   redirectToViewHandler?: () => void;
   pointFormat: (points?: number) => string;
-  /** What the bag leaves of the store's points. */
+  /** Points that the store has left besides what is in the bag. */
   remainingPoints: number;
   isZatcaEnabled?: boolean;
   loyaltyPoints?: number;
@@ -46,7 +46,7 @@ const tagLooks = {
   }),
   outOfStock: StyleSheet.create<TagLook>({
     box: { backgroundColor: color._E6E8EA },
-    // The usual grey can't be read on this one.
+    // The usual grey of texts can't be read on this tag.
     text: { color: color._565E66 },
   }),
 } as const;

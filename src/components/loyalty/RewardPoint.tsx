@@ -7,10 +7,10 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 
 interface RewardPointProps {
-  /** As it is to be shown. */
+  /** Points as they are to be shown. */
   totalRewardPoints: string | number;
   translate: TranslationResult['Translate'];
-  /** The unit, in languages where it goes by the number. */
+  /** Unit of the points, in languages where the word depends on the number. */
   textForPoland?: string;
   pointVal?: StyleProp<TextStyle>;
   pointLabel?: StyleProp<TextStyle>;

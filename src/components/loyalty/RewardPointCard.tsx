@@ -21,7 +21,7 @@ interface RewardPointCardProps {
   type: number;
   totalRewardPoints?: number;
   pointFormat: (points: number) => string;
-  /** Without it there is no button. */
+  /** Title of the button; without one there is no button. */
   buttonTitle?: string;
   onPressTradePointsClick?: () => void;
   hideTradePointsBtn?: boolean;

@@ -38,7 +38,7 @@ interface RewardProductsCatalogueCardProps {
   };
   /** The card stands in the basket itself. */
   isBasketCard?: boolean;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID: string | number;
 }
 

@@ -19,7 +19,7 @@ import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
 import { getBrainButtonText, getTitle } from './smart-order-texts';
 
-/** While the service works on an order, it is asked this often whether it is done. */
+/** Milliseconds between two questions whether the service has finished an order. */
 const askingTime = 10_000;
 
 function useSmartOrder() {
@@ -72,7 +72,7 @@ export function SmartOrder() {
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
         <Text style={styles.date}>{writeDay(Date.now())}</Text>
-        {/* Meanwhile there is nothing to press, and the title says what a button would. */}
+        {/* While the service works, the title says what a button would. */}
         {!isWorking && (
           <Button
             title={getBrainButtonText(brainStatus, Translate)}

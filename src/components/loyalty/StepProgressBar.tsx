@@ -16,7 +16,7 @@ interface Threshold {
   value?: number | string | null;
   /** Where the mark stands, when that is known. */
   percentage?: number;
-  /** What is still missing. */
+  /** Text that says what is still missing. */
   text?: string;
   /** Keeps the text once the mark is reached. */
   showTextForcefully?: boolean;
@@ -24,20 +24,20 @@ interface Threshold {
 
 interface StepProgressBarProps {
   type?: ScaleProgressBarProps['type'];
-  /** In ascending order. */
+  /** Steps in ascending order. */
   steps?: readonly TierStep[];
   threshold?: Threshold;
   currentValue?: number | string | null;
-  /** Where the first step begins to count. */
+  /** Value at which the first step begins to count. */
   minValue?: number;
   maxValue?: number | string | null;
   pointsLabel?: string;
   /** Puts the label of the points on a line of its own. */
   displayPtsNextLine?: boolean;
-  /** Below the amount of each step. */
+  /** Text below the amount of each step. */
   headerSubTitle?: string;
   isFormatCurrency?: boolean;
-  /** Reached steps stand out. */
+  /** Makes reached steps stand out. */
   isFilledLevel?: boolean;
   /** With `isFilledLevel`: takes the place of the last amount once that is reached. */
   stepHeaderText?: string;
@@ -51,7 +51,7 @@ interface StepProgressBarProps {
   'aria-label'?: string;
 }
 
-/** By type: on white ground, and on the blue one of detail screens. */
+/** Colours by type of bar: on white ground, and on the blue one of detail screens. */
 const looks = {
   [Types.normal]: { text: color._171717, open: color._E6E8EA, reached: color._French_Violet },
   [Types.gradient]: { text: color._WHITE, open: color._B2D5F3, reached: color._success },

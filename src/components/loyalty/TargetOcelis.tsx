@@ -28,9 +28,9 @@ import { SmartOrder } from './SmartOrder';
 interface TargetOcelisProps {
   /** A task to photograph a shelf or a cooler. */
   item?: OcelisTask;
-  /** In place of a task: the order that is made from photos of the racks. */
+  /** Draws the order that is made from photos of the racks, in place of a task. */
   isSOLLMEnabled?: boolean;
-  /** The same, on the home screen. */
+  /** Draws that order on the home screen. */
   fromHome?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface TargetRedeemDescriptionProps {
   style?: StyleProp<ViewStyle>;
   countStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string | number;
 }
 

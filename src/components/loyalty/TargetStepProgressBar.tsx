@@ -16,7 +16,7 @@ import { getIsLayeredTarget, type TierStep } from '#/utils/targets/tiers';
 import { type BarMark, MarkedBar, markDistance } from './MarkedBar';
 
 export interface TargetStep {
-  /** When the step counts as reached. */
+  /** Value from which on the step counts as reached. */
   targetValue?: number;
   targetValuetext?: string;
   stepNo?: string;
@@ -25,7 +25,7 @@ export interface TargetStep {
   stepStatus?: string;
   /** The step is the least that the target asks for. */
   minThreshold?: boolean;
-  /** The step only keeps a place. */
+  /** Whether the step only keeps a place. */
   disableLockIcon?: boolean;
   originalItem?: TierStep;
 }
@@ -62,13 +62,16 @@ interface TargetStepProgressBarProps {
   /** Whether the end of the bar has labels too. */
   endLabels?: boolean;
   isMustHave?: boolean;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   id?: string | number;
 }
 
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
-/** Some models begin with the point where the bar starts, or hold places around their one step. */
+/**
+ * Whether the bar draws a step: some models begin with the point where the bar starts, or hold
+ * places around their one step.
+ */
 function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number): boolean {
   if (targetType === musthaveTypes.firstPosition || targetType === RacksAndCoolersTarget)
     return true;
@@ -76,7 +79,7 @@ function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number)
   return hasOneStep ? index !== 0 && index !== 2 : index !== 0;
 }
 
-/** A layered target that ended before its first step was reached. */
+/** Whether a layered target ended before its first step was reached. */
 function isMissed({
   dollarSpend,
   isEndDatePassed,
@@ -92,7 +95,10 @@ function getReachedColor(percent: number): string {
   return percent >= 100 ? COLOR.PIGMENT_GREEN : COLOR.ROYAL_BLUE;
 }
 
-/** A failed target takes its reached steps with it, unless each of them counts by itself. */
+/**
+ * Colour of a step's circle. A failed target takes its reached steps with it, unless each of them
+ * counts by itself.
+ */
 function getCircleColor(
   isReached: boolean,
   percent: number,

@@ -12,7 +12,7 @@ import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 interface TierBannerProps {
   onLearnMorePress?: () => void;
   hideLearnMore?: boolean;
-  /** Closed, it stays away until its screen is built anew. */
+  /** Shows a cross. A banner that was closed stays away until its screen is built anew. */
   showCloseButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -24,7 +24,7 @@ export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: s
           ? RewardPointsCardTranslation.HomeView_tradePointsText
           : Translate.RewardPointsCard_zeroPoints_ctaButton_title
       }
-      // Who has none yet reads how to earn some.
+      // Stores without points read how to earn some.
       onPressTradePointsClick={() =>
         hasPoints
           ? RedirectToView(views.rewardsCatalogue, { resetToDefault: true })

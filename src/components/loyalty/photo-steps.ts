@@ -12,7 +12,7 @@ export function getPhotoSteps(
   ];
 }
 
-/** What the marks of a new-design bar say. */
+/** Names of the marks that a new-design bar draws. */
 export type StepSign = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
 
 /** The marks of a photo task. Servers write its status in several ways. */

@@ -14,7 +14,7 @@ export interface TaskDisplayData extends PhotoTaskStep {
   stepLevel: number;
 }
 
-/** Whether that time has come. No time, or one that can't be read, never comes. */
+/** Whether the given time has come. Always false without a time, or with one that can't be read. */
 export function isCurrentDateGreaterThan(date: DateInput): boolean {
   const time = readDate(date);
   return time !== null && time.valueOf() <= Date.now();
@@ -25,7 +25,7 @@ export const isTaskExpired = (task: OcelisTask): boolean =>
 
 const { Error: failed, Completed: completed } = ocelisStepClass;
 
-/** Nothing was taken yet. */
+/** What a card shows of a task for which no photo was taken yet. */
 const getOpenData = (buttonText: string, isExpired: boolean, texts: Texts): TaskDisplayData =>
   isExpired
     ? { ...getFailure(texts), stepLevel: -1 }
@@ -47,7 +47,7 @@ const getFailure = (texts: Texts) => ({
   stepText: texts.Ocelis_rewards_targets_ocelis_list_progressbar_failed,
 });
 
-/** By the status in lower case. */
+/** What a card shows of a task, by its status in lower case. */
 const displays: Partial<Record<string, (isExpired: boolean, texts: Texts) => TaskDisplayData>> = {
   [storeExecutionStatus.Pending.toLowerCase()]: (isExpired, texts) =>
     getOpenData(texts.Ocelis_rewards_targets_ocelis_list_button_start_here, isExpired, texts),
@@ -86,7 +86,10 @@ export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData 
   return getData?.(isTaskExpired(task), texts) ?? getOtherData(texts);
 }
 
-/** Whoever hasn't begun is first shown how it is done, as long as there is time to do it. */
+/**
+ * Opens a photo task. Users who haven't begun are first shown how it is done, as long as there is
+ * time to do it.
+ */
 export function handleCardClick(taskData: OcelisTask, RedirectToView: OpenScreen): void {
   if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData)) {
     RedirectToView(views.onboardingTaskView, { taskData });

@@ -34,7 +34,7 @@ export interface SellMoreTarget
   minThresholdPercentage?: number | string | null;
   targetGoalStatus?: string;
   actualTargetAmountPercentage?: number | string | null;
-  /** Of the shelves in coolers. */
+  /** Average of the shelves in coolers. */
   average?: number | string | null;
   totalPointAvailable?: number;
   totalPointAwarded?: number;
@@ -47,7 +47,7 @@ export interface SellMoreTarget
 export const isCoolerShelf = ({ mustHaveTargetType }: SellMoreTarget) =>
   mustHaveTargetType === racksTypes.coolerShelfParticipation;
 
-/** Counts money in place of coolers. */
+/** Whether a task counts money in place of coolers. */
 export const isCoolerSales = ({ mustHaveTargetType }: SellMoreTarget) =>
   mustHaveTargetType === racksTypes.coolerEfficiencyWithoutAvaiability;
 
@@ -103,7 +103,7 @@ const getPhotoPoints = ({ pointsToEarn, targetGoalStatus }: SellMoreTarget): Cha
   points: readNumber(pointsToEarn),
 });
 
-/** By kind. The page of a challenge takes its points from the same function. */
+/** Points of a task by its kind. The page of a challenge takes them from the same functions. */
 const pointsOf: Partial<
   Record<string, (target: SellMoreTarget, siteId: number | string) => ChallengePoints>
 > = {

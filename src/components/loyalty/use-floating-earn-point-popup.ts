@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectBalance } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 
-/** The pop-up has gone by then: a phone doesn't open a screen under one. */
+/** Milliseconds until the pop-up has gone: a phone doesn't open a screen under one. */
 const closingTime = 1_000;
 
 /** What the pop-up about the loyalty club shows, and where it leads. */

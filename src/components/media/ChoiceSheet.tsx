@@ -11,7 +11,7 @@ import { widthPercent } from '#/utils/frame';
 export interface Choice {
   title: string;
   onPress?: () => void;
-  /** Takes something away. */
+  /** Whether the choice takes something away; it is drawn in red. */
   isDanger?: boolean;
   testID: string;
   textTestID: string;

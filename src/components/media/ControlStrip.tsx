@@ -15,13 +15,13 @@ interface ControlStripProps {
   onMute: () => void;
   isFullScreen: boolean;
   onFullScreen: () => void;
-  /** In seconds. */
+  /** Place in the film, in seconds. */
   value: number;
   duration: number;
   onSeek: (seconds: number) => void;
   getValueText: (seconds: number) => string;
   time: string;
-  /** Between the sound and the full screen. */
+  /** Controls between the sound and the full screen. */
   children?: ReactNode;
   seekBarId: string;
   testID: string;

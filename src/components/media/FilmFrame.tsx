@@ -12,7 +12,7 @@ import { MediaButton } from './MediaButton';
 
 interface FilmFrameProps {
   player: VideoPlayerState;
-  /** In its place; the whole screen has its own. */
+  /** Height of the film in its place; the whole screen has its own. */
   height: number;
   /** Lies over the film at its top edge, while it fills the screen. */
   title?: ReactNode;

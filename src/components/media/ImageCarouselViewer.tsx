@@ -26,7 +26,7 @@ interface ImageCarouselViewerProps {
   showImageModal: boolean;
   closeImageModal: () => void;
   carouselItems: readonly ViewedImage[];
-  /** The one whose title is shown. */
+  /** Picture whose title is shown. */
   currentImage?: ViewedImage;
   onStepChange?: (index: number) => void;
   currentLanguageCode: string;

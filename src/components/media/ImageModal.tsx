@@ -15,9 +15,9 @@ import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
   url?: string;
-  /** Of what it shows. */
+  /** Title of the picture, which shows only with a caption. */
   title: string;
-  /** Below the title, which shows only with it. */
+  /** Text below the title. */
   caption?: string;
   isImageModalVisible: boolean;
   onPressCloseImage: () => void;
@@ -75,7 +75,7 @@ function OpenImage({
   );
 }
 
-/** Browsers would enlarge the whole page. */
+/** Keeps browsers from enlarging the whole page. */
 const ownGestures = onlyInBrowsers({ touchAction: 'none' });
 
 const styles = StyleSheet.create({

@@ -6,11 +6,11 @@ import { heightPercent, widthPercent } from '#/utils/frame';
 
 interface ImageOverlayBlurProps {
   imageUrl?: string | null;
-  /** Of the picture behind. */
+  /** Style of the blurred picture behind. */
   imageStyle?: StyleProp<ImageStyle>;
   foregroundImageContainerStyle?: StyleProp<ViewStyle>;
   foregroundImageStyle?: StyleProp<ViewStyle>;
-  /** Beginning of the ids. */
+  /** Prefix of the test ids. */
   testID?: string;
 }
 

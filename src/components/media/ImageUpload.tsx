@@ -17,9 +17,9 @@ import { type ImageContainerType, PhotoCircle } from './PhotoCircle';
 
 interface PickProps {
   setImage: (image: Picture) => void;
-  /** Gets the picture as text. */
+  /** Called with the picture as text. */
   onUploadImage?: (base64: string) => void;
-  /** To a square. */
+  /** Crops the picture to a square. */
   isCropped?: boolean;
 }
 
@@ -27,7 +27,7 @@ interface PhotoProps extends PickProps {
   imageContainerType?: ImageContainerType;
   /** The stored photo. */
   imageURL?: string;
-  /** The one picked here, while none is stored. */
+  /** Photo that was picked here, shown while none is stored. */
   image?: Picture;
   onDeleteImage?: () => void;
   openSuccessModal?: boolean;
@@ -57,7 +57,10 @@ export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) 
 
 type Source = 'camera' | 'gallery';
 
-/** Gets a picture; false when the user has changed their mind or it couldn't be read. */
+/**
+ * Gives a function that asks for a picture. It answers false when the user has changed their mind
+ * or the picture couldn't be read.
+ */
 function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   'use no memo';
   const words = useCameraWords();
@@ -80,7 +83,7 @@ function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   return async (source: Source): Promise<boolean> => (await submit(source)) === true;
 }
 
-/** Two windows of the system can't open and close at the same time. */
+/** Milliseconds until a system window has closed: the next one can't open meanwhile. */
 const closingTime = 500;
 
 function AddPhotoButton({
@@ -184,7 +187,7 @@ function Photo({
       )}
       <TransparentBackgroundModal
         ref={modalRef}
-        // They read as one card above the way out.
+        // The choices read as one card above the cancel button.
         buttons={buttons.map((button, index) => ({
           ...button,
           buttonTitleStyle: [

@@ -11,14 +11,14 @@ export interface MediaRecord {
   url?: string;
   /** "image/..." is a picture; everything else is a film. */
   mimetype?: string;
-  /** Of a film, before it plays. */
+  /** Picture of a film before it plays. */
   posterImage?: string;
 }
 
 export interface ImageVideoCarouselProps
   extends Pick<VideoPlayerOptions, 'navigation' | 'onChangeOrientation'> {
   data?: readonly MediaRecord[];
-  /** A picture was pressed. */
+  /** Called on a press of a picture. */
   handleItemSelect?: (address: string) => void;
   /** The page to go to. */
   currentIndex?: number;
@@ -32,7 +32,7 @@ export function ImageVideoCarousel({
   ...film
 }: ImageVideoCarouselProps) {
   const [page, setPage] = useState(0);
-  /** How often the carousel has come to rest at another page than this one. */
+  /** For each page: how often the carousel has come to rest at another one. */
   const [leaves, setLeaves] = useState<readonly number[]>([]);
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
   const goOn = (next: number) => {

@@ -4,10 +4,10 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 
 interface MediaButtonProps {
   label: string;
-  /** Of a button that turns something on and off. */
+  /** State of a button that turns something on and off; undefined for any other. */
   isOn?: boolean;
   onPress: () => void;
-  /** The sign. */
+  /** Sign on the button. */
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -15,7 +15,10 @@ interface TitledVideoPlayerProps extends VideoPlayerOptions {
   title?: string;
   poster?: string;
   headerComponent?: () => ReactNode;
-  /** Gets true while the film is in its place, where a button for the full screen makes sense. */
+  /**
+   * Draws what stands below the film. Gets true while the film is in its place, where a button for
+   * the full screen makes sense.
+   */
   footerComponent?: (hasFullScreenButton: boolean) => ReactNode;
   testID?: string;
 }

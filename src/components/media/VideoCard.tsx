@@ -13,7 +13,7 @@ interface VideoCardProps {
   hidePoster?: boolean;
   onPress: () => void;
   fullscreen?: boolean;
-  /** Of the poster, where it is not the usual one. */
+  /** Height of the poster, where it is not the usual one. */
   height?: number;
   /** Why the film doesn't play. */
   message?: string;

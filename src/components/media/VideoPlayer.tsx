@@ -7,7 +7,7 @@ import { VideoPlayerControls } from './VideoPlayerControls';
 
 interface VideoPlayerProps extends VideoPlayerOptions {
   poster?: string;
-  /** Without them a press on the film still stops it and lets it go on. */
+  /** Shows controls. Without them a press on the film still stops it and lets it go on. */
   controls?: boolean;
   testID?: string;
 }

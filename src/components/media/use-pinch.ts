@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Platform } from 'react-native';
 import { useNativeDriver } from '#/components/popups/SlideUp';
 
-/** Between the first two fingers; 0 with fewer. */
+/** Distance between the first two fingers; 0 with fewer. */
 function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number {
   const [first, second] = touches;
   if (!first || !second) return 0;

@@ -38,12 +38,14 @@ export interface BottomSheetProps {
   /** In place of a title at the left. */
   headerProps?: ComponentProps<typeof AppHeader>;
   visible?: boolean;
-  /** The sheet asks to be closed: by its cross, the back key, or a pull at its handle. */
+  /**
+   * Called when the sheet asks to be closed: by its cross, the back key, or a pull at its handle.
+   */
   onClose?: () => void;
-  /** Without it the backdrop does nothing. */
+  /** Called on a press beside the sheet; without it such a press does nothing. */
   onBackdropPress?: () => void;
   children?: ReactNode;
-  /** Each is laid over the sheet's own style of that part. */
+  /** Styles by part of the sheet, each laid over the part's own. */
   style?: Partial<Record<Part, StyleProp<ViewStyle>>> & { image?: StyleProp<ImageStyle> };
   imageSrc?: ImageSourcePropType;
   /** False lets the sheet fill the screen but for its upper fifth. */
@@ -61,7 +63,7 @@ export function BottomSheet({ visible = false, ...sheet }: BottomSheetProps) {
 const duration = 320;
 const shade = 0.8;
 
-/** A pull this long, or this fast in points per millisecond, closes the sheet. */
+/** A pull of this many points, or this fast in points per millisecond, closes the sheet. */
 const longPull = 80;
 const fastPull = 1.2;
 

@@ -9,7 +9,7 @@ import { ButtonIcon } from './ButtonIcon';
 const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface CarouselProps {
-  /** Of ready views, or of what a card shows. */
+  /** Entries, each with a ready view or with what a card shows. */
   items?: readonly { key: string | number; content: ReactElement | CardV2Props }[];
   itemWidth?: number;
   containerWidth?: number;

@@ -10,14 +10,14 @@ export interface ChipProps {
   chipLabel?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Of a chip that is one of several to choose from. */
+  /** Whether a chip that can be chosen is chosen; undefined for a chip that is a button. */
   isSelected?: boolean;
   /** Shown after the label while it is above 0. */
   badgeCount?: number;
   icon?: Pick<IconProps, 'name' | 'size'>;
   /** All of the outer look: the chip has none of its own. */
   style?: StyleProp<ViewStyle>;
-  /** Of the icon. */
+  /** Test id of the icon. */
   testID?: string;
 }
 

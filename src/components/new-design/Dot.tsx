@@ -4,10 +4,10 @@ import Svg, { Circle } from 'react-native-svg';
 import { COLOR } from '#/components/theme/colors';
 
 export interface DotProps {
-  /** Above 0 the dot is green, otherwise orange. */
+  /** Figure that the dot stands for: above 0 the dot is green, otherwise orange. */
   value?: number | null;
   size?: number;
-  /** Its colour counts while there is no value. */
+  /** Style of the dot. Its colour counts only while there is no value. */
   dotStyle?: { color?: ColorValue };
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -6,7 +6,7 @@ import { widthPercent } from '#/utils/frame';
 interface HighlightPanelProps {
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Ending of the id. */
+  /** Suffix of the test id. */
   testID?: string;
 }
 

@@ -22,7 +22,7 @@ type TagProps = Pick<
   | 'testID'
 >;
 
-/** Without a type it has no fill of its own: the container style gives one. */
+/** A tag. Without a type it has no fill of its own: the container style gives one. */
 export function Tag({ variant = 'default', size = 'small', containerStyle, ...rest }: TagProps) {
   return (
     <DesignSystemTag

@@ -16,15 +16,15 @@ export interface AccordionProps {
   headerChildren?: ReactNode;
   /** What the section holds. */
   Children?: ReactNode;
-  /** Whether it is open at first. */
+  /** Whether the section is open at first. */
   showList?: boolean;
-  /** Whether it is open, where the caller keeps that. */
+  /** Whether the section is open, where the caller keeps that. */
   showListState?: boolean;
   toggleExpand?: () => void;
   removeHeader?: boolean;
-  /** The last of several has no line below. */
+  /** Whether this is the last of several sections, which has no line below. */
   lastChild?: boolean;
-  /** Of the line below a section that isn't the last. */
+  /** Style of the line below a section that isn't the last. */
   seperatorStyle?: StyleProp<ViewStyle>;
   lastChild_seperatorStyle?: StyleProp<ViewStyle>;
   iconType?: IconProps['type'];

@@ -25,7 +25,7 @@ export interface CarouselCardProps {
   imageResizeMode?: ImageResizeMode;
   onImagePress?: () => void;
   tagTitle?: string;
-  /** The tag is about points: violet. */
+  /** Draws the tag in violet, the colour of points. */
   isBxGyPoints?: boolean;
   rewardType?: string;
   cardStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ export interface CarouselCardProps {
   imageStyle?: StyleProp<ImageStyle>;
   /** What a screen reader says of the picture. */
   accessibilityLabel?: string;
-  /** Of the card's box. */
+  /** Test id of the outer view. */
   testID?: string;
   children?: ReactNode;
 }
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
-  // Its tag hangs over what is below the picture, and must be pressed there too.
+  // The picture's tag hangs over what is below, and must be pressed there too.
   pictureButton: { zIndex: 1 },
   badge: {
     position: 'absolute',

@@ -20,13 +20,13 @@ interface CarouselSectionProps {
   renderCarouselCard: () => ReactNode;
   header?: string;
   subTitle?: string;
-  /** Of the link to the whole list; without it there is none. */
+  /** Text of the link to the whole list; without it there is no link. */
   title?: string;
   onPress?: () => void;
   headerStyle?: StyleProp<TextStyle>;
   carouselContainerStyle?: StyleProp<ViewStyle>;
   showWavyBorder?: boolean;
-  /** Of the new design: the heading begins at the very edge. */
+  /** Lets the heading begin at the very edge; new design only. */
   isQuickTargets?: boolean;
 }
 

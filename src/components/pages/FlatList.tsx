@@ -6,8 +6,8 @@ export type { FlashListRef };
 
 export interface FlatListProps<Item> extends Omit<FlashListProps<Item>, 'renderItem'> {
   /**
-   * Is told no place in the list: a row that only moves isn't drawn again. What the first or the last
-   * one has of its own goes by its id.
+   * Draws a row. It isn't told the row's place in the list: a row that only moves isn't drawn
+   * again. What the first or the last one has of its own goes by its id.
    */
   renderItem: ((row: { item: Item }) => ReactElement | null) | null;
   ref?: Ref<FlashListRef<Item>>;
@@ -36,7 +36,8 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
         getItemType &&
         ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
       }
-      // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
+      // The list draws its next rows when it hears of the scroll, so it has to hear of it with
+      // every frame.
       scrollEventThrottle={1}
     />
   );

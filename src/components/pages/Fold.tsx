@@ -5,7 +5,7 @@ import { appImages } from '#/resources/icons/app-images';
 interface FoldProps {
   size: number;
   color?: string;
-  /** Below the end of the ribbon, in place of beside its start. */
+  /** Whether the fold stands below the end of the ribbon, not beside its start. */
   isEnd?: boolean;
 }
 

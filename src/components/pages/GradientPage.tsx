@@ -28,7 +28,7 @@ export function GradientPage({ title, children, ...header }: GradientPageProps) 
             containerStyle={styles.header}
             {...header}
           />
-          {/* After the header, whose own is for a white ground. */}
+          {/* Comes after the header, whose own status bar is for a white ground. */}
           <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
           {children}
         </SafeAreaView>

@@ -5,7 +5,7 @@ import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import { KeyboardRoomContext } from './keyboard-room';
 import { PartOfWindow } from './window-insets';
 
-/** Ends where the keyboard begins: neither phone makes its windows smaller for it. */
+/** Content that ends where the keyboard begins: neither phone makes its windows smaller for it. */
 export function KeyboardRoom({ children }: { children: ReactNode }) {
   const { height } = useKeyboardStatus();
   const { bottom } = useSafeAreaInsets();

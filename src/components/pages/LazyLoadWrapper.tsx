@@ -3,7 +3,7 @@ import { type DimensionValue, View } from 'react-native';
 import { afterInteractions } from '#/platform/interactions';
 
 interface LazyLoadWrapperProps {
-  /** Kept free until the content is drawn. */
+  /** Height that is kept free until the content is drawn. */
   height?: DimensionValue;
   children?: ReactNode;
 }

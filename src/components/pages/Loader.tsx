@@ -12,7 +12,7 @@ const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
 const Size = { LARGE: 'large', SMALL: 'small' } as const;
 
 interface LookProps {
-  /** Over the whole screen. Without it the loader stands where it is drawn. */
+  /** Lays the loader over the whole screen. Without it the loader stands where it is drawn. */
   withModal?: boolean;
   type?: (typeof Types)[keyof typeof Types];
   size?: (typeof Size)[keyof typeof Size];
@@ -33,7 +33,7 @@ function LoaderContent({
   const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
   return (
     <View
-      // What it covers must not be pressed through it.
+      // What the loader covers must not be pressed through it.
       onStartShouldSetResponder={() => true}
       style={[typeStyles[type], withModal && styles.veil, style]}
     >

@@ -5,9 +5,9 @@ import { font, SourceSansProBold, SourceSansProRegular } from '#/components/them
 import { widthPercent } from '#/utils/frame';
 
 interface ProductDisplayCountCardProps {
-  /** Missing while nobody knows it yet; its place stays free. */
+  /** How many products the list has; undefined until that is known, with the place kept free. */
   productsCount?: number;
-  /** Singular or plural, as the caller has it. */
+  /** Word after the count, in the singular or plural that fits. */
   resultText?: string;
   containerStyle?: StyleProp<ViewStyle>;
   countTextStyle?: StyleProp<TextStyle>;

@@ -9,11 +9,14 @@ const Types = { normal: 0, gradient: 1 } as const;
 
 export interface ScaleProgressBarProps {
   value?: number;
-  /** Without a maximum above the minimum there is no share to show, and the bar stays empty. */
+  /**
+   * End of the range. Unless it is above the minimum, there is no share to show, and the bar stays
+   * empty.
+   */
   maxValue?: number;
   minValue?: number;
   type?: (typeof Types)[keyof typeof Types];
-  /** Of the target whose progress this is. */
+  /** Status of the target whose progress the bar shows. */
   status?: string;
   targetType?: string;
   style?: StyleProp<ViewStyle>;
@@ -21,11 +24,11 @@ export interface ScaleProgressBarProps {
   filledProgressBarStyle?: StyleProp<ViewStyle>;
   /** Lies over the bar, such as the marks of its steps. */
   children?: ReactNode;
-  /** The bar has become wider. */
+  /** Called with the bar's width when it has become wider. */
   onContainerWidth?: (width: number) => void;
-  /** The figure that the bar shows at each moment of its movement. */
+  /** Called at each moment of the bar's movement with the figure that it shows. */
   onAnimatedValue?: (value: number) => void;
-  /** Makes the bar one that a screen reader speaks of. */
+  /** Name of the bar for screen readers, which otherwise pass over it. */
   'aria-label'?: string;
 }
 

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 import { ScaleProgressBar } from './ScaleProgressBar';
 
 interface BarState {
-  /** Of `STATUS`, or how much of a credit is used. */
+  /** One of `STATUS`, or how much of a credit is used. */
   status?: string;
   percentageValue?: number;
   isPrerequisite?: boolean;
@@ -21,7 +21,7 @@ interface ScaleProgressBarWithLabelProps extends BarState {
   minValue?: number;
   maxValue?: number;
   showBottomLabel?: boolean;
-  /** Says at 100 % what `overriddenProgressEndLabel` holds. */
+  /** Shows `overriddenProgressEndLabel` at 100 %. */
   spendOverflowIndicator?: boolean;
   overriddenProgressEndLabel?: string;
 }

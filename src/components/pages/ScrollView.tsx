@@ -10,7 +10,7 @@ import { KeyboardRoomContext } from './keyboard-room';
 import { useMouseDrag } from './use-mouse-drag';
 
 export interface ScrollViewProps extends NativeScrollViewProps {
-  /** Of the scroll view's own frame. */
+  /** Style of the scroll view's own frame. */
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<NativeScrollView>;
 }

@@ -15,7 +15,7 @@ export interface Step {
   description?: string;
 }
 
-/** A white sign can't be seen on these. */
+/** Colours of markers on which a white sign can't be seen. */
 const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3, color._E5F2FC];
 
 /** Names of a step indicator's settings as screens pass them. */
@@ -60,7 +60,7 @@ interface Progress {
 interface StepIndicatorControlProps extends Progress {
   stepData: readonly Step[];
   stepCount?: number;
-  /** Colours the markers: those before it are finished. */
+  /** Current step, which decides the colours of the markers: those before it are finished. */
   stepIndex?: number;
   alignIndicator?: 'horizontal' | 'vertical';
   /** Whether the markers have signs. */

@@ -26,7 +26,7 @@ type BottomTabs = NavigationProp<
 interface TabBarProps extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   /** False keeps the bar from being dragged. */
   autoWidth?: boolean;
-  /** The other tabs show their icon only. */
+  /** Whether the tabs that aren't open show their icon only. */
   showLabelOnFocused?: boolean;
 }
 

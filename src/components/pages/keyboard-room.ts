@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether the keyboard has its room already. Elsewhere an iPhone's pages scroll clear of it. */
+/**
+ * Whether something further up keeps the content clear of the keyboard already. Elsewhere an
+ * iPhone's pages scroll clear of it.
+ */
 export const KeyboardRoomContext = createContext(false);

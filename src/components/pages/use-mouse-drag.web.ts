@@ -6,7 +6,7 @@ export type UseMouseDrag = (
   ref: Ref<ScrollView> | undefined,
 ) => Ref<ScrollView> | undefined;
 
-/** A press that moves less than this is still a press. */
+/** Points that a mouse may move during a press without dragging. */
 const slip = 5;
 
 /** Share of an entry's width that a drag must pass to go on to the next one. */
@@ -62,7 +62,7 @@ function followMouse(node: HTMLElement): () => void {
     }
     start = undefined;
   };
-  // The press that ends a drag is none.
+  // The click that ends a drag must not press anything.
   const swallow = (event: MouseEvent) => {
     if (!isDragging) return;
     isDragging = false;

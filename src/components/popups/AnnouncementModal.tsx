@@ -22,7 +22,7 @@ import { FilterWrapper } from './FilterWrapper';
 interface AnnouncementModalProps {
   item: ContentItem;
   thumbnailURL?: string;
-  /** Of what stays in sight above the sheet. */
+  /** Height of what stays in sight above the sheet. */
   headerHeight?: number;
   /** Offers the document that comes with the item. */
   showDocumentDownload?: boolean;
@@ -138,7 +138,7 @@ function DocumentButton({ document }: { document: ContentAttachment }) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
-  // Has to be seen on any picture.
+  // The cross has to be seen on any picture.
   cross: { width: 36, height: 36, borderRadius: 18, backgroundColor: color._WHITE },
   // Room for the cross.
   noPicture: { height: widthPercent(4) + 36 },

@@ -18,10 +18,10 @@ export interface BottomSheetProps {
   visible?: boolean;
   /** Called with false when the sheet asks to be closed. */
   setVisible?: (visible: boolean) => void;
-  /** After the sheet has slid out. */
+  /** Called after the sheet has slid out. */
   onDismiss?: () => void;
   statusBarTranslucent?: boolean;
-  /** Of the sliding panel; its height belongs here. */
+  /** Style of the sliding panel; its height belongs here. */
   bottomSheetContainer?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -19,14 +19,17 @@ import { useCloseInBackground } from './use-close-in-background';
 export interface BottomSheetModalProps {
   isVisible?: boolean;
   children?: ReactNode;
-  /** Also called when the app goes to the background. Without it the key does what the backdrop does. */
+  /**
+   * Called by the back key, and when the app goes to the background. Without it the key does what a
+   * press beside the sheet does.
+   */
   onBackButtonPress?: () => void;
   onBackdropPress?: () => void;
-  /** After the sheet has gone. */
+  /** Called after the sheet has gone. */
   onModalHide?: () => void;
-  /** The sheet was pulled down. */
+  /** Called when the sheet was pulled down. */
   onSwipeComplete?: () => void;
-  /** Of the area that the sheet stands in; a background colour in it is the backdrop's. */
+  /** Style of the area that the sheet stands in; a background colour in it is the backdrop's. */
   modalStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   statusBarTranslucent?: boolean;
@@ -56,7 +59,7 @@ export function BottomSheetModal({
 /** A mouse that pulls a sheet must not mark its texts: the browser would end the pull. */
 const noSelection: TextStyle = { userSelect: 'none' };
 
-/** A short pull may be a slip of the finger. */
+/** Points that a sheet must be pulled down to close: a shorter pull may be a slip of the finger. */
 const longEnough = 60;
 
 function Sheet({

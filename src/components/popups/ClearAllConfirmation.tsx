@@ -20,11 +20,11 @@ type LetterStyle = StyleProp<TextStyle>;
 
 export interface ClearAllConfirmationProps {
   show?: boolean;
-  /** The cross, the plain button and the back key. */
+  /** Called by the cross, the plain button and the back key. */
   onClose?: () => void;
-  /** The button that stands out. */
+  /** Called by the button that stands out. */
   onContinue?: () => void;
-  /** Takes the place of `onClose` at the plain button. */
+  /** Whether the plain button calls `onPrimaryPress`, not `onClose`. */
   isCallHelpLine?: boolean;
   onPrimaryPress?: () => void;
   goToOrder?: () => void;
@@ -88,7 +88,7 @@ export interface ClearAllConfirmationProps {
   rewardsBtnTextStyle?: LetterStyle;
   helplineContainer?: BoxStyle;
 
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 
@@ -366,7 +366,7 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
   buttonColumn: { flexDirection: 'column', alignItems: 'center' },
-  // Two stand side by side; further ones, and long titles, take a line of their own.
+  // Two buttons stand side by side; further ones, and long titles, take a line of their own.
   rowButton: { width: 'auto', flexGrow: 1, flexBasis: '40%' },
   columnButton: { width: '100%', maxWidth: widthPercent(80) },
   outlined: { ...button, backgroundColor: color._WHITE },

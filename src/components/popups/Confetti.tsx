@@ -5,7 +5,7 @@ import { useNativeDriver } from './SlideUp';
 
 const colors = ['#FFE14B', '#FFFFFF', '#7CFFAE', '#FFAD0F', '#E9DBFB'];
 
-/** Spread over the width without a repeating pattern. */
+/** Pieces of confetti, spread over the width without a repeating pattern. */
 const pieces = Array.from({ length: 40 }, (_, index) => ({
   left: `${(index * 61) % 100}%` as const,
   backgroundColor: colors[index % colors.length],
@@ -13,7 +13,7 @@ const pieces = Array.from({ length: 40 }, (_, index) => ({
   turns: (index % 5) + 1,
 }));
 
-/** Falls once over its surroundings and takes no presses. */
+/** Confetti that falls once over its surroundings and takes no presses. */
 export function Confetti() {
   const { height } = useFrameSize();
   const [time] = useState(() => new Animated.Value(0));

@@ -50,7 +50,7 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   htmlContent?: ReactNode;
   /** Lines of a message; 0 for all. */
   descriptionNumberOfLines?: number;
-  /** Goes before `source`. */
+  /** Address of the picture; wins over `source`. */
   imgSourceUrl?: string | null;
   source?: ImageSource;
   confirmationText?: string;
@@ -84,7 +84,7 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   helpBannerStyle?: StyleProp<ViewStyle>;
   helplineMainContainerStyle?: StyleProp<ViewStyle>;
 
-  // Of the pop-up as a route.
+  // These are for the pop-up as a route.
   routeName?: string;
   uniqueModalId?: string;
   autoHideDialogue?: boolean;
@@ -230,7 +230,7 @@ interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
   children: ReactNode;
 }
 
-/** Takes no press for that long, if nobody has asked for the pop-up. */
+/** Ignores presses for `surpriseTime` on a pop-up that nobody has asked for. */
 function LatePresses({ isUninvited = false, children }: Surprise) {
   const [isBarred, setBarred] = useState(isUninvited);
   useEffect(() => {

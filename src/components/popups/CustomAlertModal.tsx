@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(4),
     borderRadius: widthPercent(12.5),
   },
-  // Drawings and pictures have one of their own.
+  // Drawings and pictures have a ground of their own.
   ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
   title: {
     textAlign: 'center',

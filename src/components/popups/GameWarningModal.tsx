@@ -17,7 +17,7 @@ interface Props {
   isShowTransparentButton?: boolean;
   transparentButtonLabel?: string;
   handleTransparentButtonClick?: () => void;
-  /** Below the buttons. */
+  /** Content below the buttons. */
   children?: ReactNode;
 }
 

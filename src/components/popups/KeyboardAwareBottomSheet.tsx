@@ -12,7 +12,7 @@ interface Room {
   keyboardHeight: number;
 }
 
-/** The least that a search field and a result need. */
+/** Least height of the sheet: what a search field and a result need. */
 const leastHeight = 300;
 
 export function getSheetStyle(os: string, room: Room): ViewStyle {

@@ -17,7 +17,7 @@ interface ButtonRequest {
   toShowWelcomeDiscount: boolean;
 }
 
-/** The button names what comes next. */
+/** Title of the welcome pop-up's button, which names what comes next. */
 export function getWelcomeModelBtnDetails({
   API_SITE_ID,
   welcomeDiscount = 0,
@@ -40,7 +40,7 @@ interface LoginPointsModalProps {
   onClosePointsEarnedModal: () => void;
 }
 
-/** Points for signing in. */
+/** Tells how many points the store gets for signing in. */
 export function LoginPointsModal({
   loginPopUpVisible,
   loginPointsEarned,

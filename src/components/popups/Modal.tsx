@@ -29,7 +29,7 @@ export interface ModalWrapperProps {
   /** Draws a close control in place of the cross; anything but a function leaves it out. */
   renderCloseButton?: (() => ReactNode) | boolean;
   overlayStyle?: StyleProp<ViewStyle>;
-  /** Of the scroll view itself. */
+  /** Style of the scroll view itself, not of its content. */
   contentContainerStyle?: StyleProp<ViewStyle>;
   closeIconContainerStyle?: StyleProp<ViewStyle>;
   closeIconStyle?: StyleProp<ViewStyle>;
@@ -159,7 +159,7 @@ function LateContent({
 }
 
 export interface ModalProps extends ModalWrapperProps, Omit<PopupWindowProps, 'children'> {
-  /** Of the window. */
+  /** Style of the window. */
   modalStyle?: StyleProp<ViewStyle>;
 }
 

@@ -13,7 +13,7 @@ type Handler = () => void;
 export interface NavigationModalWrapperProps {
   /** The pop-up is presented each time this becomes true. It stays until one of its handlers runs. */
   visible?: boolean;
-  /** Without it nothing is presented. */
+  /** Name of the pop-up's route; without one nothing is presented. */
   routeName?: string;
   /** Keeps the pop-up from opening over itself. */
   uniqueModalId?: string;
@@ -26,8 +26,8 @@ export interface NavigationModalWrapperProps {
   /** May come later than the pop-up, with the app's content. */
   imgSourceUrl?: string | null;
   /**
-   * Nobody has pressed for it. It opens once its code and its picture are there, and takes no press that
-   * was meant for the screen below.
+   * Set for a pop-up that no press has asked for. It opens once its code and its picture are there,
+   * and takes no press that was meant for the screen below.
    */
   isUninvited?: boolean;
   /** Whatever else the pop-up's screen takes. */

@@ -9,7 +9,7 @@ interface OverlayBoxProps extends Omit<PopupWindowProps, 'style'> {
   overlayStyle?: StyleProp<ViewStyle>;
 }
 
-/** Its content over a dimmed screen. */
+/** Draws its content over a dimmed screen. */
 export function OverlayBox({ show = false, overlayStyle, children, ...window }: OverlayBoxProps) {
   return (
     show && (
@@ -20,7 +20,7 @@ export function OverlayBox({ show = false, overlayStyle, children, ...window }: 
   );
 }
 
-/** What is too high for the room above a keyboard still keeps clear of the clock. */
+/** Keeps content that is too high for the room above a keyboard clear of the clock. */
 function Overlay({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (

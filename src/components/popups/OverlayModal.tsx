@@ -22,7 +22,7 @@ export interface OverlayModalProps
   /** Gives the pop-up its cross. Also called when the app goes to the background. */
   onCloseModal?: (() => void) | false;
   enableAppStatesBackgroundHandling?: boolean;
-  /** The back key; without it the key does what the cross does. */
+  /** Called by the back key; without it the key does what the cross does. */
   onRequestClose?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;

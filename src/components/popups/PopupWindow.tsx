@@ -7,7 +7,7 @@ import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
-  /** Without it the back key does nothing. */
+  /** Called by the back key; without it the key does nothing. */
   onRequestClose?: () => void;
 }
 

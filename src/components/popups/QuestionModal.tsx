@@ -16,7 +16,7 @@ interface Props extends Pick<OverlayModalProps, 'visible' | 'onCloseModal' | 'on
   text?: string;
   /** The second one looks less inviting. */
   answers: readonly [Answer, Answer];
-  /** The way to get help below them. */
+  /** Shows the way to get help below the answers. */
   showHelpline?: boolean;
 }
 

@@ -12,7 +12,7 @@ interface SheetHeaderProps {
   onClose: () => void;
   closeColor?: string;
   closeTestID: string;
-  /** Stands before the cross. */
+  /** Control before the cross. */
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

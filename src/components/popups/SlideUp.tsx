@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import { useFrameSize } from '#/utils/frame';
 
-/** Browsers have no animation layer of their own for this. */
+/** Whether animations run on the system's own layer; browsers have none for this. */
 export const useNativeDriver = Platform.OS !== 'web';
 
 /** Brings its content up from below the screen when it is first drawn. */

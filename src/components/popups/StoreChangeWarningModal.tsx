@@ -12,7 +12,7 @@ interface StoreChangeWarningModalProps {
   Translate: TranslationResult['Translate'];
 }
 
-/** Another store means an empty basket: the user decides. */
+/** Asks before a change of store, which empties the basket. */
 export function StoreChangeWarningModal({
   showWarningPopup,
   confirmModalObject,

@@ -12,9 +12,9 @@ interface SuccessFailureModalProps {
   imgSourceUrl?: string | null;
   onCloseSuccess?: () => void;
   onCloseFailure?: () => void;
-  /** The first button of the failure; without it the button closes the sheet. */
+  /** Called by the first button of a failure; without it the button closes the sheet. */
   onRetry?: () => void;
-  /** The second button of the failure. */
+  /** Called by the second button of a failure. */
   onContinueErrorModal?: () => void;
   successTranslate?: Pick<
     ConfirmationProps,
@@ -29,7 +29,7 @@ interface SuccessFailureModalProps {
   secondaryMessageStyle?: StyleProp<TextStyle>;
 }
 
-/** How an activity ended. */
+/** Tells how an activity has ended. */
 export function SuccessFailureModal({
   showSuccess = false,
   showFailure = false,

@@ -24,9 +24,9 @@ interface SuggestedOrderPopUpProps {
   visible?: boolean;
   PopupType: PopupKind;
   translate: Texts;
-  /** Products that it is about; "999+" for very many. */
+  /** How many products the pop-up is about; "999+" for very many. */
   count?: number | string;
-  /** As it is shown. */
+  /** Total amount as it is shown. */
   totalAmount?: string;
   extraData?: { categoryName?: string };
   onDismiss: () => void;
@@ -38,7 +38,7 @@ interface SuggestedOrderPopUpProps {
 interface Message {
   title: string;
   text: string;
-  /** Bold, below the text. */
+  /** Bold text below the message. */
   detail?: string;
   main: string;
   second: string;
@@ -68,7 +68,7 @@ const describeSwitch = (texts: Texts, { extraData }: SuggestedOrderPopUpProps): 
   second: texts.easyorders_switching_category_cancel_btn,
 });
 
-/** Without a count nothing has been added yet. */
+/** Texts by kind of pop-up. Without a count nothing has been added yet. */
 const messages: Record<PopupKind, (texts: Texts, props: SuggestedOrderPopUpProps) => Message> = {
   ExpressOrder: (texts, props) =>
     props.count

@@ -11,16 +11,16 @@ interface TitledSheetProps {
   visible: boolean;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Beside the cross. */
+  /** Control beside the cross. */
   action?: ReactNode;
-  /** By the cross, the back key or a press beside the sheet. */
+  /** Called by the cross, the back key or a press beside the sheet. */
   onClose: () => void;
-  /** It stays while the user looks something up in another app. */
+  /** Whether the sheet stays while the user looks something up in another app. */
   staysInBackground?: boolean;
-  /** A pull down closes it as well. */
+  /** Whether a pull down closes the sheet as well. */
   canBePulled?: boolean;
   children: ReactNode;
-  /** The first part of the names of its title and its cross. */
+  /** Prefix of the test ids of the title and the cross. */
   testID: string;
 }
 
@@ -40,7 +40,7 @@ export function TitledSheet({
   return (
     <FilterWrapper
       visible={visible}
-      // Without this one the back key does what a press beside the sheet does.
+      // Without this handler the back key does what a press beside the sheet does.
       onCloseFilterContainer={staysInBackground ? undefined : onClose}
       onBackdropPress={onClose}
       onSwipeComplete={canBePulled ? onClose : undefined}

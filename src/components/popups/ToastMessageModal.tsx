@@ -1,7 +1,7 @@
 import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 
-/** An order stands for the next delivery already. */
+/** Tells that the store has an order for the next delivery already. */
 export function ToastMessageModal({
   isRouteTypeVanSales = false,
   ...rest

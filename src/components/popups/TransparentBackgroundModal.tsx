@@ -38,11 +38,11 @@ export interface TransparentBackgroundModalHandle {
 
 interface Props {
   ref?: Ref<TransparentBackgroundModalHandle>;
-  /** Only at first; afterwards the reference opens and closes the sheet. */
+  /** Whether the sheet shows at first; afterwards `ref` opens and closes it. */
   isVisible?: boolean;
   testId?: string;
   buttons?: readonly SheetButton[];
-  /** Null leaves it out. */
+  /** The cancel button; null leaves it out. */
   cancel?: CancelButton | null;
 }
 
@@ -62,7 +62,7 @@ export function TransparentBackgroundModal({
   return (
     <PopupWindow
       testID={`transparent_background_modal_${testId}`}
-      // The same way out as the button.
+      // The back key does what the cancel button does.
       onRequestClose={() => cancel?.onPress?.()}
     >
       <StatusBar barStyle="light-content" />

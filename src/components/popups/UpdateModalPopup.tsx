@@ -15,7 +15,7 @@ interface UpdateModalPopupProps {
   imgSourceUrl?: string | null;
 }
 
-/** The app is too old to go on. Only its button leads further. */
+/** Tells that the app is too old to go on. Only the button leads further. */
 export function UpdateModalPopup({
   visible = false,
   titleText,

@@ -44,12 +44,12 @@ function useWelcomeDiscountModal() {
 }
 
 interface WelcomeDiscountModalProps {
-  /** Another pop-up has to be closed first. */
+  /** Whether another pop-up has to be closed first. */
   isWaiting?: boolean;
   continueBtnText?: string;
 }
 
-/** A discount on the first order. */
+/** Announces the discount on the store's first order. */
 export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDiscountModalProps) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
@@ -83,7 +83,7 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
     <NavigationModalWrapper
       {...look}
       visible={isWelcomeDiscount && !isWaiting}
-      // With a text for its button it follows a press on the last pop-up.
+      // With a text for its button the pop-up follows a press on the last one.
       isUninvited={continueBtnText === undefined}
       routeName={modalViews.welcomeDiscountModalPopup}
       uniqueModalId={modalViews.welcomeDiscountModalPopup}

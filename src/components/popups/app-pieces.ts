@@ -7,11 +7,11 @@ import { type ComponentType, createContext } from 'react';
 export interface AppPieces {
   /** The help contact card of an alert. */
   HelplineCard?: ComponentType<{
-    /** The card of the new design. */
+    /** White with a frame, in place of light blue; new design only. */
     designWithBorderAndWhiteBG?: boolean;
-    /** Of the new design. */
+    /** Shows the e-mail address of the help; new design only. */
     showHelplineEmail?: boolean;
-    /** Speaks of a store without deliveries. */
+    /** Shows the text for a store without deliveries. */
     helplineRouteTypeErrorText?: boolean;
     containerStyle?: object;
     onCloseModal?: () => void;

@@ -23,8 +23,8 @@ function findName(content: Element): string | undefined {
 }
 
 /**
- * Gives a window the name by which a screen reader announces it. Its content may come later, and
- * change. What this answers goes to the window.
+ * Gives a window the name by which a screen reader announces it. The content may come later, and
+ * change. What the hook returns goes to the window.
  */
 export const useWindowName: UseWindowName = (name) => {
   const id = useId();

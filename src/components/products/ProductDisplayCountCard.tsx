@@ -12,7 +12,7 @@ interface ProductDisplayCountCardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Racks count only where there is nothing else. */
+/** How many products the basket holds. Racks count only where there is nothing else. */
 export function useBasketCount(): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   return useAppSelector(({ productCart: { productsCount, depositCount } }) => {
@@ -21,7 +21,7 @@ export function useBasketCount(): number {
   });
 }
 
-/** How many products the basket holds. */
+/** Shows how many products the basket holds. */
 export function ProductDisplayCountCard({
   productCountText,
   ...look

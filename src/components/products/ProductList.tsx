@@ -40,7 +40,8 @@ export function ProductList({
 }: ProductListProps) {
   const { Translate } = useTranslate();
   const tabBarSpace = useTabBarSpace();
-  // Cards ask whether they stand alone. The exact number would draw them all with each change of it.
+  // Cards ask whether they stand alone. The exact number would draw all of them again with each
+  // change.
   const dataLength = Math.min(products.length, 2);
   // Rows are named anew when another product comes first. Under their old names the list would scroll
   // along with the product that was at the top, to where a filter or a new order has put it.
@@ -82,7 +83,7 @@ interface ProductListSummaryProps {
   count: number;
   resultText: string;
   permission?: string;
-  /** The list can be filtered and sorted. */
+  /** Filter and sort order of the list, where it has them. */
   filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;
 }
 

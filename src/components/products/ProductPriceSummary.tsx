@@ -9,9 +9,9 @@ import type { RowStyles } from './ProductSummary';
 
 export interface SummaryRow {
   title: string;
-  /** Finished: with its currency, sign or unit. */
+  /** Finished text: with its currency, sign or unit. */
   value: string | number;
-  /** Drawn as a pill. */
+  /** Draws the value as a pill. */
   isSavings?: boolean;
   /** Gives the pill the colour of the loyalty programme. */
   isPointsEarned?: boolean;
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     color: color._171717,
   },
   savingsTitle: { lineHeight: widthPercent(7) },
-  // As high as a line of the others, with large letters too.
+  // As high as a line of the other rows, with large letters too.
   pill: {
     alignSelf: 'center',
     alignItems: 'center',

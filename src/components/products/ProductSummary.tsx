@@ -7,9 +7,9 @@ import { widthPercent } from '#/utils/frame';
 
 export interface RowStyles {
   rowContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the title. */
+  /** Style of the title. */
   textContainerStyle?: StyleProp<TextStyle>;
-  /** Of the value. */
+  /** Style of the value. */
   valueContainerStyle?: StyleProp<TextStyle>;
 }
 

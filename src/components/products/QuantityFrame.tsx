@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/frame';
 interface QuantityFrameProps {
   quantity?: number | string;
   isNewDesignEnabled?: boolean;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -7,7 +7,7 @@ import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
 interface TotalBarProps {
-  /** Of the button. */
+  /** Title of the button. */
   title: string;
   disabled?: boolean;
   onPress: () => void;

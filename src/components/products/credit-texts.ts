@@ -6,7 +6,7 @@ type Texts = TranslationResult['Translate'];
 
 const isAll = (percentUsage: string | null) => percentUsage === CREDIT_THRESHOLD.ALL;
 
-/** "85%", or the word for all of it. */
+/** Share of the credit that is used, such as "85%", or the word for all of it. */
 export const getUsedCredit = (texts: Texts, percentUsage: string | null): string =>
   isAll(percentUsage) ? texts.MyProfileView_credit_amount_all_exhausted : (percentUsage ?? '');
 

@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface IconButtonProps {
   text: string;
-  /** White while the button is the chosen one, else blue. */
+  /** Icon before the text: white while the button is the chosen one, else blue. */
   icon?: ReactNode;
   /** The button is the chosen one of its row. */
   activeButton?: boolean;

@@ -12,7 +12,7 @@ interface LevelIndicatorRowProps {
   type?: number;
   messageRenderTags?: readonly MessageSegment[];
   viewStyle?: StyleProp<ViewStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 

@@ -8,7 +8,7 @@ import type { MessageSegment } from '#/utils/targets/messages';
 
 interface LockMessageProps {
   messageRenderTags?: readonly MessageSegment[];
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 

@@ -34,7 +34,7 @@ interface OrderFilterProps extends Choices {
   /** Sort type or position of the marked order, until another is chosen here. */
   selectedSort?: string | number;
   user_permission?: string | null;
-  /** True for a button that is off. */
+  /** Whether each button is disabled. */
   disableButtons: { showResults: boolean; clearAll: boolean };
   onShowResultAction: (sorts: FilterListItem[], orderTypes: FilterListItem[]) => void;
   onClearAll: () => void;
@@ -57,7 +57,7 @@ const hold = (
   isSortChosen: false,
 });
 
-/** Sorts a list of orders and filters it by their kind. Who may not order only sorts. */
+/** Sorts a list of orders and filters it by their kind. Stores that may not order only sort. */
 export function OrderFilter(props: OrderFilterProps) {
   const { visible = false, filterOptionArr, optionArr, disableButtons } = props;
   const { applyFilterLogic, applySortLogic, clearButtonTitle, buttonStyle } = props;

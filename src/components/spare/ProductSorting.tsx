@@ -19,7 +19,7 @@ interface ProductSortingProps {
   sortOptionForSelector?: string;
   /** Sort type or position of the marked option. */
   sortOptionValue?: string | number;
-  /** What the apply button applies. */
+  /** Sort type that the apply button applies. */
   sortOptionValueForSortType?: string;
   showSorting?: boolean;
   /** Opens the sheet, and closes it again. */

@@ -14,7 +14,7 @@ interface RewardBagProps {
   ClubLoyalty_Program?: boolean;
   onBagPress: () => void;
   resetContainer?: StyleProp<ViewStyle>;
-  /** Of the count. */
+  /** Style of the count. */
   propTextStyle?: StyleProp<TextStyle>;
 }
 

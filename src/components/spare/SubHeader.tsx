@@ -9,7 +9,7 @@ interface SubHeaderProps {
   title?: string;
   subTitle?: string;
   step?: number | string;
-  /** "Step {step} of 3" */
+  /** Text such as "Step {step} of 3". */
   totalStep?: string;
   headerWrapperStyle?: StyleProp<ViewStyle>;
   titleTextStyle?: StyleProp<TextStyle>;

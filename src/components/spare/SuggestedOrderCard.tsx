@@ -13,7 +13,7 @@ interface SuggestedOrderCardProps {
   imageSource?: ReactNode;
   onPress: () => void;
   width?: number;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   index?: number;
 }
 

@@ -9,11 +9,11 @@ import { widthPercent } from '#/utils/frame';
 interface SwitchProps {
   isOn: boolean;
   onToggle: () => void;
-  /** What it is of. */
+  /** Name of the switch for screen readers. */
   accessibilityLabel?: string;
 }
 
-/** On or off. The caller keeps the value. */
+/** An on/off switch. The caller keeps the value. */
 export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
   const state = isOn ? 'on' : 'off';
   return (

@@ -7,10 +7,10 @@ import { Text } from './Text';
 interface AttributedTitleProps extends ViewProps {
   firstTitle?: string;
   secondTitle?: string;
-  /** With it the second text is `targetProgressLabel` and this. */
+  /** Amount of the target. With it the second text is `targetProgressLabel` and this amount. */
   totalAmount?: string;
   targetProgressLabel?: string;
-  /** Of the first text. */
+  /** Most lines of the first text. */
   numberOfLines?: number;
   firstTextStyle?: StyleProp<TextStyle>;
   secondTextStyle?: StyleProp<TextStyle>;

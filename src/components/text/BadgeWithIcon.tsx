@@ -13,7 +13,7 @@ type Side = (typeof ICON.POSITION)[keyof typeof ICON.POSITION];
 
 interface BadgeWithIconProps {
   text?: string | number;
-  /** Red, green, or else violet. */
+  /** Colour of the tag: red, green, or else violet. */
   variant?: string;
   /** In place of the crown. */
   leadingIcon?: ReactNode;
@@ -23,7 +23,7 @@ interface BadgeWithIconProps {
   showLeadingIconAfterText?: boolean;
   /** A tick in place of the crown. */
   isSuccess?: boolean;
-  /** Dark letters on a light ground, up to design 3.1. */
+  /** Writes dark letters on a light ground, up to design 3.1. */
   isTargetCheck?: boolean;
   showTriangle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -98,7 +98,7 @@ export function BadgeWithIcon({
   );
 }
 
-/** As far as the tag stands out above its card. */
+/** How far the tag stands out above its card. */
 const foldSize = widthPercent(1);
 
 const styles = StyleSheet.create({

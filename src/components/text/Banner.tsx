@@ -9,7 +9,7 @@ import { Text } from './Text';
 interface BannerProps {
   Icon?: ComponentType;
   title?: ReactNode;
-  /** Of the link. */
+  /** Title of the link. */
   buttonTitle?: string;
   /** The link runs on in the title. */
   inlineButton?: boolean;

@@ -16,13 +16,15 @@ interface ChipProps {
   onPress?: () => void;
   disabled?: boolean;
   closeIcon?: boolean;
-  /** For a choice among others; an applied filter has only its cross. */
+  /**
+   * Whether a choice is the chosen one; undefined for an applied filter, which has only its cross.
+   */
   isSelected?: boolean;
   isCapitalize?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
-  /** Of the cross. */
+  /** Style of the cross. */
   chipStyle?: StyleProp<TextStyle>;
 }
 

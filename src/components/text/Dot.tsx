@@ -4,9 +4,9 @@ import { widthPercent } from '#/utils/frame';
 import { Text } from './Text';
 
 interface DotProps {
-  /** Sign of the figure that the dot stands beside. */
+  /** Figure that the dot stands beside; its sign decides the colour. */
   value?: number;
-  /** Its colour wins over the value's. */
+  /** Style of the dot; its colour wins over that of the value. */
   dotStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -29,16 +29,16 @@ export interface FastImageProps {
   /** Shown without an address and after a failure. */
   placeholder?: ImageSource;
   resizeMode?: ImageResizeMode;
-  /** Of the app's own placeholder. */
+  /** How the app's own placeholder fills its place. */
   placeholderResizeMode?: ImageResizeMode;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Gives the picture its size. */
+  /** Style of the box that gives the picture its size. */
   imageWrapperStyle?: StyleProp<ViewStyle>;
   testID?: string;
   /** What a screen reader says; without it the picture is a decoration. */
   accessibilityLabel?: string;
   outStock?: boolean;
-  /** A photo before a white circle. */
+  /** Draws a photo before a white circle. */
   isOcelisThumbnail?: boolean;
   /** Privacy class of the session replay. */
   fsClass?: string;
@@ -51,7 +51,9 @@ const fits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
   center: 'none',
 };
 
-/** Pictures that come at once show no loader: in a list it would only flicker. */
+/**
+ * Milliseconds before a picture shows a loader: for one that comes at once it would only flicker.
+ */
 const patience = 250;
 
 /** A picture from the cache or the net, with a placeholder for what is missing or fails. */

@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** iPhones have no filter that does it: there a layer without colours lends the picture its want of them. */
+/**
+ * Draws its content without colours. iPhones have no filter for that; a colourless layer that
+ * blends into the content takes its place.
+ */
 export const GreyedOut = ({ children }: PropsWithChildren) => (
   <View style={styles.picture}>
     {children}

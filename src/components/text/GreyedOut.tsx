@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** What can't be had just now, such as the picture of a product that is sold out. */
+/**
+ * Draws its content without colours, for what can't be had just now: the picture of a product that
+ * is sold out.
+ */
 export const GreyedOut = ({ children }: PropsWithChildren) => (
   <View style={styles.picture}>{children}</View>
 );

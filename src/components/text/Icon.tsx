@@ -21,13 +21,13 @@ export interface IconProps {
   shouldReverse?: boolean;
 }
 
-/** The outlines are of these fonts; others have glyphs of the same names. */
+/** Icon fonts with outlined glyphs; others have glyphs of the same names. */
 const outlinedFamilies: IconFamily[] = [
   iconFamilies.MaterialIcons,
   iconFamilies.MaterialCommunityIcons,
 ];
 
-/** Every font has these, and they look alike. */
+/** Glyphs that every icon font has, and that look alike. */
 const commonGlyphs = ['close', 'close-circle-outline'];
 
 /** One glyph of a vector icon font. */

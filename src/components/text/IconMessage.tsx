@@ -18,7 +18,7 @@ export interface MessageProps {
   title?: string;
   message?: string;
   buttonTitle?: string;
-  /** The cross, the back key, and the app going to the background. */
+  /** Called by the cross, the back key, and when the app goes to the background. */
   onCloseModal?: () => void;
 }
 

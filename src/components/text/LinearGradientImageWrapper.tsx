@@ -5,7 +5,7 @@ import { FastImage, type ImageSource } from './FastImage';
 
 export interface PlaceHolderImage {
   source?: ImageSource;
-  /** Of the ground behind the picture. */
+  /** Colours of the ground behind the picture. */
   gradientColors?: readonly string[];
   imageStyle?: StyleProp<ImageStyle>;
   imageWrapperStyle?: StyleProp<ViewStyle>;
@@ -15,12 +15,12 @@ export interface GradientImageProps {
   imagePath?: string | null;
   /** Shown where there is no picture. */
   placeHolderImage?: PlaceHolderImage;
-  /** Of the layer over the picture, from the top. */
+  /** Colours of the layer over the picture, from the top. */
   gradientColors?: readonly string[];
-  /** Places the layer. */
+  /** Style that places the layer over the picture. */
   gradientStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 

@@ -18,7 +18,7 @@ interface PointsTagProps {
   containerStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID: string;
 }
 

@@ -3,7 +3,7 @@ import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import type { BoxProps } from './ItemSeparator';
 
-/** A ticket for promotions. */
+/** Frame of a promotion's text, in the shape of a ticket. */
 export function PromotionTagWrapper({ style, children }: BoxProps) {
   return <View style={[styles.promotion, style]}>{children}</View>;
 }

@@ -6,7 +6,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFrameSize } from '#/utils/frame';
 
 interface Props {
-  /** From the centre outwards. */
+  /** Colours from the centre outwards. */
   colors?: readonly string[];
   /** Where each colour sits along the radius, 0 to 1. */
   stops?: readonly number[];

@@ -47,7 +47,9 @@ const plainStyles: Partial<Record<string, TextStyle>> = {
 const readText = (node: HtmlNode): string =>
   typeof node === 'string' ? node : node.children.map(readText).join('');
 
-/** Whether a text begins and ends its lines: a paragraph, or whatever holds one, as a list does. */
+/**
+ * Whether an element begins and ends its lines: a paragraph, or whatever holds one, as a list does.
+ */
 const hasOwnLine = (node: HtmlNode): boolean =>
   typeof node === 'object' && (blocks.has(node.tag) || node.children.some(hasOwnLine));
 

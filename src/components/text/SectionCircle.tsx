@@ -4,12 +4,12 @@ import { widthPercent } from '#/utils/frame';
 import { Icon, type IconProps } from './Icon';
 
 interface SectionCircleProps {
-  /** Without a glyph the circle is empty. */
+  /** Glyph in the circle; without one the circle is empty. */
   name?: string;
   iconType?: IconProps['type'];
   circleContainerStyle?: StyleProp<ViewStyle>;
   tickIconStyle?: StyleProp<TextStyle>;
-  /** Of the glyph. */
+  /** Test id of the glyph. */
   testID?: string;
 }
 

@@ -11,7 +11,7 @@ interface SectionHeaderProps {
   headerContentStyle?: StyleProp<ViewStyle>;
   headerTestStyle?: StyleProp<TextStyle>;
   subHeaderTextStyle?: StyleProp<TextStyle>;
-  /** 0 for as many as it takes. */
+  /** Most lines of the second text; 0 for as many as it takes. */
   subHeaderTextNumberOfLines?: number;
 }
 
@@ -54,7 +54,7 @@ export function SectionHeader({
 const styles = StyleSheet.create({
   hed_container: {
     paddingHorizontal: widthPercent(4),
-    // Lists scroll away below it, and must not touch the letters.
+    // Lists scroll away below the header, and must not touch the letters.
     paddingBottom: widthPercent(2),
     backgroundColor: COLOR.WHITE,
   },

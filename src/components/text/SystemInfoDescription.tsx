@@ -11,11 +11,11 @@ import { Text } from './Text';
 
 interface SystemInfoDescriptionProps {
   title?: string;
-  /** A list with `isArray`. */
+  /** Text of the notice; with `isArray` a list of texts. */
   description?: string | readonly string[];
   isArray?: boolean;
   isHtml?: boolean;
-  /** Of the title, the text and each entry. */
+  /** Most lines of the title, of the text and of each entry. */
   numberOfLines?: number;
 
   imagePath?: string | null;
@@ -38,7 +38,7 @@ interface SystemInfoDescriptionProps {
 
   style?: StyleProp<ViewStyle>;
   subContainerStyle?: StyleProp<ViewStyle>;
-  /** With a size of its own, which the texts then stand beside. */
+  /** Style of the picture. With a size in it, the texts stand beside the picture. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;

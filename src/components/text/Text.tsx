@@ -22,12 +22,12 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   isLink?: boolean;
   /** The text is markup from a server or a translation. */
   isHtml?: boolean;
-  /** Of markup: in place of all other styles. */
+  /** Style of markup, in place of all other styles. */
   richTextStyle?: TextStyle;
-  /** Of markup: over the style. */
+  /** Style of markup, laid over `style`. */
   textStyle?: TextStyle;
   onLinkPress?: (address: string) => void;
-  /** A few callers write it this way. */
+  /** `testID`, as a few callers write it. */
   testId?: string;
   /** Privacy class of the session replay. */
   fsClass?: string;
@@ -97,7 +97,7 @@ export function Text({
 
 const styles = StyleSheet.create({
   text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
-  // What a text has without a size; bold words of markup must not be larger.
+  // Size of a text that has none of its own; bold words of markup must not be larger.
   markup: { fontSize: 14 },
   // Arabic letters hang together.
   joined: { letterSpacing: 0 },

@@ -40,7 +40,7 @@ export function Title({
   );
 }
 
-/** Any closer, and the letters of small titles touch. */
+/** Letter spacing of titles. Any closer, and the letters of small ones touch. */
 const closeness = -0.03;
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 // The classic design has three colour tables, and screens read all of them. They agree on one set of
 // colours: the blue of the maker, violet for the loyalty programme, and greys that can be read.
 
-/** Named after their value or their part. */
+/** Colours named after their value, or after the part that has them. */
 export const color = {
   _000000: '#000000',
   _000: '#000000',
@@ -194,7 +194,7 @@ export const COLOR = {
   WOODSMOKE: '#161819',
 } as const;
 
-/** By what a colour is for. */
+/** Colours by what they are for. */
 export const theme = {
   action_Buttons_BG: '#005CBC',
   action_Buttons_Text_Color: '#FFFFFF',

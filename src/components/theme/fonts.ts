@@ -26,7 +26,7 @@ export const getBold = (family: string): string => boldFamilies[family] ?? famil
 
 export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold } as const;
 
-/** Sizes in percent of the screen's width. */
+/** Font sizes in percent of the screen's width. */
 export const font = { PRIMARY_TEXT: 4, PRIMARY_LABEL: 3.6 } as const;
 
 // Tables of the newer app components.
@@ -69,7 +69,7 @@ export const LINE_HEIGHT = {
   HUGE: '48px',
 } as const;
 
-/** In percent of the screen's width. */
+/** Font sizes in percent of the screen's width. */
 export const FONT_SIZES_MOBILE = { XS: 3.2 } as const;
 export const LINE_HEIGHT_MOBILE = { XS: 4.8 } as const;
 

@@ -70,7 +70,7 @@ export const TAG_VARIANT = {
   GREEN: 'green',
   NORMAL: 'gray',
   RED: 'red',
-  /** Only the reward points label knows it. */
+  /** Only the reward points label knows this variant. */
   YELLOW150: 'yellow150',
 } as const;
 

@@ -18,19 +18,19 @@ const { colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { background, buttonGroup, common, feedback, icon } = colorTokens;
 
 export interface AvatarStyle {
-  /** These three replace the look of their part. */
+  // These three replace the look of their part.
   container?: ViewStyle;
   image?: ImageStyle;
   initials?: TextStyle;
-  /** Laid over the disc. */
+  /** Style that is laid over the disc's own. */
   avatarContainer?: ViewStyle;
   backgroundColor?: string;
-  /** Of the initials or the glyph. */
+  /** Colour of the initials or the glyph. */
   color?: string;
 }
 
 export interface AvatarProps {
-  /** Of a person or a business; the initials come from it. */
+  /** Name of a person or a business; the initials come from it. */
   name?: string;
   imageUri?: string;
   size?: 'small' | 'medium' | 'large' | 'xLarge';
@@ -42,7 +42,7 @@ export interface AvatarProps {
   /** An arrow after the disc. */
   isMore?: boolean;
   style?: AvatarStyle;
-  /** Gives the largest size a pencil. */
+  /** Called on a press of the pencil, which only the largest size has. */
   onEditPress?: () => void;
   showSkeleton?: boolean;
   variant?: 'image' | 'initials' | 'icon';
@@ -159,7 +159,7 @@ function Face({
 
 export interface AvatarGroupProps {
   avatars?: AvatarProps[];
-  /** How many are drawn; a count stands for the others. */
+  /** How many avatars are drawn; a count stands for the others. */
   max?: number;
   size?: AvatarProps['size'];
   style?: StyleProp<ViewStyle> & AvatarStyle;

@@ -27,7 +27,7 @@ export interface BaseButtonProps extends Omit<PressableProps, 'style' | 'childre
   leadingIcon?: string;
   showDropdown?: boolean;
   isActive?: boolean;
-  /** Of the content, while the button is neither disabled nor active. */
+  /** Colour of the content, while the button is neither disabled nor active. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   showBadge?: boolean;

@@ -4,7 +4,7 @@ import { Button, type ButtonProps, type ButtonSize, type ButtonVariant } from '.
 
 export interface ButtonHierarchyProps {
   type?: 'primary' | 'inverse' | 'danger';
-  /** This and `disabled` replace what the buttons say of themselves. */
+  // These two replace what the buttons say of themselves.
   size?: ButtonSize;
   disabled?: boolean;
   orientation?: 'horizontal' | 'vertical';

@@ -15,9 +15,9 @@ export interface ButtonIconProps {
   type?: 'default' | 'naked';
   size?: ButtonSize;
   icon: string;
-  /** Bordered type only: a drop-down arrow after the icon. */
+  /** Draws a drop-down arrow after the icon; bordered type only. */
   isMore?: boolean;
-  /** Bordered type only: the selected look. */
+  /** Draws the selected look; bordered type only. */
   isActive?: boolean;
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;

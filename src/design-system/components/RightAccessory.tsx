@@ -4,7 +4,9 @@ import { ButtonIcon, type ButtonIconProps } from './ButtonIcon';
 
 export interface RightAccessoryProps
   extends Pick<ButtonIconProps, 'size' | 'type' | 'color' | 'disabled'> {
-  /** Their size, type, colour and whether they are off come from the accessory. */
+  /**
+   * The buttons. Their size, type, colour and whether they are disabled come from the accessory.
+   */
   iconButtons: readonly ButtonIconProps[];
 }
 

@@ -29,7 +29,7 @@ export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
   state?: 'default' | 'disabled' | 'loading';
   showLeading?: boolean;
   leadingIcon?: string;
-  /** "black", or anything else for white, where the fill does not decide it. */
+  /** "black" for black text, or anything else for white, where the fill does not decide it. */
   textColor?: string;
   isRemovable?: boolean;
   onRemove?: () => void;

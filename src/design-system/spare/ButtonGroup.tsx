@@ -15,7 +15,7 @@ export interface ButtonGroupItemProps extends BaseButtonProps {
   /** Where the segment stands in a row. */
   isFirst?: boolean;
   isLast?: boolean;
-  /** Where it stands in a column. */
+  /** Where the segment stands in a column. */
   isTop?: boolean;
   isBottom?: boolean;
   isColumnView?: boolean;
@@ -55,7 +55,7 @@ export function ButtonGroupItem({
 
 export interface ButtonGroupProps {
   items: readonly ButtonGroupEntry[];
-  /** So many stand in the row; a menu has the others. */
+  /** How many buttons stand in the row; a menu has the others. */
   itemCount?: number;
   groupDisabled?: boolean;
 }

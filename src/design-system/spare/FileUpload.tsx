@@ -29,7 +29,7 @@ export interface FileUploadProps {
   feedbackText?: string;
   feedbackType?: FeedbackProps['variant'];
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the tile that shows the kind of file. */
+  /** Style of the tile that shows the kind of file. */
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 

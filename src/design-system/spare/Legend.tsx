@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { trevaloTheme } from '#/design-system/theme/themes';
 
 export interface LegendItem {
-  /** Unique in its list. */
+  /** Text of the entry, which is unique in its list. */
   label: string;
   color?: string;
   showStatus?: boolean;

@@ -36,15 +36,15 @@ type Texts =
   | 'helperText';
 
 export interface RadioButtonProps {
-  /** A line under the options. */
+  /** Text on a line under the options. */
   helperText?: string | null;
   disabled?: boolean;
   items?: readonly string[];
   label?: string;
   onUpdate?: (index: number) => void;
-  /** Beyond the list, none is selected. */
+  /** Index of the selected option; one beyond the list selects none. */
   selectedItemIndex?: number;
-  /** Each entry replaces the control's own of that name. */
+  /** Styles by part, each in place of the control's own. */
   style?: Partial<Record<Views, StyleProp<ViewStyle>> & Record<Texts, StyleProp<TextStyle>>>;
   size?: IconSize;
   required?: boolean;

@@ -85,7 +85,7 @@ export interface TabsNavigationProps {
   value?: number;
   onChange?: (index: number, label?: string) => void;
   type?: TabProps['type'];
-  /** Up to three tabs share it; more of them are as wide as their texts. */
+  /** Width of the bar. Up to three tabs share it; more of them are as wide as their texts. */
   width?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -27,13 +27,13 @@ const looks = {
 export interface ToastOptions {
   type: keyof typeof looks;
   message: string;
-  /** Milliseconds. */
+  /** Milliseconds that the toast shows. */
   duration?: number;
 }
 
 interface ToastOperations {
   showToast: (options: ToastOptions) => void;
-  /** What is given is called once the toast has gone. */
+  /** Hides the toast, and calls the function once it has gone. */
   hideToast: (then?: () => void) => void;
 }
 
@@ -99,7 +99,7 @@ export interface ToastProviderProps {
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   toastContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the cross; it is always white and hides the toast. */
+  /** Properties of the cross, which is always white and hides the toast. */
   buttonProps?: Partial<ButtonIconProps>;
   textStyle?: StyleProp<TextStyle>;
   /** Leaves room for a navigation bar at the bottom. */

@@ -41,7 +41,7 @@ export interface PriceAdjustmentsRecord {
   promotional: AdjustmentAmount;
   /** Spelt so in orders. */
   adjusmentsIds: string;
-  /** One step per priority, where the site goes by priorities. */
+  /** The discounts by priority, where the site goes by priorities. */
   discounts?: PriorityDiscount[];
 }
 
@@ -54,7 +54,7 @@ export interface DiscountValue {
 }
 
 interface DiscountTypeOptions {
-  /** The site counts only the discount codes below, one after the other. */
+  /** Whether the site counts only the discount codes below, one after the other. */
   isEnabled: boolean;
   contractualDiscountTypes: readonly string[];
   promotionalDiscountTypes: readonly string[];

@@ -88,7 +88,7 @@ interface CategorisedCatalogue {
   allProductURL?: string;
 }
 
-/** Sorts the given list itself. */
+/** Sorts sub-categories for returns. Changes the given list itself. */
 export function SortSubCategoryForReturn(
   catalogue: CategorisedCatalogue,
   subCategories: SubCategoryRecord[] | null | undefined,

@@ -85,7 +85,7 @@ function getFormat(locale: string, places: number, currency?: string): Intl.Numb
   return format;
 }
 
-/** Rounds before the platform does, since that goes by the binary value of the amount. */
+/** Writes a number with so many decimals. Rounds first, since the platform goes by the binary value. */
 function formatNumber(amount: Amount, locale: string, places: number, currency?: string): string {
   const number = Number(amount);
   const rounded = Number.isFinite(number) ? convertToFixed(number, places) : number;
@@ -130,7 +130,7 @@ function formatPEN(amount: Amount, places: number): string {
   );
 }
 
-/** Up to the minus: Arabic formatting puts an invisible mark before it. */
+/** A negative amount up to its minus: Arabic formatting puts an invisible mark before it. */
 const minusSign = /^\D*[-\u2212]/;
 
 export function getPostSymbol(

@@ -6,7 +6,7 @@ import { GetSaleUoms } from './sale-units';
 /** A container that the store can hand back, as the basket and orders hold it. */
 export interface DepositRow extends CatalogueProductRecord {
   basePriceValue: number;
-  /** The same as text. */
+  /** `basePriceValue` as text, in the country's currency. */
   basePrice: string;
 }
 

@@ -155,9 +155,9 @@ function getNetAmount(side: SideAmounts): number {
 /** What promotions make of one line, for its whole quantity. */
 interface LinePricing {
   discounts: PromotionDiscountsRecord;
-  /** Granted by the internal warehouse alone. */
+  /** Discount that the internal warehouse alone grants. */
   cashDiscount?: number;
-  /** In place of the product's own amounts, where the chain of discount codes has run. */
+  /** Amounts in place of the product's own, where the chain of discount codes has run. */
   chain?: ChainAmounts;
   /** The external warehouse serves the line. */
   isExternal?: boolean;

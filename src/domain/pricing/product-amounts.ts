@@ -14,7 +14,7 @@ export function toOrderUnitPrice(unitPrice: number, conversionMultiplier: number
 
 export interface PriceSettings {
   siteId: SiteId;
-  /** `basePrice` is already that of an order unit. */
+  /** Whether `basePrice` is already that of an order unit. */
   holdsConversion: boolean;
   enablePriorityCalculation: boolean;
   businessModel?: string;
@@ -41,7 +41,7 @@ interface ProductAmounts {
   welcomeDiscountValue: number;
 }
 
-/** Flat adjustments are per base unit. */
+/** Multiplies flat adjustments, which are per base unit, for an order unit. */
 function scaleAdjustments(
   adjustments: readonly PriceAdjustment[] | null | undefined,
   units: number,

@@ -42,7 +42,7 @@ function isTurkey(siteId: SiteId): boolean {
   return Number(siteId) === CountrySiteId.Turkey;
 }
 
-/** In Turkey stores that buy both see the catalogue in two halves. */
+/** Whether the store sees the catalogue in two halves, as stores in Turkey do that buy both. */
 export function checkIsSnacksAndBeverages(
   siteId: SiteId,
   storeCategoryType: string | null | undefined,

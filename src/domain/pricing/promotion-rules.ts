@@ -34,13 +34,13 @@ type PromotionKind = (typeof PromotionType)[keyof typeof PromotionType];
 interface KindRules {
   /** The field of its action that names the gift; null when it gives a discount or points instead. */
   giftField: number | null;
-  /** Its banner can put the products into the basket. */
+  /** Whether the promotion's banner can put the products into the basket. */
   hasButton?: true;
-  /** Which products it applies to, when that isn't told by `matchEachCondition`. */
+  /** Tells which products the promotion applies to, where `matchEachCondition` doesn't. */
   matchProducts?: ProductMatcher;
 }
 
-/** A kind that isn't among these has its gift where most have it. */
+/** Rules for a kind that isn't among these: its gift stands where most have it. */
 const defaultKind: KindRules = { giftField: 2 };
 
 const getKindRules = (type: string): KindRules =>
@@ -105,7 +105,7 @@ export function GetPromoProductsByCatalog(
   );
 }
 
-/** A rule of several lists applies only while each of them has something in stock. */
+/** The products of a rule with several lists. It applies only while each list has something in stock. */
 export function GetProductsByMultipleCatalogs(
   rule: PromotionRuleRecord,
   inStockProducts: Products,

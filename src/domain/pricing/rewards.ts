@@ -34,7 +34,7 @@ type CopiedField =
 /** A reward as it is shown to a store, with what that store pays for it. */
 export interface RewardItem extends Pick<RewardEntry, CopiedField> {
   details?: RewardEntry['detail'];
-  /** In small letters. */
+  /** Type of the reward in small letters. */
   rewardType: string;
   taxRate: number;
   /** Cash for the points that the store lacks. Absent where a country takes none. */
@@ -93,7 +93,7 @@ export function getRewardFormattedData(
   };
 }
 
-/** A store may take a share of what it orders in rewards. */
+/** The share of its orders that a store may take in rewards. */
 export interface RedemptionLimit {
   maxRedeemableCurrency?: number;
   /** Null and 0 set no limit. */
@@ -101,7 +101,7 @@ export interface RedemptionLimit {
   pointsPerCurrencyUnit?: number;
 }
 
-/** Nothing comes back where there is no such limit, or no figures to test it by. */
+/** Compares a reward with the limit; undefined where there is no limit, or no figures to test it by. */
 export function compareWithLimit(
   points: number,
   { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit }: RedemptionLimit,
@@ -139,7 +139,7 @@ function getRewardEligibilityType({ isEngagement, isLoyalty }: Eligible) {
   return isEngagement ? ZatcaRewardTypes.ENGAGEMENT : ZatcaRewardTypes.NONE;
 }
 
-/** For stores with two balances: what one of them can pay for comes first. */
+/** Sorts rewards for stores with two balances: those that one of the balances can pay for come first. */
 export function sortRewardsByState<Reward extends Eligible>(
   rewards: readonly Reward[] | null | undefined,
   loyalty = 0,
@@ -154,7 +154,7 @@ export function sortRewardsByState<Reward extends Eligible>(
   return [...pick(RewardStates.ACTIVE), ...pick(RewardStates.PASSIVE)];
 }
 
-/** Of the balances the one that may pay for a reward. */
+/** Points that may pay for a reward: those of the balance that it takes, where the store has two. */
 export function getRedeemablePointsForReward({
   isZatcaEnabled,
   reward,
@@ -185,7 +185,7 @@ interface RedeemedProduct {
   name?: ProductText;
 }
 
-/** First what can go with the basket, then what expires soon. */
+/** Sorts claimed products: first what can go with the basket, then what expires soon. */
 export function sortReedemedTrevaloProducts<Product extends RedeemedProduct>(
   products: readonly Product[] | null | undefined,
   routeTypeId: RecordId | undefined,

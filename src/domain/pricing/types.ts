@@ -30,7 +30,7 @@ import type { StoreRecord } from '#/state/store/types';
 /** An id as its service sends it. Ids are compared as they are; where two services meet, as text. */
 export type RecordId = string | number;
 
-/** Promotion rules carry some of their numbers as text. */
+/** A number that some services send as text, such as those of promotion rules. */
 export type NumericText = number | string;
 
 // Products
@@ -180,7 +180,7 @@ export interface CatalogueProductRecord {
   campaignMultiplier?: number;
   saleUomsName?: string;
   saleUomsCode?: string;
-  /** On deposit products, beside the list in `price`. */
+  /** Unit of sale of a deposit product, beside the list in `price`. */
   saleUoms?: { name?: string; code?: string };
   inStock?: boolean;
   outStock?: boolean;
@@ -253,7 +253,7 @@ export interface PromotionFieldRecord {
   max_allowed_items?: NumericText;
   purchaseAmount?: NumericText;
   fixed_discount?: NumericText;
-  /** Only the value true itself makes a discount an online one. */
+  /** Whether the discount is for online orders; only the value true itself says so. */
   onlineDiscount?: boolean | string;
   amount?: NumericText;
   percent?: NumericText;
@@ -286,16 +286,16 @@ export interface PromotionRuleRecord {
   id: RecordId;
   startDate?: string;
   endDate?: string;
-  /** Only the first one counts. */
+  /** The promotion's actions, of which only the first one counts. */
   actions: PromotionActionRecord[];
   conditions?: PromotionConditionRecord[];
   routeTypeId?: RecordId | null;
-  /** Set on the device: the content hides the promotion's banner. */
+  /** Whether the content hides the promotion's banner. Set on the device. */
   isOnlineFixedPromo?: boolean;
   externalId?: RecordId;
   conditionsExternalId?: RecordId;
   benefits?: unknown;
-  /** On rules that were put together from the products carrying them, with copies of the action. */
+  /** Products that carry the rule; set where the rule was put together from them. */
   productIds?: RecordId[];
   type?: string;
   fields?: PromotionFieldRecord[];
@@ -342,7 +342,7 @@ export interface LayeredTierRecord extends DiscountedPriceRecord {
   /** Names of the `LayeredFieldKeys` that hold the tier's further condition. */
   conditionKey?: string;
   conditionProduct?: string;
-  /** Its position, on the copy of a tier that was reached. */
+  /** Position of the tier, on the copy of one that was reached. */
   index?: number;
 }
 
@@ -362,7 +362,7 @@ export interface ProductPromotionEntry {
   layeredPricing?: LayeredTierRecord[];
   fixedPricing?: Partial<FixedPricingRecord>;
   fixedPercentDiscount?: NumericText;
-  /** Like `promo`, as the rule itself has it. */
+  /** The actions as the rule itself has them. */
   actions?: PromotionActionRecord[];
   startDate?: string;
   endDate?: string;
@@ -395,7 +395,7 @@ export interface ProductPromotionRecord {
 export interface PromotionContentRecord {
   promotionID?: RecordId;
   hideBanner?: boolean;
-  /** Set by screens on their copies: the promotion that is chosen. */
+  /** Whether this promotion is the chosen one. Screens set it on their copies. */
   isPromotionActive?: boolean;
 }
 
@@ -456,7 +456,7 @@ export interface CartPointsRecord {
 
 // Warehouses
 
-/** Which warehouses serve the store, and whether a cart may go out as two orders. */
+/** The warehouses that serve a store, and whether a cart may go out as two orders. */
 export interface SplitRuleRecord {
   /** A `SplitType`. */
   type?: string;
@@ -559,11 +559,11 @@ export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
   cashDiscount: number;
   /** The value of `freeProduct`. */
   freeProductAmount: number;
-  /** The external warehouse serves the line, so that its amounts count. */
+  /** Whether the external warehouse serves the line, so that its amounts count. */
   isExternal: boolean;
   /** What the store pays for the line: all discounts taken off, all taxes added, deposits aside. */
   finalPrice: number;
-  /** For the order request, on sites that send them. */
+  /** Keys of the line's promotions, for the order request of sites that send them. */
   promotionKeys?: PromotionKeysRecord;
 }
 
@@ -647,7 +647,7 @@ export interface CategoryConfigurationRecord {
 
 /** The stored cart of one category. */
 export interface PersistedCartRecord {
-  /** Empty until the server has given one. */
+  /** The server's id of the cart; empty until it has given one. */
   cartId?: RecordId;
   productsData: CartLineRecord[];
   productsCount: number;
@@ -665,7 +665,7 @@ export interface PersistedCartRecord {
 /** A cart as the server keeps it. */
 export interface ServerCartRecord {
   cartId?: RecordId;
-  /** Its route type. */
+  /** Route type of the cart. */
   category?: RecordId;
   updatedAt?: string;
   items?: { itemId?: RecordId; productId: RecordId; quantity: number; isOutOfStock?: boolean }[];
@@ -720,7 +720,7 @@ export interface CartFeatureFlags {
 
 /** What every cart action brings along of other slices, since reducers read none but their own. */
 export interface PricingSnapshot {
-  /** Milliseconds. */
+  /** When the snapshot was taken, in milliseconds. */
   takenAt?: number;
   siteId?: number;
   promotionRules?: PromotionRulesRecord;
@@ -815,7 +815,7 @@ export interface ProductCartState {
   foodSummaryDataValue?: SummaryPair;
   beverageSummaryDataValue?: SummaryPair;
   productsCount: number;
-  /** The same in base units. */
+  /** `productsCount` in base units. */
   productUnitsCount: number;
   freeProductsCount: number;
   totalFreeProducts: number;
@@ -836,7 +836,7 @@ export interface ProductCartState {
   config: CartConfig;
   extraData: CartExtraData;
   dataLoaded: CartLoadingMarks;
-  /** By route type id. */
+  /** The carts of the categories by route type id. */
   persistedCartData: Record<string, PersistedCartRecord>;
   persistCartAllData?: ServerCartRecord[];
   /**
@@ -966,7 +966,7 @@ export interface RewardLineRecord {
   rewardId?: RecordId;
   productId?: RecordId;
   quantity: number;
-  /** For one piece, like `value`. */
+  /** Points for one piece, like `value`. */
   points: number;
   value?: number;
   taxRate?: number;
@@ -1023,7 +1023,7 @@ interface RewardOrderRecord {
   /** Spelt so on the wire. */
   isResereved?: true;
   pointDeduction?: number;
-  /** With two decimals. */
+  /** Amount with two decimals. */
   topUpPaymentAmount?: string;
 }
 

@@ -122,7 +122,7 @@ export function checkForSplit(
   return { ...counts, products: splitOrderProducts(foods, beverages, true, isExternal, counts) };
 }
 
-/** Which lines of a cart go out in which order. */
+/** Splits the lines of a cart into the orders of the two warehouses. */
 export function splitOrder(
   lines: CartLineRecord[],
   rule: SplitRule,
@@ -195,7 +195,7 @@ export function CheckIsExternalRequest(
   );
 }
 
-/** In Turkey beverages are ordered apart, and a partner delivers them. */
+/** Whether a partner delivers this cart, as it does with beverages in Turkey, which are ordered apart. */
 export function checkWareHouseCondition(
   cartType: string | null | undefined,
   siteId: SiteId,
@@ -219,7 +219,7 @@ interface OrderedProducts {
   products: CartLineRecord[];
 }
 
-/** Which lines went into which of the orders just placed. */
+/** Tells which lines went into which of the orders just placed. */
 export function getOrderIdWithData(
   rule: SplitRule,
   cart: SplitCart<SplitOrderDetailsRecord> & { productsData: CartLineRecord[] },

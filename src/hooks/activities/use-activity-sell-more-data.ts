@@ -26,7 +26,7 @@ export function useActivitySellMoreData() {
   const getStore = () => ({ storeId: selectStoreId(getState()) ?? '' });
   const sections = handleContentData(ContentTag.SELL_MORE_DISPLAY_ORDER) ?? [];
   return {
-    /** As the content lists them. */
+    /** Sections in the order of the content. */
     sections,
     recommendations: handleContentData(ContentTag.RECOMMENDATIONS_TO_SELL_MORE) ?? [],
     getFirstPositionPerfectStore: () => dispatchApi(getFirstPositionData, getStore()),

@@ -23,7 +23,7 @@ export function useActivitySellMore() {
   useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
 
   return {
-    /** Those without a place come last, as the content lists them. */
+    /** Sections without a `displayOrder` come last, in the order of the content. */
     sellMoreList: sortByValue(sections, ({ displayOrder }) => displayOrder || Number.MAX_VALUE),
     ocelisTargets: targets.tasks ?? [],
     isLoadingOcelisTarget,
@@ -34,7 +34,7 @@ export function useActivitySellMore() {
       storeExecutionTarget.data,
       recommendations,
     ].some(hasEntries),
-    /** The first time the way leads over the guide. */
+    /** Opens a task of the store, the first time by way of the guide. */
     handleStoreDetailSelection(storeExecutionId: number | string) {
       const execution = storeExecutionTarget.data?.find(({ id }) => id === storeExecutionId)?.store;
       const isGuided =

@@ -10,10 +10,10 @@ import { getMessageFromTemplate } from '#/utils/texts';
 /** A survey or a film that earns points. */
 export interface ActivityContentItem extends ContentItem {
   points?: number;
-  /** The last day on which it earns them. */
+  /** Last day on which the activity earns points. */
   endDate?: string | null;
   activity?: {
-    /** Tells the activity when it is reported. */
+    /** Name under which the activity is reported. */
     activitySlug?: string;
     activityCompleted?: boolean;
     activityPerformed?: number;

@@ -30,7 +30,7 @@ export function useOcelisHooks() {
         status: OcelisTaskStatus.Initiated,
         storeId: getStoreId(),
       }),
-    /** Nothing, when the task can't be had; the same holds for its photos. */
+    /** Loads a task; undefined when it can't be had. The same holds for its photos. */
     getExecutionTask: (executionId: string) =>
       dispatchApi(getExecutionTaskAction, { executionId, storeId: getStoreId() }),
     fetchPhotosChallenge: (executionId: string) =>

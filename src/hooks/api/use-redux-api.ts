@@ -5,7 +5,7 @@ import type { AppThunk } from '#/state/thunk';
 
 type Parameters<Request> = NoInfer<Request> & CallOptions;
 
-/** Parameters may be left out where the action needs none. */
+/** The parameters of an action, which may be left out where it needs none. */
 type OptionalParameters<Request> =
   Partial<Request> extends Request ? [Parameters<Request>?] : [Parameters<Request>];
 
@@ -19,7 +19,7 @@ async function getToken(): Promise<{ Authorization: string }> {
 export function useReduxApi() {
   const { dispatch, getState } = useAppStore();
 
-  /** Gives what the action gives: data, or true, false or null. */
+  /** Runs an action and gives what the action gives: data, or true, false or null. */
   function dispatchApi<Request extends object, Result>(
     createAction: (request: Request, config: ApiConfig) => AppThunk<Result>,
     ...[parameters]: OptionalParameters<Request>

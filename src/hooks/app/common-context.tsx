@@ -12,7 +12,8 @@ export interface CommonContextValue {
   useCommonData: (key: string) => { contextData: Note; setContextData: (patch: Note) => void };
 }
 
-// Without a provider above there is nothing to share: reading the context is a mistake then.
+// Undefined without a provider: there is nothing to share then, so reading the context is a
+// mistake.
 export const CommonContext = createContext<CommonContextValue>(undefined as never);
 
 type Update = SharedData | ((data: SharedData) => SharedData);

@@ -1,8 +1,8 @@
 import type { SplitRuleRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 
-// Who decides about an order, or about the basket, is far from the pop-ups that tell of it. They meet
-// here, by the name of a channel.
+// What decides about an order, or about the basket, is far from the pop-ups that tell of it. They
+// meet here, by the name of a channel.
 
 export const CONFIRM_ORDER_MODAL = 'confirmOrderModal';
 export const GENERAL_ERROR_OVERLAY = 'generalErrorOverlay';
@@ -16,22 +16,22 @@ export const EVENT_CONSTANTS = { REFRESH_FAVORITE: 'refreshFavorite' } as const;
 export interface OrderConfirmation {
   /** Whole points; null when they are not known. */
   estimatedPoints: number | null;
-  /** By the rule that the order was split by. */
+  /** Whether the order was split, as its `splitRule` says. */
   isSplit: boolean;
   splitRule: SplitRuleRecord | null;
   paymentMethodDescription: string | null;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;
-  /** Of a split order both, with a comma between them. */
+  /** Id of the order; of a split order both ids, with a comma between them. */
   orderId: string;
 }
 
 /** Why the server won't take an order, however often it is asked. */
 export interface OrderRefusal {
-  /** The key of its text; without one there isn't enough of some products. */
+  /** Key of the text that tells the reason; undefined where there isn't enough of some products. */
   reason?: string;
-  /** Their names. */
+  /** Names of the products that there isn't enough of. */
   shortProducts?: readonly string[];
 }
 
@@ -45,7 +45,10 @@ interface Channels {
   [SUBMISSION_ERROR_OVERLAY]: Visibility & { refusal?: OrderRefusal };
   [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
   [ROUTE_TYPE_ERROR_MODAL]: Visibility;
-  /** An order whose answer was lost doesn't keep the store from ordering this basket too. */
+  /**
+   * `canOrderAgain`: the answer to an earlier order was lost, which doesn't keep the store from
+   * ordering this basket too.
+   */
   [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean };
   [CLEAR_ALL_BASKET_MODAL]: Visibility;
   [EVENT_CONSTANTS.REFRESH_FAVORITE]: { refresh: boolean };
@@ -64,7 +67,10 @@ export const eventBus = {
     for (const listener of [...(listeners[channel] ?? [])]) listener(payload);
   },
 
-  /** Gives the function that ends it. */
+  /**
+   * Calls the listener at each message of the channel. Gives the function that ends the
+   * subscription.
+   */
   subscribe<Name extends Channel>(channel: Name, listener: Listener<Name>): () => void {
     const known: Set<Listener<Name>> = listeners[channel] ?? new Set();
     Object.assign(listeners, { [channel]: known.add(listener) });
@@ -73,7 +79,7 @@ export const eventBus = {
     };
   },
 
-  /** What was last published. */
+  /** The last message of the channel. */
   getState<Name extends Channel>(channel: Name): Channels[Name] | undefined {
     return states[channel];
   },

@@ -62,7 +62,7 @@ export function readLink(link: string): { name: string; argument: string } {
   return { name: readWord(name), argument: readWord(argument) };
 }
 
-/** The stored link, when it has led somewhere already. It is not followed again. */
+/** The stored link that has led somewhere already, and is not followed again. */
 let followedLink: string | undefined;
 
 /** Whether a link led to a screen. */
@@ -87,7 +87,7 @@ export function receiveLink(link: string, state: RootState): boolean {
   const isStarting = route === undefined || route === views.splash;
   const hasEntered = isInside();
   followedLink = !isStarting && followLink(link, state, hasEntered) ? link : undefined;
-  // Who is signed out may be led to the registration. Nobody is led out of a sign-in.
+  // Signed-out users may be led to the registration. Nobody is led out of a sign-in.
   return !isStarting && (hasEntered || !isSignedIn(state));
 }
 
@@ -95,7 +95,7 @@ export function receiveLink(link: string, state: RootState): boolean {
 export function followStoredLink(link: string, state: RootState): void {
   const { name, argument } = readLink(link);
   const isScreen = isLinkedScreen(name) || argument === RedirectionFAQLinks.HtmlContent;
-  // Who is signed out is led to the login; all else waits for the home screen.
+  // Signed-out users are led to the login; all else waits for the home screen.
   const isDue = isSignedIn(state) || name === views.login;
   if (link === followedLink || !isScreen || !isDue) return;
   CacheService.deleteCache(CONSTANTS.deeplink);

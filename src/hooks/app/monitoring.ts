@@ -60,7 +60,7 @@ const screenTimers: Readonly<Record<string, string | undefined>> = {
   [views.OpportunitiesView]: customData.Opportunities_New,
 };
 
-/** What developers do is nobody's statistics. */
+/** Whether nothing is reported: what developers do is nobody's statistics. */
 const isSilent = environment.ENVIRONMENT === Environment.DEV;
 
 export function startCustomTimer(name: string): void {

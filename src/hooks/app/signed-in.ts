@@ -1,7 +1,7 @@
 import { getLocalItem } from '#/api/storage';
 import type { RootState } from '#/state/root-state';
 
-/** A stored token counts before the account has been loaded. */
+/** Whether somebody is signed in. A stored token counts before the account has been loaded. */
 export function isSignedIn({ user }: RootState): boolean {
   return user.loginstatus === true || Boolean(getLocalItem('accessToken'));
 }

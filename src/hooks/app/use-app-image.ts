@@ -8,7 +8,7 @@ const imageIds: readonly string[] = Object.values(AppImagesId);
 export function useAppImage() {
   const { handleContentData } = useContent();
 
-  /** The address of a picture. What is none of the content's ids is one already. */
+  /** Address of a picture of the content, by its id. Any other text is taken for an address. */
   const getAppImagesById = (id: string): string | null => {
     if (!imageIds.includes(id)) return id;
     const key = `AppImages_${id}`;

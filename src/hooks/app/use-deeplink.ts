@@ -30,7 +30,7 @@ type LinkName = (typeof Deeplink)[keyof typeof Deeplink];
 
 const isLinkName = (name: string): name is LinkName => Object.hasOwn(Deeplink, name);
 
-/** These get somebody in who is not signed in; all others need a user. */
+/** Links that get somebody in who is not signed in; all others need a user. */
 const signedOutLinks: readonly LinkName[] = [Deeplink.forgotPassword, Deeplink.registration];
 
 function countProducts({ productCart }: RootState, routeTypeId: string): number {

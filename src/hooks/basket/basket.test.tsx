@@ -41,7 +41,7 @@ describe('where each category has a cart of its own', () => {
       await waitFor(async () => expect(await readServerCarts()).toHaveLength(2));
       await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
       await waitFor(async () => expect(await readServerCarts()).toEqual(['2']));
-      // The other one is shown now, and a second press on the bin finds nothing.
+      // The cart of the other category is shown now, and a second press on the bin finds nothing.
       await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
       expect(readLines()).toEqual([[findProductId(juice), 3]]);
     },

@@ -9,7 +9,7 @@ import type {
 } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
 
-/** What is suggested of one category. */
+/** Suggested products of one category. */
 export interface CategorySuggestion {
   category: CategoryConfigurationRecord;
   order: { items: SuggestedOrderLine[]; totalQuantity: number; finalAmount: number };

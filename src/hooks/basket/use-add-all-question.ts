@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useEasyOrderAddition } from './use-easy-order-addition';
 
-/** The question before a whole list is added, as `AddAllProductsModal` wants it. */
+/** The question before a whole list is added, for `AddAllProductsModal`. */
 export function useAddAllQuestion(items: readonly SuggestedOrderLine[]) {
   const addition = useEasyOrderAddition();
   const [texts, setTexts] = useState({ title: '', subtitle: '' });
   return {
-    /** Only now is it known what the basket lacks of the list. */
+    /** Opens the question. Only now is it known what the basket lacks of the list. */
     ask: () => {
       setTexts({
         title: addition.getModalTitle(items),

@@ -78,7 +78,7 @@ export function useAddAll() {
 
     /** Whether the basket holds another category than these lines, where an order can have only one. */
     isOfOtherCategory: ([first]: readonly SuggestedOrderLine[]): boolean => {
-      // Where each category has a basket of its own, no other one is in the way.
+      // Where each category has a basket of its own, those of other categories are not in the way.
       if (!first || getRemoteFlags().isBffMultipleCartPersist) return false;
       const { categoryType, routeTypeId } = first.product;
       const state = store.getState();

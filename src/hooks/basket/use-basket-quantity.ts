@@ -4,7 +4,7 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 
-/** Which basket a quantity belongs to. Without a mark it is that of the goods. */
+/** Marks that tell which basket a quantity belongs to. Without a mark it is that of the goods. */
 export interface BasketMarks {
   isRewardBasket?: boolean;
   isSuggestedOrder?: boolean;
@@ -16,7 +16,7 @@ type Baskets = Pick<RootState, 'productCart' | 'rewardCart'>;
 type Lines = readonly { id: RecordId; quantity: number }[] | null | undefined;
 type OrderedProduct = Pick<CatalogueProductRecord, 'id' | 'routeTypeId'>;
 
-/** The first mark that is set counts. */
+/** Basket of each mark. The first mark that is set counts. */
 const baskets: [keyof BasketMarks, (state: Baskets) => Lines][] = [
   ['isRewardBasket', ({ rewardCart }) => rewardCart.rewardsData],
   ['isSuggestedOrder', ({ productCart }) => productCart.extraData.soWithQuantity],

@@ -23,7 +23,7 @@ export interface EasyOrderGroup {
   routeTypeId: RecordId;
   image: string;
   title: string;
-  /** "DD/MM". */
+  /** Day of the next visit, as "DD/MM". */
   nextVisitDate: string | null;
   suggestedOrder: SuggestedOrderLine[];
 }

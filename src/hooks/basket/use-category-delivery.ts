@@ -9,20 +9,20 @@ import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
 import { readDate } from '#/utils/dates/read-date';
 import { groupByKeyName } from '#/utils/lists';
 
-/** What a category's orders have to reach, with the names that the catalogue shows of it. */
+/** A category's minimum order amount, with its title and picture. */
 interface CategoryTerms extends Pick<CategoryConfigurationRecord, 'thumbnail' | 'title'> {
   routeTypeId?: RecordId;
   minAmount?: number;
 }
 
-/** The one that has to be ordered for first. A list without any cut-off time goes by its order. */
+/** The delivery with the earliest cut-off time; without any such time, the first of the list. */
 function findNextDelivery(dates: readonly DeliveryDateRecord[]): DeliveryDateRecord | undefined {
   const timeOf = ({ orderCutOffTime }: DeliveryDateRecord) =>
     readDate(orderCutOffTime)?.valueOf() ?? Number.POSITIVE_INFINITY;
   return dates.reduce((next, date) => (timeOf(date) < timeOf(next) ? date : next));
 }
 
-/** One category for each route that both lists know. */
+/** One category for each route that has both delivery dates and a minimum amount. */
 function createCategories({ deliveryDate, moa }: DeliveryAnswer): CategoryConfigurationRecord[] {
   const terms = (moa?.moa ?? []) as CategoryTerms[];
   const routes = Object.values(groupByKeyName(deliveryDate?.deliveryDates ?? [], 'routeTypeId'));

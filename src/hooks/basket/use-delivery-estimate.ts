@@ -76,7 +76,7 @@ export function useMOVDisable(setLoading: (isLoading: boolean) => void) {
   const store = useAppStore();
   const { getDeliveryOrderCriteriaMet } = useDeliveryEstimate();
   return {
-    /** Null when nobody can tell. */
+    /** Tells whether the minimum order is waived; null when nobody can tell. */
     disableMOVInSecondAndSubsequentOrders: async (): Promise<boolean | null> => {
       const configuration = readConfiguration(store.getState().global.featureFlags);
       if (!configuration.Basket_RemoveMOVInSecondAndSubsequentOrders) return false;

@@ -12,7 +12,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
 
-/** The question before a whole list is added, as its component lends itself out. */
+/** What the pop-up with the question offers through its `ref`. */
 export interface EasyOrderModalHandle {
   open: () => void;
   close: () => void;
@@ -33,7 +33,10 @@ export function useEasyOrderAddition() {
   const easyOrderModalRef = useRef<EasyOrderModalHandle>(null);
   const lastAddition = useRef({ goods: '', at: 0 });
 
-  /** What is in the basket already is added once more, so the same list must not come in twice. */
+  /**
+   * Whether the list was added a moment ago. What is in the basket already is added once more, so
+   * the same list must not come in twice.
+   */
   const isSecondPress = (items: readonly Suggestion[]) => {
     const { goods, at } = lastAddition.current;
     const now = performance.now();
@@ -62,7 +65,7 @@ export function useEasyOrderAddition() {
     });
   };
 
-  /** Other goods in the basket say nothing about the list. */
+  /** Whether the basket holds some of the list. Other goods in it say nothing about that. */
   const isBegun = (items: readonly Suggestion[]) => {
     const held = new Set(getBasketLines(store.getState()).map(({ id }) => id));
     return items.some(({ id }) => held.has(id));
@@ -94,7 +97,7 @@ export function useEasyOrderAddition() {
     getModalDescription: (list: readonly Suggestion[]): string => {
       const items = pickItems(list);
       if (findRemaining(items).length === 0) return Translate.Add_All_To_Basket_Add_More_Products;
-      // Why it isn't the whole list.
+      // The text says why it isn't the whole list.
       if (items.length < list.length) return Translate.easyorders_switching_category_message;
       return isBegun(items)
         ? Translate.Add_All_To_Basket_Change_The_Quantity

@@ -27,7 +27,10 @@ export function useEvaluateCart() {
   };
 
   return {
-    /** Without a route type the shown cart is looked at. Nothing when the server could not do it. */
+    /**
+     * Has the server look at the cart of a category, or at the shown one without a route type.
+     * Undefined when the server could not do it.
+     */
     evaluateCart: async (routeTypeId?: RecordId): Promise<EvaluationResult | undefined> => {
       const state = store.getState();
       const category = routeTypeId ?? getShownCategory(state).routeTypeId;

@@ -41,7 +41,10 @@ export function useOrder() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { getDeliveryEstimate } = useDeliveryEstimate();
 
-  /** Nothing without goods to order. Fails only where the store has ordered all it may today. */
+  /**
+   * Places the orders of the basket; undefined without goods to order. Fails only where the store
+   * has ordered all it may today.
+   */
   const handleOrderCheckout = async (checkout: Checkout): Promise<OrderOutcome | undefined> => {
     const state = store.getState();
     const { promoRewardPoints } = state.productCart;
@@ -70,7 +73,7 @@ export function useOrder() {
     return dispatchApi(findLostOrderAction, { request });
   };
 
-  /** Nothing without rewards in the bag. */
+  /** Orders the rewards in the bag; undefined without any. */
   const handleRewardOrderCheckout = async (
     vendorId?: RecordId | null,
     soldTo?: object | null,
@@ -139,7 +142,7 @@ export function useOrder() {
       dispatchApi(getSalesHistoryOrdersAction, request),
     getSalesHistoryOrderDetails: ({ id }: { id: RecordId }) =>
       dispatchApi(getSalesHistoryOrderDetailsAction, { id }),
-    /** The first page of reward orders is asked for anew. */
+    /** Forgets the history of reward orders, so that its first page is loaded anew. */
     handleClearRewardHistory: async (): Promise<void> => {
       dispatch(clearRewardHistory());
     },

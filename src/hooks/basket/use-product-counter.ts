@@ -27,17 +27,19 @@ import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/ty
 import { readNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 
-/** Of which basket a line is: containers and goods that go back have lists of their own. */
+/**
+ * What tells which basket a line is in: containers and goods that go back have lists of their own.
+ */
 type Line = Pick<LineChange, 'id' | 'isDepositInfoRack' | 'isReturn' | 'item'>;
 
 interface QuantityChange extends Line {
-  /** 0 removes the line. */
+  /** New quantity; 0 removes the line. */
   quantity: number;
   isSuggestedSKUCarousel?: boolean;
 }
 
 interface SuggestedItem extends Line {
-  /** What is added to the units that the basket holds. */
+  /** Units to add to those that the basket holds. */
   suggestedUnits: number;
   isSuggestedSKUCarousel?: boolean;
 }
@@ -45,7 +47,7 @@ interface SuggestedItem extends Line {
 interface OrderRules {
   unitMultiplier?: number;
   minimumOrderQuantity?: number;
-  /** What a suggested order proposes. */
+  /** Units that a suggested order proposes. */
   suggestedUnits?: NumericText;
 }
 
@@ -55,7 +57,7 @@ interface EarlierOrder {
   newOrder?: boolean;
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
-  /** Only lines of this route are added. */
+  /** Route whose lines are added; all others are left out. */
   selectedRouteTypeId?: RecordId;
 }
 
@@ -132,7 +134,7 @@ export function useProductCounter() {
     handleQuantityChange,
     handleDeleteItem: (line: Line) => handleQuantityChange({ ...line, quantity: 0 }),
 
-    /** All items in one step, each on top of what the basket holds of it. */
+    /** Adds all items in one step, each on top of what the basket holds of it. */
     handleAddAllItems: ({ items }: { items: readonly SuggestedItem[] }) => {
       const lines = getBasketLines(store.getState());
       changeGoods(
@@ -158,7 +160,10 @@ export function useProductCounter() {
       );
     },
 
-    /** What the user was asked about becomes a new order. */
+    /**
+     * Adds the lines that the user was asked about; with `newOrder` they take the place of the
+     * basket.
+     */
     handleAddToBasket: ({ newOrder }: { newOrder: boolean }) => {
       const { lines = [] } = store.getState().productCart.config.alreadyInCart ?? {};
       const [first, ...others] = lines;
@@ -168,13 +173,16 @@ export function useProductCounter() {
       if (others.length > 0) changeGoods(others);
     },
 
-    /** Without a `ClearBasketType` the whole cart goes. */
+    /** Empties the part of the cart that a `ClearBasketType` names; without one, the whole cart. */
     handleEmptyCart: (cartType?: string) => {
       const { isBffMultipleCartPersist } = getRemoteFlags();
       return dispatch(emptyCartAction({ cartType, featureFlags: { isBffMultipleCartPersist } }));
     },
 
-    /** False when the server may still have the goods, which would then come back. */
+    /**
+     * Empties the category's cart on the server. False when the server may still have the goods,
+     * which would then come back.
+     */
     handleClearCategoryPersistCart: async (): Promise<boolean> => {
       const { routeTypeId, cartId } = getShownCategory(store.getState());
       if (routeTypeId === undefined) return true;
@@ -183,7 +191,7 @@ export function useProductCounter() {
       return dispatchApi(clearPersistCategoryCartAction, cart);
     },
 
-    /** Without a type the choice is taken back. */
+    /** Chooses a type of category; without one the choice is taken back. */
     handleSetSelectedCategoryType: async (
       categoryType = '',
       choice: Omit<CategoryChoice, 'categoryType'> = {},
@@ -223,13 +231,13 @@ export function useProductCounter() {
       );
     },
 
-    /** The catalogue that carts are priced with. */
+    /** Sets the catalogue that carts are priced with. */
     updateFormattedProducts: (catalogue: FormattedProducts) => {
       const { isBffMultipleCartPersist } = getRemoteFlags();
       dispatchApi(updateFormattedProductsAction, { ...catalogue, isBffMultipleCartPersist });
     },
 
-    /** A line has been shown long enough as one that was just added. */
+    /** Ends the mark of a line that was just added, once it has been shown long enough. */
     updateSuggestedSKUCarouselToCart: (line: { id: RecordId }) => {
       dispatch(changeCart(updateSuggestedSkuCarouselToCart, line));
     },

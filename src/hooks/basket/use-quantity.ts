@@ -8,9 +8,9 @@ interface Stepper {
   /** The quantity in the cart. */
   value: number;
   minQuantity: number;
-  /** Quantities are multiples of it. */
+  /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
-  /** None, or 0, is no limit. */
+  /** Most units that can be chosen; undefined or 0 for no limit. */
   maxQuantity?: number;
   disableAdd?: boolean;
   changeCounter: (quantity: number) => void;

@@ -21,7 +21,8 @@ export function useGSCAF() {
   );
   const brainProducts = useAppSelector(selectSuggestedOrder);
   const [isBudgetLoading, setBudgetLoading] = useState(false);
-  // By external id. What is written here is sent in the same press, before anything is drawn.
+  // Prices by the products' external ids. What is written here is sent in the same press, before
+  // anything is drawn.
   const shownPrices = useRef(new Map<string, { price: number; units: number }>());
 
   const describeStore = () => ({
@@ -53,7 +54,9 @@ export function useGSCAF() {
       await dispatchApi(getSmartOrderAction, describeStore());
     },
 
-    /** False when the service lacks one of the photos; all of them have to be sent again then. */
+    /**
+     * Sends the photos. False when the service lacks one of them; all have to be sent again then.
+     */
     handleSubmitSmartOrderImages: (photos: readonly LocalFile[], message = ''): Promise<boolean> =>
       dispatchApi(sendSmartOrderImageAction, {
         ...describeStore(),
@@ -71,7 +74,10 @@ export function useGSCAF() {
       shownPrices.current.set(String(externalId), { price: readDigits(price), units });
     },
 
-    /** Stays true after the service has accepted, until `endBudgetRevision`. */
+    /**
+     * Whether a new budget is being worked on. Stays true after the service has accepted it, until
+     * `endBudgetRevision`.
+     */
     isBudgetLoading,
     endBudgetRevision: () => setBudgetLoading(false),
     handleSendSmartOrderBudget: async (

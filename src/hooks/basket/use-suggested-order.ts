@@ -68,7 +68,10 @@ export function useSuggestedOrderApi() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   return {
-    /** With prepared answers the service itself is asked only where none fits. */
+    /**
+     * Loads the suggested order. With prepared answers the service itself is asked only where none
+     * fits.
+     */
     getSuggestedOrder: async (hasPreparedAnswers: boolean): Promise<Recommendations> => {
       const { global, store: stores } = store.getState();
       const {

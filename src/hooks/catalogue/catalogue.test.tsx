@@ -47,7 +47,7 @@ async function pass(seconds = 60): Promise<void> {
   }
 }
 
-/** As the background loads of the app do. */
+/** Loads the catalogue as the background loads of the app do. */
 function useCatalogue() {
   const { loadCatalogue } = useProduct();
   const { getAllProductPromotions, hasRuleService } = usePromotion();

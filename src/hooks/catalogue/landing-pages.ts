@@ -30,9 +30,12 @@ const tabs: Readonly<Record<string, ScreenName | undefined>> = {
 export const getPageFromPromotionAPILandingPage = (page: string): ScreenName =>
   pages[page] ?? stackViews.orderTab;
 
-/** The screen that its second part names. */
+/** The screen that the second part of a landing page names. */
 export const getInitialTab = (tab: string): ScreenName => tabs[tab.toLowerCase()] ?? views.basket;
 
-/** The same on the order page; without a second part the promotion is shown with its products. */
+/**
+ * The tab of the order page that the second part of a landing page names; without one the promotion
+ * is shown with its products.
+ */
 export const getOrderTab = (tab: string): CatalogueTab =>
   orderTabs[tab.toLowerCase()] ?? views.promotionCatalogue;

@@ -30,7 +30,7 @@ const crisps = 'Crunela Ready Salted, 150 g x 12';
 const first = '500120';
 const second = '500121';
 
-/** As the background loads of the app do. */
+/** Loads the catalogue as the background loads of the app do. */
 function useCatalogue() {
   const { loadCatalogue } = useProduct();
   const { getAllProductPromotions, hasRuleService } = usePromotion();
@@ -42,7 +42,7 @@ function useCatalogue() {
   return useProductApi();
 }
 
-/** What belongs to a store. */
+/** Slices of the state that belong to a store. */
 const slices = [
   'cart',
   'digitalOrder',
@@ -55,7 +55,7 @@ const slices = [
   'search',
 ] as const satisfies (keyof RootState)[];
 
-/** Another one on each load. */
+/** Names of fields that differ on each load. */
 const passing =
   /^(start|end)Date$|^(takenAt|productsChunks|suggestedOrderLastFetched|deliveryDateExpiration)$/i;
 

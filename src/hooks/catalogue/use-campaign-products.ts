@@ -24,7 +24,7 @@ export function useCampaignProducts() {
 
   return {
     campaignProducts,
-    /** For the page that is opened next. */
+    /** Finds the products of a campaign, and keeps them for the page that is opened next. */
     getCampaignProducts: (ids?: readonly RecordId[]) => {
       const products = findProducts(ids);
       dispatch(campaignTargetProductsSuccess(products));

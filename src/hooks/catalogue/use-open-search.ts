@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
 export interface SearchParams {
-  /** Another one for each way into the search. */
+  /** Number that differs on each way into the search. */
   visit?: number;
 }
 

@@ -10,7 +10,10 @@ import type { CartState } from '#/state/product-cart/types';
 
 const noLines: readonly CartLineRecord[] = [];
 
-/** Where each category has a cart of its own, only that of the product's category counts. */
+/**
+ * The cart that a product is priced in. Where each category has a cart of its own, only that of the
+ * product's category counts.
+ */
 function getSurroundingCart(
   { cartProducts, extraData, persistedCartData, productsData, splitOrderDetails }: CartState,
   { routeTypeId }: CatalogueProductRecord,
@@ -29,7 +32,10 @@ interface PriceRequest {
   isReturn?: boolean;
 }
 
-/** Each card asks at every change of the whole state, and only one of the cart can change the answer. */
+/**
+ * The price of a product on its card. Each card asks at every change of the whole state, so prices
+ * are kept until the cart changes.
+ */
 export function findCardPrice(
   productCart: CartState,
   product: CatalogueProductRecord,

@@ -19,13 +19,13 @@ import type { PromotionContentEntry } from '#/state/promotion/types';
 import { selectCategories } from '#/state/selectors';
 import { getInitialTab, getOrderTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
-/** As many as the home screen shows. */
+/** How many promotions the home screen shows. */
 const sliceLength = 4;
 
 const orderOf = ({ displayOrder }: PromotionContentEntry) =>
   displayOrder ?? Number.POSITIVE_INFINITY;
 
-/** What is to be shown of the active promotions, in its order. */
+/** The active promotions that are to be shown, in their own order. */
 export function listVisiblePromotions(
   contents: readonly PromotionContentEntry[] | undefined,
   /** Where routes are categories, only the promotions of the store's own routes show. */

@@ -26,7 +26,7 @@ import {
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Tells something once it is so. The words are those of that moment. */
+/** Tells something as soon as it is so, in the words of that moment. */
 function useNews(isNews: boolean | undefined, tell: () => void): void {
   const tellNow = useEffectEvent(tell);
   useEffect(() => {
@@ -40,7 +40,7 @@ function useToastText() {
     showToast({ type, customProps: { type: 'success', title } });
 }
 
-/** What can be had for all products, and discounts that rise with the quantity. */
+/** Toasts about a promotion for all products, and about discounts that rise with the quantity. */
 function useDiscountToasts(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
@@ -71,7 +71,7 @@ function useDiscountToasts(): void {
   });
 }
 
-/** Gifts that have come into the cart, and a voucher that had to go for one. */
+/** Toasts about gifts that have come into the cart, and about a voucher that had to go for one. */
 function useGiftToasts(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
@@ -114,7 +114,7 @@ function useGiftToasts(): void {
   }, [cartProducts]);
 }
 
-/** How many gifts there are to pick, whenever they have become more. */
+/** Toast about how many gifts there are to pick, whenever they have become more. */
 function useGiftChoiceToast(): void {
   const { dispatch } = useReduxApi();
   const showText = useToastText();
@@ -138,7 +138,7 @@ function useGiftChoiceToast(): void {
   }, [freeBasketProductsCount]);
 }
 
-/** Points, and money off, that the cart has earned. */
+/** Toasts about points, and money off, that the cart has earned. */
 function useRewardToasts(): void {
   const { dispatch } = useReduxApi();
   const showText = useToastText();

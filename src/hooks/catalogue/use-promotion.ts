@@ -74,7 +74,7 @@ export function usePromotion() {
   };
 }
 
-/** Milliseconds. Without any content for so long, promotions have to do without it. */
+/** Milliseconds to wait for content. After that, promotions have to do without it. */
 const longestContentWait = 10_000;
 
 /** Whether the store's content is here, can't be had, or has been waited for long enough. */

@@ -5,10 +5,12 @@ const longestList = 5;
 
 const readPhrases = (storageKey: StorageKey) => getLocalItem<string[]>(storageKey) || [];
 
-/** Products and stores share the first list. */
+/** Where recent searches are stored; products and stores share the first list. */
 type StorageKey = 'RecentSearch' | 'RecentNotificationSearch';
 
-/** The phrase on top of the stored list. Nobody's list that is shown changes by it. */
+/**
+ * Puts a phrase on top of the stored list. A list that is shown somewhere doesn't change by that.
+ */
 export function addToRecentSearches(
   phrase: string | null | undefined,
   storageKey: StorageKey = 'RecentSearch',
@@ -25,7 +27,10 @@ export function useRecentPhrases(storageKey: StorageKey = 'RecentSearch') {
   const [recentSearchResult, setRecentSearchResult] = useState(() => readPhrases(storageKey));
   return {
     recentSearchResult,
-    /** The list that is shown stays, so the stored one may have grown since. */
+    /**
+     * Adds to the stored list, which may have grown since it was read; the list that is shown
+     * stays.
+     */
     addToRecentSearches: (phrase: string) =>
       addToRecentSearches(phrase, storageKey, readPhrases(storageKey)),
     clearRecentSearchResult: () => {

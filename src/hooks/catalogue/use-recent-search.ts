@@ -38,7 +38,7 @@ export function useRecentSearch() {
       if (enabledElasticSearch) void server.searchNow(searchText, currentLanguageCode);
       else searchOnDevice(searchText, currentLanguageCode);
     },
-    /** Called on each way into the search. */
+    /** Forgets the results of the last search. To be called on each way into the search. */
     setClearSearchedProductList: () => {
       server.cancel();
       dispatch(clearSearchedProductsAction());

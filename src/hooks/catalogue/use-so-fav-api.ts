@@ -9,7 +9,7 @@ import { getFavouriteProductsAction } from '#/state/product/side-loads';
 import type { RootState } from '#/state/root-state';
 import { placesOrders } from '#/utils/stores';
 
-/** Nothing is suggested to the store, and the catalogue has brought no favourites along. */
+/** Whether nothing is suggested to the store, and the catalogue has brought no favourites along. */
 function lacksFavourites({ product, productCart, store }: RootState): boolean {
   const permission = store.currentStore?.permissions;
   const isOrdering = placesOrders(permission);

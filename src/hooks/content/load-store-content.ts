@@ -24,7 +24,10 @@ const storedKeys = {
 
 const cachePrefix = 'content-token';
 
-/** Hours, until the country's own setting is there: only what is not an hour old yet. */
+/**
+ * Hours that the store's content stays fresh until the country's own setting is there: as whole
+ * hours count, less than one.
+ */
 const defaultOldestCache = 0.5;
 
 /**

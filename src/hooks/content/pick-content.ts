@@ -48,7 +48,7 @@ const tagsByGroup: Record<Group, string[]> = {
     ContentTag.LOYALTY_CLUB,
     ContentTag.STORE_EXECUTION_GUIDE,
   ],
-  /** One item each, found by its id. */
+  /** Tags with one item each, which is found by its id. */
   id: [
     ContentTag.TARGET_LEARNING,
     ContentTag.SELL,
@@ -69,11 +69,11 @@ const groups = new Map(
 );
 
 export interface ContentLists {
-  /** Needs no store. */
+  /** Content that needs no store. */
   contentData: ContentItem[];
-  /** Of the current store. */
+  /** Content of the current store. */
   contentDataWithToken: ContentItem[];
-  /** Where the pages come from. */
+  /** Content that the pages come from. */
   pages: ContentItem[];
   privacyPolicyShowHtml: boolean;
 }

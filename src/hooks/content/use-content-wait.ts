@@ -17,7 +17,7 @@ export function useContentWait() {
   const haveFailed = useAppSelector((state) => hasFailed(state, 'content'));
   return {
     loading: isMissing && !haveFailed,
-    /** Only where the content could not be loaded. */
+    /** Loads the content again; undefined unless it could not be loaded. */
     retry: isMissing && haveFailed ? () => void handleAllContentWithToken() : undefined,
   };
 }

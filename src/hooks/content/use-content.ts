@@ -111,7 +111,7 @@ export function useContent() {
     });
   };
 
-  // Who has just signed in sees pages before the store's content is there.
+  // Users who have just signed in see pages before the store's content is there.
   const isStoreContentHtml =
     isSignedIn && Config_ContentApiVersion === API_VERSION.V1 && contentDataWithToken.length > 0;
   const lists = {

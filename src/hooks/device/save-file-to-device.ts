@@ -10,13 +10,13 @@ interface OutcomeTexts {
 }
 
 interface SaveRequest extends OutcomeTexts {
-  /** The file is moved, not copied. */
+  /** Path of the file, which is moved, not copied. */
   sourcePath: string;
-  /** With its ending. Without it the file keeps its own name. */
+  /** Name of the file with its ending. Without it the file keeps its own name. */
   fileName?: string;
 }
 
-/** A window that is just closing would take the message with it. */
+/** Milliseconds to wait with the message: a window that is just closing would take it along. */
 const alertDelay = 200;
 
 /** Saves, and tells the user how that ended where the system doesn't. */

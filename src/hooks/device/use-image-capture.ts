@@ -5,20 +5,20 @@ import { wait } from '#/utils/deferred';
 import { useCameraWords } from './use-camera-words';
 
 interface CaptureOptions {
-  /** In bytes. */
+  /** Largest size of a photo's file, in bytes. */
   maxFileSize?: number;
   imageWidth?: number;
   imageHeight?: number;
   quality?: number;
 }
 
-/** Of size and quality, for a photo that is too large a file. It is made smaller once. */
+/** Factor for size and quality of a photo whose file is too large. It is made smaller once. */
 const smaller = 0.75;
 
-/** The camera's own window is still closing; what opens meanwhile would go with it. */
+/** Milliseconds until the camera's own window has closed; what opens meanwhile would go with it. */
 const closingTime = 500;
 
-/** Bytes. */
+/** Largest size of a photo's file in bytes, unless the caller sets another. */
 const usualFileSize = 10 * 1024 * 1024;
 
 /** Takes photos for an upload and looks after their files. */
@@ -33,7 +33,9 @@ export function useImageCapture({
   const isBusy = useRef(false);
   const photos = useRef<Picture[]>([]);
 
-  /** The screen holds the same mark while it uploads: no photo can be taken then. */
+  /**
+   * Marks the camera as busy. The screen does so too while it uploads: no photo can be taken then.
+   */
   const setLoading = (value: boolean) => {
     isBusy.current = value;
     setShown(value);
@@ -53,7 +55,7 @@ export function useImageCapture({
     });
   };
 
-  /** Null when no photo was taken, nothing when one is being taken already. */
+  /** Takes a photo. Null when none was taken, undefined when one is being taken already. */
   const takePhoto = async (): Promise<Picture | null | undefined> => {
     if (isBusy.current) return undefined;
     setLoading(true);

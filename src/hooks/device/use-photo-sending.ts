@@ -23,7 +23,7 @@ export function usePhotoSending<Place>(
   };
   return {
     sendPhoto,
-    /** Only after a photo that has not arrived. */
+    /** Sends the photo that has not arrived once more; undefined without one. */
     sendAgain: unsent && (() => void sendPhoto(unsent.photo, unsent.place)),
     dropUnsentPhoto: (): void => {
       setUnsent(undefined);

@@ -8,11 +8,11 @@ import { invokeAsync } from '#/utils/deferred';
 export interface VideoPlayerOptions {
   /** The film's address. */
   source?: string;
-  /** Starts without a press. */
+  /** Whether the film starts without a press. */
   isAutoPlay?: boolean;
-  /** The screen asks for the full screen, with a button of its own. */
+  /** Whether the film is to fill the screen, where the screen has a button of its own for that. */
   isFullScreen?: boolean;
-  /** At its end the film goes back to its beginning. */
+  /** Whether the film goes back to its beginning at its end. */
   resetVideo?: boolean;
   /** The user has gone to another place in the film. */
   onSeek?: (() => void) | false;
@@ -20,11 +20,11 @@ export interface VideoPlayerOptions {
   onExitFullScreen?: () => void;
   /** False when the film fills the screen, true when it is back in its place. */
   onChangeOrientation?: (isPortrait: boolean) => void;
-  /** Of the screen: a film stops when another screen covers it. */
+  /** Navigation object of the screen: a film stops when another screen covers it. */
   navigation?: { addListener(event: 'blur', callback: () => void): () => void };
 }
 
-/** The last picture stays for so long before the film goes back to its beginning. */
+/** Milliseconds that the last picture stays before the film goes back to its beginning. */
 const resetDelay = 100;
 
 const start = { isLoading: true, hasFailed: false, duration: 0, currentTime: 0 };
@@ -146,7 +146,10 @@ export function useVideoPlayer({
       change({ currentTime: seconds });
       if (onSeek) onSeek();
     },
-    /** What is left, or with `remaining` false what has played of the whole. Empty until it is known. */
+    /**
+     * The time that is left, or with `remaining` false the time played and the whole. Empty until
+     * it is known.
+     */
     calculateTime(remaining = true): string {
       if (duration === 0) return '';
       if (!remaining) {

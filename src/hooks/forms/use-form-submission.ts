@@ -11,7 +11,7 @@ export type FormEnd = { refusal: string } | 'unanswered' | undefined;
 
 interface Options<Values extends FieldValues> {
   form: Pick<UseFormReturn<Values>, 'handleSubmit' | 'setError'>;
-  /** Where a refusal stands. */
+  /** Fields by which a refusal stands. */
   fields: readonly Path<Values>[];
   send: (values: Values) => Promise<FormEnd>;
 }

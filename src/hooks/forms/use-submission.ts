@@ -17,9 +17,9 @@ export function useSubmission<Parameters extends unknown[], Result>(
   };
 
   return {
-    /** For the look of the button. */
+    /** Whether a press is still under way, for the look of the button. */
     isBusy,
-    /** Nothing comes back from a press that was barred. */
+    /** Runs the work, unless an earlier press is under way: then the result is undefined. */
     async submit(...parameters: Parameters): Promise<Result | undefined> {
       if (isRunning.current) return undefined;
       isRunning.current = true;

@@ -8,7 +8,7 @@ export const hasAtLeastOneLetter = /[a-zA-Z]/;
 export const capitalCharacterRegex = /[A-Z]/;
 export const numberCharacterRegex = /[0-9]/;
 export const specialCharacterRegex = /[!@#$%^&*]/;
-/** The RUT of Chile. */
+/** Pattern of Chile's tax number, the RUT. */
 export const numberHyphenRegex = /^[a-zA-Z0-9-]{6,12}$/;
 export const passwordRegex = /^(?=.*[a-zA-Z])(?=.*[0-9])(?!.*\s).{8,}$/;
 export const specialCharacterPasswordRegex =

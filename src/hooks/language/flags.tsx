@@ -79,7 +79,7 @@ function Flag({ shapes, ...size }: FlagSize & { shapes: Shape[] }) {
   );
 }
 
-/** By country code. */
+/** Pictures of flags, by country code. */
 export const flagImages: Readonly<Record<string, FlagImage>> = Object.fromEntries(
   Object.entries(flags).map(([code, shapes]) => [
     code,

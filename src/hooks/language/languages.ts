@@ -5,16 +5,18 @@ import { type FlagImage, flagImages } from './flags';
 
 export interface Language {
   siteId: number;
-  /** Of texts, content and the servers' texts in several languages. */
+  /** Code under which texts and content are found, and the servers' texts in several languages. */
   languageCode: string;
   /** The language's own name. */
   displayName: string;
-  /** Text key of its name in the current language. */
+  /** Text key of the language's name in the current language. */
   displaySubName: string;
   image: FlagImage;
 }
 
-/** Own name, text key, and the flag where the language code names no country. */
+/**
+ * Each language's own name, its text key, and the flag where the language code names no country.
+ */
 const names: Record<string, [string, string, string]> = {
   ar: ['العربية', 'language.arabic', 'SA'],
   en: ['English', 'language.english', 'GB'],
@@ -27,7 +29,7 @@ const names: Record<string, [string, string, string]> = {
   tr: ['Türkçe', 'language.turkish', 'TR'],
 };
 
-/** Beside a site's own language and English. */
+/** Languages that a site has beside its own and English. */
 const furtherLanguages: Record<number, string[]> = { [CountrySiteId.NewZealand]: ['es', 'ar'] };
 
 function describeLanguage(siteId: number, languageCode: string): Language {
@@ -50,7 +52,7 @@ export const languages: readonly Language[] = Object.values(CountrySiteId).flatM
 const { API_SITE_ID } = buildConfig;
 
 export const defaultLanguageCode = getDefaultLanguageCode(API_SITE_ID);
-/** Only these can become current. */
+/** Languages of this build's site; only these can become current. */
 export const siteLanguages = languages.filter(({ siteId }) => siteId === Number(API_SITE_ID));
 
 export function findSiteLanguage(code: string | undefined): Language | undefined {

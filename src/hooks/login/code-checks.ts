@@ -6,11 +6,11 @@ import { sendVerificationCode } from './send-verification-code';
 import type { CodeCheck } from './use-otp-verify-modal';
 
 interface CheckedUser {
-  /** The bare number by which the user is known. */
+  /** The user's number as the account has it, without the suffix of a user id. */
   mobile: string;
-  /** Another number of theirs, which gets the code. */
+  /** Another number of the user, which gets the code. */
   alternateMobile?: string;
-  /** A changed e-mail address has none. */
+  /** What the code is asked for; undefined for a changed e-mail address. */
   otpFlowType?: (typeof OTPFlowType)[keyof typeof OTPFlowType];
 }
 
@@ -24,7 +24,9 @@ interface CodeTarget extends Pick<CheckedUser, 'otpFlowType'> {
   registrationType?: string;
 }
 
-/** The usual checks: of a phone number, and of an e-mail address in its place. */
+/**
+ * The usual checks by a one-time code: of a phone number, and of an e-mail address in its place.
+ */
 export function useCodeChecks() {
   const { dispatchApi } = useReduxApi();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();

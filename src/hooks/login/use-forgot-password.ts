@@ -35,9 +35,12 @@ function useRecoveryCalls() {
 }
 
 export interface RecoveryStart {
-  /** One of `LoginType`; who signs in by e-mail is asked for the address. */
+  /** One of `LoginType`; users who sign in by e-mail are asked for the address. */
   loginTypeSelected?: string;
-  /** Whose phone a code was sent to that hasn't come. Some countries send another one by e-mail. */
+  /**
+   * Id of a user who waits for a code that was sent to their phone. Some countries send another one
+   * by e-mail.
+   */
   userId?: string;
 }
 
@@ -112,7 +115,10 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
 
   return {
     isEmailStep: loginTypeSelected === LoginType.Email,
-    /** Only in some countries an e-mail address is enough to be known by. */
+    /**
+     * Goes on with the e-mail address; undefined in countries where that isn't enough to be known
+     * by.
+     */
     onPressEmailVerify:
       isEmailFlowVisible && enablePasswordResetUsingEmail
         ? () => restart({ loginTypeSelected: LoginType.Email })
@@ -133,10 +139,10 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   };
 }
 
-/** The failure pop-up waits until the loader has gone. */
+/** Milliseconds to wait with the failure pop-up until the loader has gone. */
 const failureDelay = 100;
 
-/** The second screen: the code that was texted. */
+/** The second screen of a password recovery: the code that was texted. */
 export function useRecoveryCode() {
   const { requestCode, checkCode } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
@@ -187,7 +193,7 @@ export function useRecoveryCode() {
   };
 }
 
-/** The last screen: the new password. */
+/** The last screen of a password recovery: the new password. */
 export function useNewPassword() {
   const { dispatchApi } = useReduxApi();
   const { GoBack } = useNavigate();
@@ -196,7 +202,10 @@ export function useNewPassword() {
   return {
     userId,
     isUpdated,
-    /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
+    /**
+     * Sends the new password. Gives the code of a refusal, empty without a usable answer; undefined
+     * when the password is taken.
+     */
     async onResetPasswordSubmit({ password }: { password: string }): Promise<string | undefined> {
       const { stateToken } = getPasswordRecovery();
       const request = { stateToken, newPassword: password };

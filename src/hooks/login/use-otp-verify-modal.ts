@@ -11,13 +11,16 @@ import { removeLocalData } from './lock-out';
 
 /** One check of a phone number or an e-mail address: the requests behind it, and whose it is. */
 export interface CodeCheck {
-  /** With what a user id has after its "@". A lock-out belongs to this user. */
+  /** Full user id, with what stands after its "@". A lock-out belongs to this user. */
   userId: string;
-  /** The bare number. */
+  /** Phone number of the user, without the suffix of a user id. */
   mobile?: string;
-  /** Has another code sent. */
+  /** Sends another code. */
   send(): Promise<unknown>;
-  /** Answers true or one of the words of `responseStatus` for codes; all else says nothing of the code. */
+  /**
+   * Checks a code. Answers true or one of the words of `responseStatus` for codes; all else says
+   * nothing of the code.
+   */
   verify(code: string): Promise<unknown>;
 }
 
@@ -62,7 +65,7 @@ const outcomes = new Map<unknown, Outcome>([
 
 const unanswered: Outcome = { rejection: 'unanswered' };
 
-/** The code entry goes before the pop-up comes. */
+/** Milliseconds to wait with the pop-up until the code entry has gone. */
 const expiredDelay = 500;
 
 /** Has a code sent and checked, and knows what the user is to see of the answer. */
@@ -76,7 +79,7 @@ export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
     setUserVarsFS({ [variable]: value });
   };
 
-  /** Whether another code is on its way. */
+  /** Has another code sent. Tells whether it is on its way. */
   const onSendVerification = async () => {
     const answer = await check.send();
     record('sent', InstrumentationValues.Success);

@@ -7,12 +7,18 @@ export interface Destination {
 
 /** What the tabs of the signed-in user offer. */
 export interface Surroundings {
-  /** Empty as long as the tabs were never shown. */
+  /** Names of the bottom tabs; empty as long as they were never shown. */
   tabs: readonly string[];
-  /** Those at the top of the order screen; empty as long as it was never shown, or has none. */
+  /**
+   * Names of the tabs at the top of the order screen; empty as long as it was never shown, or has
+   * none.
+   */
   orderTabs: readonly string[];
   isNewDesign: boolean;
-  /** The country has the tab of easy orders only for who comes to order what is suggested. */
+  /**
+   * Whether the country has the tab of easy orders only for users who come to order what is
+   * suggested.
+   */
   hidesEasyOrders: boolean;
 }
 
@@ -21,10 +27,13 @@ interface NestedParams {
   params?: object;
 }
 
-/** All that parameters can say which only lead further in. */
+/** Parameters that only lead further in. */
 const leadingKeys = ['screen', 'params', 'initial', 'pop'];
 
-/** A screen may have a parameter of its own that is called "screen". */
+/**
+ * Whether parameters only lead further in. A screen may have one of its own that is called
+ * "screen".
+ */
 const isLeading = (params: object) =>
   'screen' in params && Object.keys(params).every((key) => leadingKeys.includes(key));
 

@@ -21,7 +21,10 @@ interface NavigatorState {
   routes: readonly { name: string; state?: NavigatorState }[];
 }
 
-/** The screens of the navigator at the end of this path; none as long as it was never shown. */
+/**
+ * Names of the screens in the navigator at the end of this path; empty as long as it was never
+ * shown.
+ */
 function listInside(...path: string[]): readonly string[] {
   let state: NavigatorState | undefined = navigationRef.isReady()
     ? navigationRef.getRootState()
@@ -54,12 +57,12 @@ function createAction(name: string, params?: object): NavigationAction {
 export interface NavigationHost {
   dispatch(action: NavigationAction): void;
   goBack(): void;
-  /** Of a screen: whether it is still the one that is seen. */
+  /** Whether the screen is still the one that is seen; undefined for the container. */
   isFocused?(): boolean;
   getState(): { routes: readonly { name: string }[] } | undefined;
 }
 
-/** For whoever is no screen. */
+/** Navigates for code that belongs to no screen. */
 export const containerHost: NavigationHost = {
   dispatch(action) {
     if (navigationRef.isReady()) navigationRef.dispatch(action);

@@ -162,7 +162,7 @@ interface TabStart {
 export const tabStarts: Readonly<Partial<Record<string, TabStart>>> = {
   [stackViews.homeTab]: { firstScreen: views.home },
   [stackViews.orderTab]: { firstScreen: views.NewProductCatalogView, timedAs: views.order },
-  // It stays as the user has left it.
+  // This tab stays as the user has left it.
   [stackViews.opportunitiesTab]: undefined,
   [stackViews.activityTab]: { firstScreen: views.activity },
   [stackViews.rewardsTab]: { firstScreen: views.rewards },

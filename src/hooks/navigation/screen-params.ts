@@ -89,7 +89,7 @@ export interface ScreenParams {
   OrderHistory: { permission?: string };
   ProductCatalogue: CatalogueParams;
   ProductCatalogueView: CatalogueParams & {
-    /** One of its tabs, and what that one is told. */
+    /** Tab of the catalogue; `params` are what that tab is told. */
     screen?: CatalogueTab;
     params?: ParamsOf<CatalogueTab>;
     routeTypeName?: string;
@@ -106,7 +106,7 @@ export interface ScreenParams {
   ForgotPassword: RecoveryStart;
   NotificationModal: {
     notificationItemData?: NotificationRecord;
-    /** A notification that was tapped outside the app says so. */
+    /** Says that the notification was tapped outside the app. */
     redirectFrom?: string;
     onCloseModal?: () => void;
   };
@@ -117,9 +117,9 @@ export interface ScreenParams {
 
   // Rewards and points
   AddEditCustomAddress: {
-    /** Nothing for a new one. */
+    /** Address to edit; undefined for a new one. */
     address?: Partial<CustomAddress>;
-    /** Those of the order, which is gone back to. */
+    /** Parameters of the order, which is gone back to. */
     parentParams?: PlaceRewardOrderParams;
   };
   AlternatePhoneNumber: { isEdit?: boolean };
@@ -162,10 +162,10 @@ export interface ScreenParams {
   ActivityGamesWheelOfFortune: { item?: ServerGame };
   ActivitySellMoreLearnDetail: { item?: ContentItem; isFile?: boolean };
   ActivitySellMoreRacksCooler: {
-    /** Shown first. */
+    /** Index of the picture that is shown first. */
     index?: number;
     images?: readonly RackCardItem[];
-    /** Of the category that they belong to, or `targetType` of the target. */
+    /** Id of the category that the pictures belong to, or `targetType` of the target. */
     id?: string;
     targetType?: string;
     title?: string;

@@ -10,7 +10,7 @@ interface TabPressEvent {
   preventDefault?: () => void;
 }
 
-/** A press on a tab, or what removes a screen. */
+/** The event of a press on a tab, or of a removal, with the action that removes the screen. */
 interface WayOut extends TabPressEvent {
   data?: { action?: NavigationAction };
 }
@@ -23,7 +23,10 @@ interface TabNavigation {
 
 const { RedirectToView } = createNavigation(containerHost);
 
-/** The app starts anew, or goes back to the question, which the user had left for one of its products. */
+/**
+ * Whether an action goes through without the question: the app starts anew, or the user goes back
+ * to the question after a look at one of its products.
+ */
 function isLetThrough({ payload, type }: NavigationAction): boolean {
   const { name }: { name?: string } = payload ?? {};
   return type === 'RESET' || name === views.unsavedModalView;

@@ -7,7 +7,7 @@ import { resetTabStacksOnPress } from './tab-press';
 /** What a way out of a screen tells its handler; the back key has nothing to tell. */
 export interface LeaveEvent {
   preventDefault?: () => void;
-  /** Of a removal: what removes the screen. */
+  /** For a removal: the action that removes the screen. */
   data?: { action?: { type: string } };
 }
 

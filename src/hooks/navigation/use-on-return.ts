@@ -3,7 +3,9 @@ import { AppStates } from '#/constants';
 import { appLife } from '#/platform/app-life';
 import { useOnFocus } from './use-on-focus';
 
-/** Calls whenever the user comes back from another app, wherever they are in this one. */
+/**
+ * Calls the function whenever the user comes back from another app, wherever they are in this one.
+ */
 export function useOnAppReturn(onReturn: () => void): void {
   const tell = useEffectEvent(onReturn);
   useEffect(
@@ -15,7 +17,10 @@ export function useOnAppReturn(onReturn: () => void): void {
   );
 }
 
-/** Calls whenever the user comes back to the screen, be it from another one or from another app. */
+/**
+ * Calls the function whenever the user comes back to the screen, be it from another one or from
+ * another app.
+ */
 export function useOnReturn(onReturn: () => void): void {
   useOnFocus(onReturn);
   useOnAppReturn(onReturn);

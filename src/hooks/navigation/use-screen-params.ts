@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ScreenParams } from './screen-params';
 
-/** The same for each drawing, so that effects don't take it for something new. */
+/** The same object for each drawing, so that effects don't take it for something new. */
 const noParams = {};
 
 /** What the screen that draws the caller was told: `useScreenParams<'TargetDetail'>()`. */

@@ -2,10 +2,10 @@ import type { AccountChanges } from '#/state/user/profile';
 import type { Consent, CustomerRecord } from '#/state/user/types';
 import { EmailSettings, SMSSettings } from '#/utils/codes';
 
-/** Among what the account's phones are sent: nothing goes to this one. */
+/** Entry in the account's list of push notifications which says that this phone gets none. */
 const offOnDevice = 'noPushNotificationOnDevice';
 
-/** Of accounts that were never asked. */
+/** Consent of accounts that were never asked. */
 const usualConsent: Consent = {
   pushNotification: true,
   emailNotification: true,

@@ -24,7 +24,10 @@ const toasts = {
   email: [ToastType.EMAIL_NOTIFICATIONS_OFF, ToastType.EMAIL_NOTIFICATIONS_ON],
 } as const;
 
-/** Null until the phone has been asked for the permission, which it answers only once. */
+/**
+ * Key under which is noted that the phone has been asked for the permission, which it answers only
+ * once.
+ */
 const askedBefore = 'permissionNotification';
 
 const allowing: readonly (PermissionStatus | undefined)[] = ['limited', 'granted'];
@@ -68,7 +71,7 @@ export function useSettingNotification(listenAppState = false) {
   const turn = (channel: Channel, isOn: boolean) =>
     setChannels((current) => ({ ...current, [channel]: isOn }));
 
-  /** Whether the account has taken the change. */
+  /** Saves a change in the account. Tells whether the account has taken it. */
   const save = (channel: Channel, isOn: boolean): Promise<boolean> => {
     const change = records.write[channel](isOn, selectCustomer(store.getState()));
     loaderRef.current?.show();

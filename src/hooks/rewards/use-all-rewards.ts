@@ -37,7 +37,7 @@ export function useAllRewards() {
     rewardCount: rewardsList.length,
     isLoading: isAwaited && rewardsList.length === 0,
     hasFailed: !isAwaited && !isThere && rewardsList.length === 0,
-    /** What the bag leaves of the points. */
+    /** Points that the store has left besides what is in the bag. */
     remainingPoints,
     loyaltyPoints: loyalty,
     engagementPoints: engagement,

@@ -17,7 +17,7 @@ import { invokeAsync } from '#/utils/deferred';
 import { checkRedemption, type RedemptionCheck } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
-/** The bag closes before the order comes. */
+/** Milliseconds until the bag has closed: the order comes after that. */
 const closingTime = 500;
 
 const isOfKind = ({ rewardType }: { rewardType?: string }, kind: string) =>
@@ -27,7 +27,7 @@ const isOfKind = ({ rewardType }: { rewardType?: string }, kind: string) =>
 type BagObstacle = 'limit' | 'once' | 'points';
 
 export interface BagReward extends RewardLineRecord {
-  /** Of the whole bag. */
+  /** Points of the whole bag. */
   totalPoints: number;
   obstacle?: BagObstacle;
 }
@@ -35,7 +35,7 @@ export interface BagReward extends RewardLineRecord {
 export interface BagNotice {
   header: string;
   description: string;
-  /** As many as the description may have. */
+  /** Most lines of the description. */
   lines: number;
 }
 
@@ -65,7 +65,10 @@ function useBagFigures() {
   return {
     bag,
     isPriced,
-    /** False where a store has two balances, and neither suffices. */
+    /**
+     * Whether the store's points can pay the bag: false where it has two balances, and neither
+     * suffices.
+     */
     isPayable: !isZatcaEnabled || bag.zatcaConfig.zatcaType !== null,
     topUpPaymentConfig,
     checkPoints: (points: number) => checkRedemption(points, limit, RewardsViewTranslation),
@@ -146,7 +149,7 @@ export function useCommonReward() {
     notice,
     /** Why the server will refuse the bag as it is. */
     blockage: isCovered && isWithinLimit ? undefined : notice,
-    /** The prices are today's. */
+    /** Whether the prices in the bag are today's. */
     isPriced,
     topUpPaymentConfig,
     countWith,

@@ -12,12 +12,12 @@ export function useRewardCart() {
   const { RewardsViewTranslation } = useTranslate();
   const pointsLabel = RewardsViewTranslation.Order_Content_Pts;
   return {
-    /** One more of a reward. */
+    /** Adds one more of a reward. */
     handleAddToBasket: ({ callBack, ...line }: BagLine & { callBack?: () => void }) => {
       dispatchApi(updateCartAction, { ...line, quantity: 1, isAdd: true, pointsLabel });
       callBack?.();
     },
-    /** 0 takes the reward out. */
+    /** Changes the quantity of a reward; 0 takes it out. */
     handleQuantityChange: ({ id, item, quantity }: BagLine & { quantity: number }) =>
       dispatchApi(updateCartAction, { id, item, quantity, pointsLabel }),
     handleDeleteItem: ({ id }: { id: RecordId }) =>

@@ -28,7 +28,7 @@ import { onlyCollects } from '#/utils/stores';
 import { checkRedemption } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
-/** A new window must not open while an iPhone still closes another one. */
+/** Milliseconds to wait: a new window must not open while an iPhone still closes another one. */
 const blockDelay = Platform.OS === 'android' ? 0 : 500;
 
 /** The pop-up about a reward that a store can't have before it has ordered more. */

@@ -9,7 +9,7 @@ import type { TierState } from '#/state/tier/reducer';
 import { multiply, readNumber } from '#/utils/decimals';
 
 const countryCodes: Readonly<Record<string, string>> = CountryCode;
-/** Elsewhere points come multiplied. */
+/** Countries whose points the app multiplies; elsewhere they come multiplied. */
 const multiplyingCountries: readonly string[] = [CountryCode.Mexico];
 
 function findMultiplier(tiers: TierState['tiers'], slug: string): number {

@@ -38,11 +38,11 @@ export function useTransferPointsHook() {
   const storeSelectList = (allStores ?? []).filter(
     ({ storeId }) => !isSameId(storeId, currentStore?.storeId),
   );
-  // Who has two stores has nothing to choose.
+  // Owners of two stores have nothing to choose.
   const selectedStore =
     chosenStore ?? (storeSelectList.length === 1 ? storeSelectList[0] : undefined);
 
-  /** What the user is asked before the points go. */
+  /** Text of the question before the points go. */
   const getConfirmationDesc = (points: string | number): string => {
     const template = isNewDesignEnabled
       ? Translate.Transfer_points_transfer_new_confirmation_message
@@ -83,10 +83,10 @@ export function useTransferPointsHook() {
     selectedStore,
     setSelectedStore,
     getConfirmationDesc,
-    /** Whether the points have gone. */
+    /** Transfers the points. Tells whether they have gone. */
     onTransferPoints,
     isBusy,
-    /** The pop-up about points that have gone. */
+    /** Whether the pop-up about points that have gone shows. */
     showConfirmationModal,
     setShowConfirmationModal,
     handleTradePointsClick: () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),

@@ -24,7 +24,7 @@ export interface LoadOptions extends AccountOptions {
   forceChange?: boolean;
 }
 
-/** Whether the stores have their enrolment status. */
+/** Loads the enrolment status of the stores. Tells whether they have it. */
 export async function fetchAndSetJiraStatus(
   { dispatchApi, getState }: SessionApi,
   storeData: StoreRecord[] | undefined,
@@ -69,7 +69,7 @@ export async function loadAccount(api: SessionApi, options: LoadOptions): Promis
   return fetchAndSetJiraStatus(api, account.customers?.contact, options);
 }
 
-/** Whether the account has the changes. */
+/** Changes the account. Tells whether it has the changes. */
 export async function updateAccount(api: SessionApi, changes: AccountChanges): Promise<boolean> {
   const { isJiraStatusAPICall, updateDOPermissionAFH } = readSwitches(environment.API_SITE_ID);
   const request = { ...changes, updateDOPermissionAFH };

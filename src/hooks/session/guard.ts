@@ -27,7 +27,10 @@ import { getUserId, signIn } from './sign-in';
 // What happens when a server no longer accepts the signed-in user. Nobody is signed out because a
 // token has run out or an answer is missing: only when the provider or the server says so.
 
-/** Who has signed out during a step is not followed any further, and neither is who came after them. */
+/**
+ * Gives the result of a step. Fails if the user has signed out meanwhile, also when another one has
+ * come.
+ */
 async function inSession<Result>(step: Promise<Result>): Promise<Result> {
   const isSameSession = noteSession();
   const result = await step;
@@ -51,13 +54,13 @@ export async function followAccount(api: SessionApi): Promise<void> {
   if (isStoreLost) navigationService.current?.ResetToInitial(sessionViews.storeSelection);
 }
 
-/** The rights of the user's stores have changed. */
+/** Takes in that the rights of the user's stores have changed. */
 async function handleCustomerStoreUpdateError(api: SessionApi): Promise<void> {
   const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true, hideLoading: true };
   if (await inSession(updateAccount(api, changes))) await followAccount(api);
 }
 
-/** Somebody has published another version of a legal document. */
+/** Takes in that another version of a legal document was published. */
 async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
   const { featureFlags, currentLanguage } = api.getState().global;
   const { Config_ContentApiVersion, Config_Content_Version } = readConfiguration(featureFlags);
@@ -76,7 +79,10 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
   await followAccount(api);
 }
 
-/** A new token helps nobody whom the server refuses for another reason. */
+/**
+ * Whether the server accepts the user again. A new token doesn't help where it refuses for another
+ * reason.
+ */
 async function isAccepted(api: SessionApi): Promise<boolean> {
   const { enableAccountBff } = getRemoteFlags();
   const { isRefused, account } = await api.dispatchApi(checkAccountAction, { enableAccountBff });
@@ -105,7 +111,10 @@ async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<voi
   else await followAccount(api);
 }
 
-/** The path without its server: that may be called "accounts" as well. */
+/**
+ * Whether an account was asked for. Only the path counts: the server may be called "accounts" as
+ * well.
+ */
 function isAccountRequest({ request }: FailedResponse): boolean {
   const address = request?.url ?? request?.responseURL ?? '';
   const [path = ''] = address.replace(/^[a-z]+:\/\/[^/]+/i, '').split('?');
@@ -143,7 +152,7 @@ const handlers = new Map<unknown, (api: SessionApi) => Promise<void>>([
 
 let isHandling = false;
 
-/** One refusal at a time: the others are mostly further answers to the same cause. */
+/** Deals with one refusal at a time: the others are mostly further answers to the same cause. */
 export async function handle401SessionExpire(
   api: SessionApi,
   response: FailedResponse,

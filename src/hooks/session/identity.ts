@@ -10,7 +10,7 @@ import { startStopwatch } from '#/utils/stopwatch';
 /** The fast store's key for the token that goes out with every call. */
 export const accessToken = 'accessToken';
 
-/** A refresh this soon after the last one brings nothing new. */
+/** Milliseconds after a refresh in which another one brings nothing new. */
 const restTime = 5_000;
 
 /**
@@ -43,7 +43,10 @@ export async function getIdentity(): Promise<IdentityClient> {
   return identityClient;
 }
 
-/** Any other reason speaks of the app or of the provider itself, and passes. */
+/**
+ * Codes with which the provider refuses a user. Any other speaks of the app or of the provider
+ * itself, and passes.
+ */
 const refusals: readonly (string | undefined)[] = [
   'invalid_grant',
   'access_denied',
@@ -68,7 +71,8 @@ async function requestTokens(): Promise<Renewal> {
     if (!isSameSession()) return 'unknown';
     getTimeSinceRenewal = startStopwatch();
     setLocalItem(accessToken, tokens.access_token);
-    // On a full disk the calls go on with the old one, whose refusal then says nothing of the user.
+    // On a full disk the calls go on with the old token, whose refusal then says nothing of the
+    // user.
     return getLocalItem(accessToken) === tokens.access_token ? 'renewed' : 'unknown';
   } catch (error) {
     return isRefusal(error) ? 'over' : 'unknown';
@@ -97,7 +101,7 @@ export function prepareRenewal(usedToken: string): () => Promise<string | undefi
     return isSameSession() && token && token !== usedToken ? token : undefined;
   };
   return async () => {
-    // Another refused request may have brought it already.
+    // Another refused request may have brought a new token already.
     if (!findOther() && isSameSession()) await fetchRefreshedToken();
     return findOther();
   };

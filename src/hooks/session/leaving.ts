@@ -11,14 +11,17 @@ import { getIdentity } from './identity';
 import { signoutUserFromAirship } from './push-contact';
 import type { SessionApi } from './session-api';
 
-/** What the run of the app goes on to need, whoever signs in next. */
+/** Cache keys that the run of the app goes on to need, whoever signs in next. */
 const keptCacheKeys: readonly string[] = [
   CONSTANTS.deeplink,
   CONSTANTS.deeplinkRouteTypeId,
   CONSTANTS.loginPointsStoreId,
 ];
 
-/** Removes what is kept of the user outside the state store. Who wants to be remembered still is. */
+/**
+ * Removes what is kept of the user outside the state store, but for what the login remembers if
+ * they want that.
+ */
 export async function clearUserData(): Promise<void> {
   for (const key of Object.values(CONSTANTS)) {
     if (!keptCacheKeys.includes(key)) CacheService.deleteCache(key);
@@ -32,7 +35,8 @@ export async function clearIdentityTokens(): Promise<void> {
     const identity = await getIdentity();
     await identity.clearTokens();
   } catch {
-    // Without them the access token is worth nothing after an hour, and it is gone from here.
+    // Without the provider's tokens the access token is worth nothing after an hour, and it is gone
+    // from here.
   }
 }
 
@@ -40,7 +44,9 @@ const stateDelay = 300;
 
 let finishLeaving: (() => void) | undefined;
 
-/** The screens that are going away still draw their user. */
+/**
+ * Removes the user from the state a little later: the screens that are going away still draw them.
+ */
 function forgetUserSoon({ dispatch }: SessionApi): void {
   finishLeaving?.();
   const finish = () => {
@@ -52,7 +58,10 @@ function forgetUserSoon({ dispatch }: SessionApi): void {
   finishLeaving = finish;
 }
 
-/** Before a sign-in: what is still due of a sign-out, or still shown, would hit the next user. */
+/**
+ * Ends what is still due of a sign-out. To be called before a sign-in, or it would hit the next
+ * user.
+ */
 export function finishLogOut(): void {
   finishLeaving?.();
   toastHost.hide();
@@ -75,13 +84,13 @@ export async function handleLogOut(
   forgetUserSoon(api);
 }
 
-/** For whom the servers no longer accept. */
+/** Signs out a user whom the servers no longer accept. */
 export async function logoutUserForcefully(api: SessionApi): Promise<void> {
   signoutUserFromAirship();
   await handleLogOut(api, sessionViews.login);
 }
 
-/** For whoever has closed their account: there is nobody left to remember. */
+/** Signs out a user who has closed their account, and is not to be remembered. */
 export async function leaveClosedAccount(api: SessionApi): Promise<void> {
   await removeRemembered({ always: true });
   await handleLogOut(api);

@@ -19,7 +19,7 @@ export type ConsentDocument =
   | typeof ContentTag.LEGAL_POLICY_ID
   | typeof ContentTag.PRIVACY_POLICY_NOTE;
 
-/** Where a change of them counts. */
+/** The documents, with the countries where a change of them counts. */
 const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[] = [
   { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
   { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches }) => switches.legalDocumentUpdate },

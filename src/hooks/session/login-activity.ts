@@ -3,7 +3,7 @@ import { logUserActivityAction } from '#/state/user/points';
 import type { SessionApi } from './session-api';
 
 interface Login {
-  /** The current store when none is named. */
+  /** Id of the store; that of the current one when none is named. */
   storeId?: string;
   isLogin?: boolean;
   firstLogin?: boolean;

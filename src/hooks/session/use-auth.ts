@@ -18,7 +18,10 @@ import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully }
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
 
-/** The user goes on where they were: nothing that is held and up to date is loaded again. */
+/**
+ * Options for a user who goes on where they were: nothing that is held and up to date is loaded
+ * again.
+ */
 const silentLoad = {
   updateCurrentStore: true,
   isLogin: true,
@@ -71,7 +74,7 @@ async function checkAuthentication(api: SessionApi, route: string): Promise<void
 
 let handOver: Promise<void> | undefined;
 
-/** The splash may ask again while the first hand-over is still loading. */
+/** Begins the way into the app. The splash may ask again while the first one is still under way. */
 function initializeOkta(api: SessionApi, route: string): Promise<void> {
   handOver ??= checkAuthentication(api, route).finally(() => {
     handOver = undefined;
@@ -81,9 +84,9 @@ function initializeOkta(api: SessionApi, route: string): Promise<void> {
 
 interface AutoLoginOptions {
   value?: unknown;
-  /** False: a load was refused and will be tried again. */
+  /** Whether to lead the user on. False when a load was refused and will be tried again. */
   canRedirect?: boolean;
-  /** The user has come back to the app. */
+  /** Whether the user has come back to the app, which only needs new tokens. */
   isUpdateTokenOnly?: boolean;
 }
 
@@ -110,7 +113,7 @@ export function useAuth() {
   const api = useSessionApi();
   useEffect(() => installGuard(api), [api]);
 
-  // Who leaves sees the loader: a slow device takes its time to forget what it has kept.
+  // Users who sign out see the loader: a slow device takes its time to forget what it has kept.
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),

@@ -75,7 +75,7 @@ export function useLoginHook({
     return afterInteractions(() => loadContentData());
   }, []);
 
-  /** The one of the two that the user signs in with. */
+  /** The e-mail address or the phone number, whichever the user signs in with. */
   const pickIdentifier = ({ email, mobile }: Identifier): Identifier => {
     const takesEither = isNewDesignEnabledMexico && Boolean(email || mobile);
     const isEmail = takesEither ? Boolean(email) : loginTypeSelected === LoginType.Email;
@@ -87,7 +87,7 @@ export function useLoginHook({
     await Promise.all([logOut(api), clearIdentityTokens()]);
   };
 
-  /** Whether the user is in. */
+  /** Leads on after the provider has accepted the user. Tells whether they are in. */
   const handlePostLoginActions = async (account: LoadedAccount): Promise<boolean> => {
     if (account === responseStatus.STORE_PERMISSION_UPDATED) {
       const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true };
@@ -175,7 +175,7 @@ export function useLoginHook({
   };
 
   return {
-    /** `remember` is the choice at the moment of the sign-in. */
+    /** Signs in. `remember` is the user's choice at that moment. */
     async oktaLogin(values: Credentials, remember: boolean): Promise<void> {
       if (isGoogleSsoSelected) {
         await handleGoogleSSO();

@@ -24,9 +24,9 @@ export async function logOut(api: SessionApi): Promise<void> {
 export function useSession() {
   const api = useSessionApi();
   return {
-    /** The user's name at the identity provider, and the token that it gave. */
+    /** Takes the user's name at the identity provider, and the token that the provider gave. */
     logIn: (userId: string, token: string) => logIn(api, userId, token),
-    /** The identity provider's own tokens stay. */
+    /** Signs the user out, but leaves the identity provider's own tokens. */
     logOut: () => logOut(api),
   };
 }

@@ -61,7 +61,10 @@ export function GetUser(customer: CustomerRecord | undefined) {
     fullName: getFullName(customer),
     userIdMobile,
     defaultMobile,
-    /** Where the user can be called: who signs in with an address has no number in their id. */
+    /**
+     * Number under which the user can be called. The id of one who signs in with an address has
+     * none.
+     */
     contactMobile: /^\d+$/.test(userIdMobile ?? '') ? userIdMobile : defaultMobile,
     defaultContact,
   });

@@ -9,9 +9,9 @@ import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { isWelcomed } from './welcome-mark';
 
 interface WelcomePopup {
-  /** The store that it welcomes. */
+  /** Id of the store that the pop-up welcomes. */
   storeId?: string;
-  /** Of the button, when the pop-up follows another one. */
+  /** Text of the button, when the pop-up follows another one. */
   continueText?: string;
 }
 

@@ -8,11 +8,11 @@ import { hasFailed, isLoaded, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
-  /** Whether this country and store have such a thing. They do unless it says no. */
+  /** Whether this country and store have what is loaded; true unless it is false. */
   isWanted?: boolean;
-  /** The user hears of its failure, and can ask again where it is missing. */
+  /** Whether the user hears of a failure, and can ask again where the data are missing. */
   isTold?: boolean;
-  /** It belongs to the sign-in: nothing of it grows old. */
+  /** Whether the load belongs to the sign-in: its data don't grow old. */
   isOnce?: boolean;
   load: (storeId: string) => unknown;
 }

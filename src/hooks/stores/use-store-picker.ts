@@ -18,7 +18,7 @@ import { useSearchStore } from './use-store-search';
 
 type Texts = TranslationResult['Translate'];
 
-/** A new window must not open while an iPhone still closes the drawer. */
+/** Milliseconds to wait: a new window must not open while an iPhone still closes the drawer. */
 const drawerTime = Platform.OS === 'ios' ? 500 : 0;
 
 const countCarts = ({ productCart, rewardCart }: RootState) => ({
@@ -99,7 +99,8 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   const [showPicker, setShowPicker] = useState(false);
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();
   const [isLoading, setLoading] = useState(false);
-  // Put together when it opens: a render would not notice that the carts have changed.
+  // The warning is put together when it opens: a render would not notice that the carts have
+  // changed.
   const [warning, setWarning] = useState<ReturnType<typeof getConfirmModalStrings>>();
 
   const setStore = (store: StoreRecord) => {

@@ -62,7 +62,7 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
   };
 
   return {
-    /** A change of the store would ask about it. */
+    /** Whether a change of the store would ask about a filled basket. */
     hasFilledBasket: () => getConfirmModalStrings().title !== '',
     handleCurrentStoreChange(storeId: string): void {
       const { allStores, currentStoreId } = getState().store;
@@ -72,7 +72,7 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
       if (!texts.title || isSameId(storeId, currentStoreId)) enter(store);
       else setQuestion({ store, ...texts });
     },
-    /** What `StoreChangeWarningModal` asks. */
+    /** Texts and buttons of `StoreChangeWarningModal`. */
     storeChangeWarning: {
       Translate,
       showWarningPopup: question !== undefined,
@@ -85,7 +85,7 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
 
 interface StoreOptions {
   showAll?: boolean;
-  /** The screen has done its work when another store is chosen. */
+  /** Whether the screen closes when another store is chosen. */
   isLeftAfterwards?: boolean;
 }
 
@@ -122,7 +122,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
 
     storeNickNameSuccess,
     setStoreNickNameSuccess,
-    /** Whether the server has taken it. */
+    /** Renames a store. Tells whether the server has taken the name. */
     async handleUpdateStoreNickName(
       values: { storename: string },
       storeId: string,
@@ -139,7 +139,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
     setStoreImageUploadSuccess,
     /** Whether the last picture took the place of another one. */
     isImageReplaced,
-    /** Whether the server has taken it. */
+    /** Uploads the picture of a store. Tells whether the server has taken it. */
     async handleUploadStoreImage(imagebase64: string, storeId: string): Promise<boolean> {
       setImageReplaced(Boolean(findStore(storeId)?.image));
       const image = await dispatchApi(storeImageUploadAction, { storeId, imagebase64 });
@@ -150,7 +150,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
       return true;
     },
 
-    /** Of the current store: the server knows no other way. */
+    /** Deletes the picture of the current store: the server knows no other way. */
     handleDeleteStoreImage: () => dispatchApi(storeImageDeleteAction),
 
     triggerGetCreditManagementData: (store: StoreRecord) =>

@@ -19,7 +19,7 @@ import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { createTarget, getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';
 
-/** The same target in the words of the service for sales targets. */
+/** A target in the form that the service for sales targets has. */
 function toSalesTarget(target: AssociatedTarget): SalesTarget {
   const { id, targetType, targetActiveStartDate, targetActiveEndDate } = target;
   return {
@@ -57,7 +57,7 @@ export function useTargetData() {
       );
       return [...getMonthlyTargets(data), ...getProductTargets(data)];
     },
-    /** The next two come with their products. */
+    /** This and the next one give a target with its products. */
     getMustHaveData: (target: AssociatedTarget) =>
       getFormattedMustHaveData(flattenExtraFields(target), formats),
     getTargetsData: (target: AssociatedTarget) =>

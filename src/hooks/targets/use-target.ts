@@ -17,7 +17,7 @@ export function useTarget() {
   );
   return {
     getAllTargets: () => dispatchApi(getSalesTargets, { storeId: getStoreId(), useRewardsBFF }),
-    /** Nothing comes back from a press while the one before is under way. */
+    /** Joins a campaign; undefined for a press while the one before is under way. */
     optLayeredCampaign: submit,
   };
 }

@@ -5,9 +5,9 @@ import { getCreditUsage } from '#/utils/credit/credit';
 interface CreditLook {
   fillColor: string;
   bgColor: string;
-  /** Of the warning card. */
+  /** Icon of the warning card. */
   alertIcon: string;
-  /** These two are the toast's. */
+  // These two are for the toast.
   fillBg?: string;
   notifyIcon: string;
 }

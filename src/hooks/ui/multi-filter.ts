@@ -26,7 +26,7 @@ export interface FilterSettings {
   checkbox?: Override;
 }
 
-/** True for a button that is off. */
+/** Whether each button of a filter sheet is disabled. */
 export interface FilterButtons {
   clearAll: boolean;
   showResults: boolean;
@@ -114,7 +114,7 @@ export function updateCalendarElementWithSelection(
 
 export interface FilterChange {
   type: string;
-  /** Missing when the user picked dates. */
+  /** The chosen row; undefined when the user picked dates. */
   item?: FilterListItem;
   startDate?: DateInput;
   endDate?: DateInput;
@@ -219,14 +219,17 @@ function countOf({ type, selected, startDate, endDate, list }: FilterElement): n
   return type === FilterConst.Calendar && hasPeriod ? 1 : 0;
 }
 
-/** For the badge of the filter button. What has been applied counts as one, however it is sorted. */
+/**
+ * Number on the badge of the filter button. What has been applied counts as one, however it is
+ * sorted.
+ */
 export function badgeCountCalculation(sections: readonly FilterElement[]): number {
   return sections
     .filter(({ enabled }) => enabled)
     .reduce((count, section) => count + countOf(section), 1);
 }
 
-/** After "clear all": what is switched off stays as it is. */
+/** The sections after "Clear all", which leaves what is switched off as it is. */
 export function resetAllFilters(
   sections: readonly FilterElement[],
   isNewDesign: boolean,
@@ -250,7 +253,7 @@ export function resetAllFilters(
   });
 }
 
-/** The same sections in another language. */
+/** The sections of a filter sheet in another language. */
 export function resetFiltersToDefault(
   sections: readonly FilterElement[],
   defaults: FilterSections,

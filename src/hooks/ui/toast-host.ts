@@ -3,11 +3,11 @@ import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { createTimer } from '#/utils/deferred';
 
 export interface ShownToast {
-  /** Tells one toast from the next of the same type. */
+  /** Number that tells one toast from the next of the same type. */
   id: number;
   type: string;
   props: ToastInput;
-  /** It waits to be closed or replaced. */
+  /** Whether the toast stays until it is closed or replaced. */
   isLasting: boolean;
 }
 
@@ -62,15 +62,19 @@ export const toastHost = {
     onShow?.();
   },
   hide: (): void => set(null),
-  /** For who tries again: what had failed is no news any more, and would lie over what comes of it. */
+  /**
+   * Removes a toast that stays when the user tries again: what had failed is no news any more, and
+   * would lie over what comes of it.
+   */
   hideLasting(): void {
     if (shown?.isLasting) set(null);
   },
 };
 
 /**
- * What the calling component has to draw. A sheet covers what is drawn below it, so several can be
- * there: the one that came last draws the toast, and when it goes, the one before it does.
+ * The toast that the calling component has to draw. A sheet covers what is drawn below it, so
+ * several hosts can be there: the one that came last draws the toast, and when it goes, the one
+ * before it does.
  */
 export function useShownToast(): ShownToast | null {
   const [host] = useState(() => new Host());

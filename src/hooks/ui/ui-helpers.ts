@@ -85,7 +85,7 @@ export function areTranslationsEqual(a?: TextTable | null, b?: TextTable | null)
   return names.length === Object.keys(b).length && names.every((name) => a[name] === b[name]);
 }
 
-/** iPhones can't open a window while another one is closing. */
+/** Runs an action a little later: iPhones can't open a window while another one is closing. */
 export function executeModalAction(action?: (() => void) | null, delay = 300): void {
   if (!action) return;
   if (Platform.OS === 'ios') setTimeout(action, delay);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** What a single screen asks for when it opens. No answer is a failed load. */
+/** Loads what a single screen asks for when it opens. No answer is a failed load. */
 export function useAnswer<Answer>(ask: () => Promise<Answer | undefined>) {
   const [answer, setAnswer] = useState<Answer>();
   const [isLoading, setLoading] = useState(true);

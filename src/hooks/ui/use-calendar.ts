@@ -20,7 +20,7 @@ interface CalendarProps {
   type?: SelectionType;
   dateObject?: DateRecord;
   initialSelectedDate?: string;
-  /** A new selection starts. */
+  /** Called when a new selection starts. */
   onResetDateRange?: () => void;
   onCloseCalendar?: () => void;
 }
@@ -171,7 +171,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       else if (lists.year) setLists({ ...lists, year: false });
       else onCloseCalendar?.();
     },
-    /** Today for a missing date, nothing for what is no date. */
+    /** Writes a date: today's for a missing one, an empty text for what is no date. */
     dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
       readDay(date || today)?.format(pattern) ?? '',
   };

@@ -20,7 +20,7 @@ export function useConfirmationPopup() {
   };
 }
 
-/** The same for what is said about a store's enrolment. */
+/** Whether the message about a store's enrolment is open, for the component that draws it. */
 export function useJiraStatusConfirmationPopup() {
   const [showJiraStatusConfirmationPopUp, setShowJiraStatusConfirmationModal] = useState(false);
   return {

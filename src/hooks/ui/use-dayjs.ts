@@ -21,7 +21,10 @@ type CalendarNames = ReturnType<typeof readNames>;
 
 const namesOfTexts = new WeakMap<TranslationResult, CalendarNames>();
 
-/** Hundreds of cards ask on every drawing; the names are looked up once for each set of texts. */
+/**
+ * Names of months and days. Hundreds of cards ask on every drawing, so they are looked up once for
+ * each set of texts.
+ */
 function namesOf(texts: TranslationResult): CalendarNames {
   const names = namesOfTexts.get(texts) ?? readNames(texts);
   namesOfTexts.set(texts, names);
@@ -34,7 +37,7 @@ interface Locale {
   names: CalendarNames;
 }
 
-/** What the date library speaks now. There is one for the whole app. */
+/** The language of the date library, of which there is one for the whole app. */
 let current: Locale | undefined;
 const listeners = new Set<() => void>();
 

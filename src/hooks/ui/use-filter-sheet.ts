@@ -6,7 +6,7 @@ import { bothOff, changeSections, getSheetButtons, toggleSection } from './multi
 interface FilterSheet {
   /** The sections before anybody touches them. */
   createSections: () => FilterElement[];
-  /** For the badge of the filter button. */
+  /** Number on the badge of the filter button. */
   countFilters: (sections: readonly FilterElement[]) => number;
   /** Whether there is something to clear. Needed where that can be without a badge. */
   canClear?: (sections: readonly FilterElement[]) => boolean;

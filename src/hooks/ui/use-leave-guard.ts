@@ -1,7 +1,7 @@
 import { type EventArg, type NavigationAction, NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-/** Where a form tells its page that something was entered and not sent yet. */
+/** Tells the page around a form whether something was entered and not sent yet. */
 export const UnsavedContext = createContext<(hasChanges: boolean) => void>(() => {});
 
 export function useUnsavedMark(hasChanges: boolean): void {
@@ -42,7 +42,10 @@ export function useLeaveGuard(hasOwnChanges = false) {
       hold(undefined);
       if (heldAction) navigation?.dispatch(heldAction);
     },
-    /** Everything is saved, which the form itself shows only after the next redraw. */
+    /**
+     * Lets the user go once everything is saved, which the form itself shows only after the next
+     * redraw.
+     */
     open() {
       isOpen.current = true;
     },

@@ -42,7 +42,7 @@ export function useMultiFilter({
   const [badgeCount, setBadgeCount] = useState(0);
   const [showFilterModal, handleShowFilterModal] = useState(false);
 
-  /** What the user may go back to has to keep up with what is shown. */
+  /** Changes both lists: what the user may go back to has to keep up with what is shown. */
   const changeBoth = (change: (sections: FilterElement[]) => FilterElement[]) => {
     setFilterArray(change);
     setBackupFilterArray(change);

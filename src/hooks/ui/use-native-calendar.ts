@@ -11,13 +11,13 @@ interface NativeCalendarProps {
   /** Gets a single day as start and as end. */
   applyDateFilter?: (start: Date, end?: Date) => void;
   dateObject?: DateRecord;
-  /** Goes before the date of `dateObject`. */
+  /** Date that is selected at first; wins over that of `dateObject`. */
   initialSelectedDate?: string;
   onCloseCalendar?: () => void;
   /** The first and the last day that can be picked. */
   earliest?: Date;
   latest?: Date;
-  /** A first and a last day are picked. */
+  /** Whether a first and a last day are picked, not a single one. */
   isPeriod?: boolean;
 }
 

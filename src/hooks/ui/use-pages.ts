@@ -9,9 +9,9 @@ interface Page {
 }
 
 interface Pages<Question> {
-  /** Gives nothing when the rows could not be had. */
+  /** Loads a page of the list. Gives nothing when its rows could not be had. */
   ask: (question: Question, page: Page) => Promise<unknown>;
-  /** The rows that are held, and how many there are in all. */
+  /** Counts the rows that are held, and all that there are. */
   getCounts: (state: RootState, question: Question) => [held: number, all: number | undefined];
 }
 

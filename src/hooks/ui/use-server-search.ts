@@ -15,7 +15,7 @@ export function useServerSearch<Question extends unknown[]>(
     searchSoon: (...question: Question) => {
       timer.start(() => void run(...question), typingPause);
     },
-    /** Whoever still waits for the pause is not asked for any more. */
+    /** Calls off a search that still waits for the pause. */
     cancel: timer.cancel,
   };
 }

@@ -12,7 +12,10 @@ export function useTabBarSpace(): number {
   return Math.max(0, height - bottom);
 }
 
-/** The same for what goes on below the safe area: how much of the end of the screen is covered. */
+/**
+ * How much of the end of the screen the tab bar covers, for content that goes on below the safe
+ * area.
+ */
 export function useTabBarHeight(): number {
   const { bottom } = useSafeAreaInsets();
   return useTabBarSpace() + bottom;

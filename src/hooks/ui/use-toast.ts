@@ -5,7 +5,7 @@ import { toastHost } from './toast-host';
 export interface ToastOptions {
   /** One of `ToastType`; it chooses the look and the usual texts. */
   type: string;
-  /** Goes before the usual texts and looks. */
+  /** Texts and looks that win over the usual ones. */
   customProps?: Partial<ToastInput>;
   /** False keeps the toast until it is closed or replaced. */
   autoHide?: boolean;

@@ -21,7 +21,7 @@ function add(parent: HTMLElement, tag: string, style: string, text = ''): HTMLEl
 interface DialogContent {
   title?: string;
   message?: string;
-  /** Stands over the buttons. */
+  /** Content above the buttons. */
   body?: HTMLElement;
   buttons: readonly AlertButton[];
 }

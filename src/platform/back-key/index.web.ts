@@ -1,7 +1,7 @@
 import { createTimer } from '#/utils/deferred';
 import type { BackKey } from './types';
 
-// The newest of each comes last.
+// The newest handler and the newest window come last.
 const handlers: (() => boolean)[] = [];
 const windows: (() => void)[] = [];
 let screens = { steps: 0, goBack: () => {} };

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 export interface BlurProps {
   type: 'dark' | 'light';
-  /** Small numbers: 2 is usual. */
+  /** Strength of the blur, in small numbers: 2 is usual. */
   amount: number;
 }
 

@@ -13,6 +13,6 @@ export function showCamera(camera: MediaStream, view: HTMLVideoElement): void {
   view.muted = true;
   view.playsInline = true;
   view.srcObject = camera;
-  // It can only be refused when the view has gone again.
+  // Playing can only be refused when the view has gone again.
   void view.play().catch(() => {});
 }

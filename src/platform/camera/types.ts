@@ -8,17 +8,19 @@ export interface LivePhoto extends LocalFile {
 }
 
 export interface LiveCameraHandle {
-  /** The picture as the camera gives it. Nothing, while the camera is not ready. */
+  /** Takes the picture as the camera gives it; undefined while the camera is not ready. */
   takePhoto(): Promise<LivePhoto | undefined>;
 }
 
 export interface LiveCameraProps {
   ref?: Ref<LiveCameraHandle>;
-  /** There is none, or the user didn't allow it. */
+  /** Called when there is no camera, or the user didn't allow it. */
   onUnavailable?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** What the camera on the back sees. Phones must have been asked for the permission before. */
+/**
+ * Shows what the camera on the back sees. Phones must have been asked for the permission before.
+ */
 export type LiveCamera = (props: LiveCameraProps) => ReactNode;

@@ -1,6 +1,6 @@
 import type { CopyText } from './types';
 
 export const copyText: CopyText = (text) => {
-  // Browsers have it on safe addresses only.
+  // Browsers have a clipboard on safe addresses only.
   navigator.clipboard?.writeText(text).catch(() => {});
 };

@@ -6,6 +6,6 @@ export interface NetworkState {
 
 export interface Network {
   read(): Promise<NetworkState>;
-  /** Tells for the rest of the run that the state may have changed. */
+  /** Calls the listener at each possible change of the state, for the rest of the run. */
   onChange(listener: () => void): void;
 }

@@ -18,12 +18,12 @@ export const owners = {
   notificationPromptShown: 'device',
   permissionNotification: 'device',
   shownOnboardingModal: 'device',
-  // Who asks for it is remembered beyond a sign-out.
+  // These are remembered beyond a sign-out, for users who ask for it.
   'rememberMe.email': 'device',
   'rememberMe.mobile': 'device',
   'rememberMe.password': 'device',
   'rememberMe.status': 'device',
-  /** The text of a lock-out. */
+  /** Text that explains a lock-out. */
   description: 'device',
   product_api_version: 'device',
   Off_Peak_Sync_Hours: 'device',
@@ -61,7 +61,7 @@ export const owners = {
   product_api_req_params: 'store',
 } as const satisfies Record<string, Owner>;
 
-/** Since when a user is locked out: the device's too. */
+/** Key for the time since when a user is locked out, which belongs to the device too. */
 type LockOutKey = `currentTime${string}`;
 
 export type StoredKey = keyof typeof owners | LockOutKey;

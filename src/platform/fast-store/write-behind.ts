@@ -3,7 +3,7 @@ import type { StoredValue } from './types';
 /** Keys with their new values; a key without a value was removed. */
 export type Changes = [key: string, value: StoredValue | undefined][];
 
-/** Where the values outlive the page. */
+/** The slower place where the values outlive the page. */
 export interface Backing {
   readAll(): Promise<Map<string, StoredValue>>;
   read(keys: string[]): Promise<Changes>;

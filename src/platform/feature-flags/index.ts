@@ -9,7 +9,7 @@ export interface FlagClient {
   setAttributes(attributes: Attributes): void;
   /** False as well for a flag that is not in the set. */
   isOn(key: string): boolean;
-  /** The fallback stands for a value that is missing, empty or of another kind. */
+  /** The value of a flag. The fallback stands for one that is missing, empty or of another kind. */
   getValue<Value extends string | number | boolean>(key: string, fallback: Value): Value;
 }
 

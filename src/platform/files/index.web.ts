@@ -2,7 +2,7 @@ import { toFileName } from './names';
 import { toPrintedPage } from './page';
 import type { Files } from './types';
 
-/** Until then a browser may still read what it was told to save or print. */
+/** Milliseconds in which a browser may still read what it was told to save or print. */
 const readingTime = 60_000;
 
 /** The user saves the page as a PDF in the browser's own print window. */

@@ -19,7 +19,7 @@ export interface Files {
    * the place of the copies that were saved under the same name before.
    */
   save(path: string, name: string): Promise<SaveOutcome>;
-  /** The same with a page, as a PDF. Scripts in the page don't run. */
+  /** Saves a page as a PDF, as `save` does with a file. Scripts in the page don't run. */
   savePage(html: string, name: string): Promise<SaveOutcome>;
   remove(path: string): Promise<void>;
 }

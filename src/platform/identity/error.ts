@@ -6,9 +6,12 @@ interface Reason {
 
 export class IdentityError extends Error {
   override name = 'IdentityError';
-  /** What the provider says about it. */
+  /** What the provider says about the failure. */
   readonly errorSummary: string;
-  /** "-1200" when the user closed the provider's page, "login_required" without tokens to refresh. */
+  /**
+   * Code of the failure: "-1200" when the user closed the provider's page, "login_required" without
+   * tokens to refresh.
+   */
   readonly code: string | undefined;
   /** "LOCKED_OUT" for a locked account. */
   readonly status: string | undefined;

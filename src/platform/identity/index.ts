@@ -33,7 +33,10 @@ type Fields = Record<string, string>;
 let configuration: IdentityConfiguration | undefined;
 let endpoints: Promise<Endpoints> | undefined;
 let refresh: Promise<IdentityTokens> | undefined;
-/** Not only on the disk: a full one takes none, and the refresh token before them is used up. */
+/**
+ * The tokens, not only on the disk: a full disk takes none, and the refresh token before them is
+ * used up.
+ */
 let held: KeptTokens | undefined;
 /** Counts the sign-ins and their ends: tokens that were asked for before the last one are void. */
 let session = 0;

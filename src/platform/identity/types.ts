@@ -28,7 +28,7 @@ export interface IdentityClient {
   isAuthenticated(): Promise<{ authenticated: boolean }>;
   /** Fails with an `IdentityError`, as everything below. */
   signIn(credentials: { username: string; password: string }): Promise<IdentityTokens>;
-  /** On the provider's own page. `idp` names a further provider to go on to. */
+  /** Signs in on the provider's own page. `idp` names a further provider to go on to. */
   signInWithBrowser(options: {
     idp?: string;
     reuseSession: boolean;

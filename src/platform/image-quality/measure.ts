@@ -3,7 +3,7 @@ import type { Limits, Pixels } from './types';
 /** Photos are measured at this width: fine enough to tell a blurred one, and quick on old phones. */
 export const measuredWidth = 480;
 
-/** From here on a point is so bright that nothing can be read there. */
+/** Brightness from which on nothing can be read at a point. */
 const glaring = 250;
 
 function getBrightness({ width, height, data }: Pixels): Float32Array {

@@ -13,7 +13,7 @@ export function afterInteractions(step: () => void): () => void {
   return () => cancelIdleCallback(handle);
 }
 
-/** What a new screen still has to fetch for itself, such as its pictures, comes first. */
+/** Milliseconds that a new screen gets to fetch what it still needs, such as its pictures. */
 const screenTime = 1_000;
 
 /** Runs a step that nobody waits for yet, such as loading what may be needed next. */

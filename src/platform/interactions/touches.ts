@@ -1,6 +1,9 @@
 /** Milliseconds in which the next press still belongs to the last one. */
 const pause = 500;
-/** The end of a touch goes unheard when what was touched is gone by then. */
+/**
+ * Milliseconds after which a touch counts as over: its end goes unheard when what was touched is
+ * gone by then.
+ */
 const longestTouch = 3_000;
 
 let quietFrom = 0;
@@ -12,7 +15,7 @@ const end = () => {
   quietFrom = performance.now() + pause;
 };
 
-/** For the view around all screens. */
+/** Handlers for the view around all screens, which notice each touch. */
 export const touchHandlers = {
   onTouchStart: begin,
   onTouchMove: begin,

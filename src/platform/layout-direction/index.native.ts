@@ -7,6 +7,6 @@ export const layoutDirection: LayoutDirection = {
     I18nManager.allowRTL(rightToLeft);
     I18nManager.forceRTL(rightToLeft);
   },
-  // The phone does it by itself.
+  // The phone restores the direction by itself.
   restore: () => {},
 };

@@ -1,7 +1,10 @@
 export interface Links {
   /** The app's own link that opened the app, if one did. */
   getInitial(): Promise<string | undefined>;
-  /** Calls back with each of the app's own links that arrives while it runs; gives the end of it. */
+  /**
+   * Calls back with each of the app's own links that arrives while it runs. Gives the function that
+   * ends this.
+   */
   onLink(listener: (link: string) => void): () => void;
   /** Whether an address may be opened. Whether an app for it is there, a phone shows only in `open`. */
   canOpen(address: string): Promise<boolean>;

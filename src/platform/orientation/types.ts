@@ -5,6 +5,9 @@ export interface OrientationService {
   lock(orientation: ScreenOrientation): Promise<void>;
   unlock(): Promise<void>;
   read(): Promise<ScreenOrientation>;
-  /** Calls back when the screen changes its size, as it does when it turns; gives the end of it. */
+  /**
+   * Calls back when the screen changes its size, as it does when it turns. Gives the function that
+   * ends this.
+   */
   onScreenChange(listener: () => void): () => void;
 }

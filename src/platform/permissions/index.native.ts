@@ -30,7 +30,7 @@ function readStatus(answer: Answer): PermissionStatus {
   return answer.canAskAgain ? 'denied' : 'blocked';
 }
 
-/** One after the other: the system shows one question at a time. */
+/** Asks for one permission after the other: the system shows one question at a time. */
 async function ask(asks: Record<PermissionName, Ask>, names: readonly PermissionName[]) {
   const statuses: PermissionStatuses = {};
   for (const name of names) statuses[name] = readStatus(await asks[name]());

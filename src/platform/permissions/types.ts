@@ -9,10 +9,10 @@ export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' 
 export type PermissionStatuses = Partial<Record<PermissionName, PermissionStatus>>;
 
 export interface Permissions {
-  /** What must be granted for an action here. Nothing, where the system needs or asks nothing. */
+  /** Permissions that an action needs here; empty where the system needs or asks nothing. */
   groups: Record<'STORAGE' | 'CAMERA', readonly PermissionName[]>;
   check(names: readonly PermissionName[]): Promise<PermissionStatuses>;
-  /** Shows the system's own question for each; a refusal is a status, not an error. */
+  /** Shows the system's own question for each permission; a refusal is a status, not an error. */
   request(names: readonly PermissionName[]): Promise<PermissionStatuses>;
   /** Opens the app's page in the system's settings; a browser lets no page do that. */
   openSettings?(): Promise<void>;

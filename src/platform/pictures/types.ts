@@ -5,7 +5,7 @@ export interface PictureOptions {
   /** The largest width and height, in pixels. A picture is never enlarged. */
   maxWidth?: number;
   maxHeight?: number;
-  /** Of the JPEG file, from 0 to 1. */
+  /** Quality of the JPEG file, from 0 to 1. */
   quality?: number;
   /** The user cuts the picture to a square; a browser takes its middle. */
   isCropped?: boolean;
@@ -15,7 +15,7 @@ export interface PictureOptions {
 export interface Picture extends LocalFile {
   width: number;
   height: number;
-  /** In bytes. */
+  /** Size of the file in bytes. */
   size: number;
   base64?: string;
 }
@@ -24,7 +24,7 @@ export interface Picture extends LocalFile {
 export interface CameraWords {
   takePhoto: string;
   cancel: string;
-  /** There is none, or the user didn't allow it. */
+  /** Says that there is no camera, or that the user didn't allow it. */
   noCamera: string;
   chooseFile: string;
 }
@@ -33,7 +33,7 @@ export interface CameraWords {
 export interface Pictures {
   takePhoto(words: CameraWords, options?: PictureOptions): Promise<Picture | undefined>;
   choose(options?: PictureOptions): Promise<Picture | undefined>;
-  /** A smaller copy in place of the picture. */
+  /** Makes a smaller copy, which takes the place of the picture. */
   shrink(picture: LivePhoto, options: PictureOptions): Promise<Picture>;
   /** Deletes the file of a picture that is no longer needed. */
   remove(picture: LocalFile): Promise<void>;

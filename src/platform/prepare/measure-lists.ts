@@ -4,8 +4,9 @@ import { frameScale } from '#/utils/frame';
 export * from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
 /**
- * In place of the lists' own function, which measures on the screen. On a page that is enlarged or
- * reduced with its window the rows would come out too wide or too narrow.
+ * Measures a list's first row, in place of the lists' own function, which measures on the screen.
+ * On a page that is enlarged or reduced with its window the rows would come out too wide or too
+ * narrow.
  */
 export const measureFirstChildLayout: typeof original.measureFirstChildLayout = (child, parent) => {
   const { x, y, width, height } = original.measureFirstChildLayout(child, parent);

@@ -29,7 +29,7 @@ export interface PushService {
   getNotificationStatus(): Promise<{ isUserOptedIn: boolean }>;
   identifyContact(id: string): Promise<void>;
   resetContact(): Promise<void>;
-  /** Calls back when the user taps a notification; gives the end of it. */
+  /** Calls back when the user taps a notification. Gives the function that ends this. */
   onNotificationResponse(listener: (payload: PushPayload) => void): () => void;
 }
 

@@ -1,7 +1,10 @@
 import { getLean } from './lean';
 import type { WatchTilt } from './types';
 
-/** Computers never tell, and neither do phones whose user hasn't allowed it. */
+/**
+ * Tells how far a phone leans. Computers never tell, and neither do phones whose user hasn't
+ * allowed it.
+ */
 export const watchTilt: WatchTilt = (onTilt) => {
   const tell = ({ accelerationIncludingGravity: pull }: DeviceMotionEvent) => {
     const lean = pull ? getLean(pull) : undefined;

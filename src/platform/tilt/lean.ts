@@ -1,6 +1,9 @@
 import type { Pull } from './types';
 
-/** Upright is any of the four ways to hold the device. Nothing, when it doesn't feel its weight. */
+/**
+ * How far a device leans from the nearest of the four upright ways to hold it; undefined when it
+ * doesn't feel its weight.
+ */
 export function getLean({ x, y, z }: Pull): number | undefined {
   const weight = Math.hypot(x ?? 0, y ?? 0, z ?? 0);
   if (weight === 0) return undefined;

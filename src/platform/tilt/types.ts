@@ -1,4 +1,7 @@
-/** Tells how far the device leans, in degrees, whenever that changes. Gives back what ends it. */
+/**
+ * Tells how far the device leans, in degrees, whenever that changes. Gives the function that ends
+ * this.
+ */
 export type WatchTilt = (onTilt: (degrees: number) => void) => () => void;
 
 /** What pulls at the device, along its three axes, in any unit. */

@@ -5,10 +5,10 @@ import type { FilmView as FilmViewType, UseFilm } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
-/** In seconds. */
+/** Seconds between two reports of how far a film has played. */
 const progressInterval = 0.25;
 
-/** A film that only waits for its next part says so within this time. */
+/** Milliseconds in which a film that only waits for its next part says so. */
 const interruptDelay = 500;
 
 export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {

@@ -7,7 +7,7 @@ export interface FilmOptions {
   source?: string;
   paused: boolean;
   muted: boolean;
-  /** Times are seconds. */
+  /** Called with the film's length. All times here are seconds. */
   onLoad?: (duration: number) => void;
   onProgress?: (currentTime: number) => void;
   onEnd?: () => void;

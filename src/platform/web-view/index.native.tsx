@@ -5,7 +5,7 @@ import { links } from '#/platform/links';
 import { getOrigin } from './origin';
 import type { WebView as WebViewType } from './types';
 
-/** Any other address belongs to another app. */
+/** Whether an address is that of a page; any other belongs to another app. */
 const isPage = (address: string) => /^(https?|about):/i.test(address);
 
 export const WebView: WebViewType = ({
@@ -24,7 +24,7 @@ export const WebView: WebViewType = ({
   const view = useRef<NativeWebView>(null);
   const address = useRef<string>(undefined);
   const hasFailed = useRef(false);
-  /** Where the first load has ended. */
+  /** Origin of the page on which the first load has ended. */
   const landing = useRef<string>(undefined);
   const origin = 'uri' in source ? getOrigin(source.uri) : undefined;
   const isOwn = (shown: string | undefined) => {

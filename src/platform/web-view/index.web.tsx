@@ -34,7 +34,10 @@ export const WebView: WebViewType = ({
   testID,
 }) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  /** Of the first page that has spoken: browsers tell nobody where another service's address leads. */
+  /**
+   * Origin of the first page that has spoken: browsers tell nobody where another service's address
+   * leads.
+   */
   const landing = useRef<string>(undefined);
   // A page without an address runs apart from the app, and has no origin that could be named.
   const isWritten = 'html' in source;

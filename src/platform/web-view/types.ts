@@ -20,8 +20,8 @@ export interface WebViewProps {
   /** What a screen reader calls the page. */
   title?: string;
   /**
-   * The address may lead on to another service's: the page is what stands there when the first load has
-   * ended. Not for pages that get anything confidential.
+   * Lets the address lead on to another service's: the page is what stands there when the first
+   * load has ended. Not for pages that get anything confidential.
    */
   mayLeadOn?: boolean;
   /**

@@ -252,7 +252,7 @@ export const illustrations = {
             <Stop offset={1} stopColor="#00387A" />
           </RadialGradient>
         </Defs>
-        {/* Beyond its own edges, so that a screen of any shape is covered. */}
+        {/* Reaches beyond the picture's edges, so that a screen of any shape is covered. */}
         <Rect x={-360} y={-640} width={1080} height={1920} fill="url(#game-light)" />
         {Array.from({ length: 12 }, (_, index) => (
           <Path

@@ -7,7 +7,10 @@ import { drawing, ink, type Picture } from './picture';
 
 interface Edition {
   name: string;
-  /** Of sign and name together, as wide as any browser draws them. In Arabic, spare width would show as a gap before the sign. */
+  /**
+   * Width of sign and name together, as wide as any browser draws them. In Arabic, spare width
+   * would show as a gap before the sign.
+   */
   width: number;
 }
 
@@ -20,7 +23,7 @@ const editions: Partial<Record<string, Edition>> = {
 const getEdition = (country: string): Edition =>
   editions[country] ?? { name: 'Trevalo', width: 155 };
 
-/** What the country's logo says. */
+/** The app's name, as the country's logo writes it. */
 export const getAppName = (siteId: SiteId): string => getEdition(getCountryIdentifier(siteId)).name;
 
 function wordMark({ name, width }: Edition, color: string, accent: string): Picture {

@@ -74,7 +74,7 @@ const sealPoints = Array.from({ length: 32 }, (_, index) => {
   return `${24 + radius * Math.sin(angle)},${24 - radius * Math.cos(angle)}`;
 });
 
-/** Stands behind or beside a percentage that was agreed with the store. */
+/** A star behind or beside a percentage that was agreed with the store. */
 const seal = <Polygon points={sealPoints.join(' ')} fill={ink.blue} />;
 
 export const marks = {

@@ -3,10 +3,10 @@ import { type DimensionValue, type StyleProp, StyleSheet, type TextStyle } from 
 import Svg, { Path } from 'react-native-svg';
 
 export interface PictureProps {
-  /** Without it the width follows the height. */
+  /** Width of the picture; without it the width follows the height. */
   width?: DimensionValue;
   height?: DimensionValue;
-  /** A colour in it recolours pictures of one colour. */
+  /** Style of the picture; a colour in it recolours pictures of one colour. */
   style?: StyleProp<TextStyle>;
   color?: string;
   fill?: string;
@@ -71,7 +71,7 @@ export function drawing({ width, height, color = ink.blue, draw }: Drawing): Pic
 
 interface Line {
   color?: string;
-  /** Fills the closed shapes. */
+  /** Colour that fills the closed shapes. */
   tint?: string;
   size?: number;
 }
@@ -96,7 +96,7 @@ export function line(path: string, { color, tint = 'none', size = 24 }: Line = {
   return (props) => <Sign width={size} height={size} {...props} />;
 }
 
-/** The same in a filled circle. */
+/** A sign of lines in a filled circle. */
 export function badge(path: string, circle: string, color: string = ink.white): Picture {
   return drawing({
     width: 40,

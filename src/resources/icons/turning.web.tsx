@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** The browser turns it by itself, off the thread that the app runs on. */
+/**
+ * Turns its content round and round. The browser does it by itself, off the thread that the app
+ * runs on.
+ */
 export function Turning({ children }: { children: ReactNode }) {
   return <View style={styles.turning}>{children}</View>;
 }

@@ -18,7 +18,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { AccountPage } from './AccountPage';
 
-/** Replaces the e-mail address of who is signed in, once a code has proved the new one. */
+/** Replaces the e-mail address of the signed-in user, once a code has proved the new one. */
 export function ChangeEmailView() {
   const { ChangeEmailTranslation: texts } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { PasswordForm } from '../login/PasswordForm';
 import { AccountPage } from './AccountPage';
 
-/** Replaces the password of who is signed in. */
+/** Replaces the password of the signed-in user. */
 export function ChangePasswordView() {
   const { Translate, translateTo } = useTranslate();
   const { GoBack } = useNavigate();

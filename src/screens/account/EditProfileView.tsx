@@ -29,7 +29,7 @@ import { useAccountClosure } from './use-account-closure';
 import { useProfileForm } from './use-profile-form';
 import { useProfilePicture } from './use-profile-picture';
 
-/** Who the user is, and what they sign in with. */
+/** Page on which users change their own data, and what they sign in with. */
 export function EditProfileView() {
   'use no memo';
   const { Translate, ValidationTranslation } = useTranslate();
@@ -37,7 +37,7 @@ export function EditProfileView() {
   const picture = useProfilePicture();
   const { form, hasChanges, save, savedMsg, closeSaved, ...progress } = useProfileForm(picture);
   const guard = useLeaveGuard(hasChanges);
-  // The form finds out whether it is valid only for who has read that before.
+  // The form works out `isValid` only when the drawing has read it.
   const { isValid } = form.formState;
   const isReady = hasChanges && isValid;
   const saveInHeader = {
@@ -104,7 +104,7 @@ function Ways() {
   const { RedirectToView } = useNavigate();
   const { changeEmailEnabled } = useLocalFeatureFlag();
   const { Profile_PhoneNumberUpdateOffline: isPhoneNumberUpdateOffline } = useFeatureFlagHook();
-  // Who comes by way of Google has no password here that could change.
+  // Users who sign in with Google have no password to change.
   const hasPassword = useUser().getUserDetail()?.signInOption !== SignInOption.GOOGLE;
   const [isNotYourPhoneShown, showNotYourPhone] = useState(false);
   const closure = useAccountClosure();

@@ -8,7 +8,7 @@ interface Props {
   onSave?: () => void;
 }
 
-/** Warns who would lose what they have entered. */
+/** Warns a user who would lose what they have entered. */
 export function LeaveWarning({ guard, onSave }: Props) {
   const { Translate, translateTo } = useTranslate();
   const save = () => {

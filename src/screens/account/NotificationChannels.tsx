@@ -4,7 +4,7 @@ import { useSettingNotification } from '#/hooks/notifications/use-setting-notifi
 import { useTranslate } from '#/i18n/use-translate';
 
 interface Props {
-  /** Looks at the phone's permission again whenever the app comes back. */
+  /** Whether to look at the phone's permission again whenever the app comes back. */
   listenAppState: boolean;
 }
 

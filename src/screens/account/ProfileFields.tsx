@@ -14,7 +14,7 @@ interface Props {
 
 const change = { shouldDirty: true, shouldValidate: true };
 
-/** What the account knows of its user. */
+/** Fields for what the account knows of its user. */
 export function ProfileFields({ form: { control, setValue } }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -11,7 +11,7 @@ import { links } from '#/platform/links';
 import { deactivateAccountAction } from '#/state/user/profile';
 import { isValidUrlRegx } from '#/utils/urls';
 
-/** In "reading" a document of the app lies over the goodbye. */
+/** Steps of closing an account. In "reading" a document of the app lies over the goodbye. */
 type Step = 'asking' | 'closed' | 'reading';
 
 const open = (address: string) => {
@@ -55,12 +55,12 @@ export function useAccountClosure() {
     close: () => void close(),
     leave: () => void leave(),
     readDocument,
-    /** A link in the question; one that stays in the app opens below it. */
+    /** Opens a link in the question; one that stays in the app opens below it. */
     openLink(address: string) {
       if (address.startsWith(`${DeepLinkScheme.Consumer}:`)) setStep(undefined);
       open(address);
     },
-    /** A link in the goodbye. */
+    /** Opens a link in the goodbye. */
     openLastLink(address: string) {
       if (isValidUrlRegx(address)) open(address);
       else readDocument();

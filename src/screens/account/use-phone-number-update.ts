@@ -124,7 +124,7 @@ export function usePhoneNumberUpdate() {
     },
     onVerified: () => setStep('password'),
 
-    /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
+    /** Gives the code of a refusal, empty without a usable answer; undefined when it is taken. */
     async handleCreatePassword(values: { password: string }): Promise<string | undefined> {
       const { currentStoreId } = store.getState().store;
       const { success, errorCode } = await handlePhoneNumberUpdate({

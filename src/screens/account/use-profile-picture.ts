@@ -33,7 +33,7 @@ export function useProfilePicture() {
     return dispatchApi(userImageDeleteAction, {}).finally(() => loaderRef.current?.hide());
   };
 
-  /** Gives what to say once the account has the change. */
+  /** Sends the changed picture. Gives the text to show once the account has it. */
   const send = async (picture: Change): Promise<string | undefined> => {
     if (picture === 'removed') {
       return (await remove()) ? translateTo('change.account_success') : undefined;
@@ -60,7 +60,7 @@ export function useProfilePicture() {
     loaderRef,
     imageURL: change ? undefined : stored,
     image: typeof change === 'object' ? change : undefined,
-    /** Waits for `save`. */
+    /** Whether a changed picture waits for `save`. */
     hasChange: isNewDesignEnabled && change !== undefined,
     setImage: take,
     onDeleteImage() {
@@ -69,7 +69,7 @@ export function useProfilePicture() {
     },
     successMsg,
     requestCloseSuccess: () => setSuccessMsg(undefined),
-    /** As `send`. A change that was not taken waits on. */
+    /** Sends the changed picture, as `send` does. A change that was not taken stays for the next try. */
     async save(): Promise<string | undefined> {
       const text = change && (await send(change));
       if (text) setChange(undefined);

@@ -17,9 +17,9 @@ interface ActivityListProps<Item> {
   renderItem: (item: Item) => ReactElement;
   title: string;
   loading?: boolean;
-  /** Only where the list could not be loaded. */
+  /** Loads the list again; set only where that has failed. */
   onRetry?: () => void;
-  /** In place of the list when the store has none: a picture of the content, and two texts. */
+  /** Shown in place of an empty list: a picture of the content, and two texts. */
   empty: { imageId: string; title: string; text: string };
 }
 

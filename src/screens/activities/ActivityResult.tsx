@@ -8,7 +8,7 @@ import type { ActivityReport } from './use-activity-report';
 
 interface ActivityResultProps {
   activity: ActivityReport;
-  /** Of the content. */
+  /** Id of the picture in the store's content. */
   imageId: string;
   header?: string;
   message?: string;

@@ -46,7 +46,7 @@ export function ActivitySections({
       {isContentWanted && retry && !(games && haveGamesFailed) && <LoadFailure onRetry={retry} />}
       {surveys && <Survey />}
       {videos && <Video />}
-      {/* It loads the games, and so is there before anybody knows whether the store has some. */}
+      {/* The section of games loads them, so it is there before anybody knows whether the store has some. */}
       {games && <GameItem />}
       {isKnown && !hasActivites && <NoActivities />}
     </>

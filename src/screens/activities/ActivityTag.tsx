@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface ActivityTagProps {
   item: ActivityContentItem;
-  /** In place of the points that it has given. */
+  /** Text in place of the points, once the activity has given them. */
   doneText: string;
 }
 

@@ -46,7 +46,7 @@ const words: Readonly<Record<string, [TourText, ...TourText[]] | undefined>> = {
 };
 
 interface ActivityTutorialProps {
-  /** Those that the store has. */
+  /** The tabs that the store has. */
   tabs: readonly { name: string }[];
 }
 

@@ -33,7 +33,7 @@ export interface BadgeIconDesignChanges {
 
 interface HeaderProps {
   title?: string;
-  /** There is a page with all of them. */
+  /** Whether there is a page with all activities of the section. */
   showArrow?: boolean;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -48,9 +48,9 @@ interface OpportunityActivityItemProps<Item> extends Pick<HeaderProps, 'title' |
   badgeIconDesignChanges?: BadgeIconDesignChanges;
 }
 
-/** The others are on the page with all of them. */
+/** Number of cards in a section; the others are on the page with all activities. */
 const shownCards = 4;
-/** Cards come to rest so far from each other. */
+/** Distance between the places where cards come to rest. */
 export const snapToInterval = widthPercent(86) + widthPercent(2.5);
 
 export function getBadgeDesign({

@@ -11,11 +11,11 @@ import { readPoints, useNewBalance } from './earned-points';
 
 export interface EarnedPoints {
   pointsAwarded: number;
-  /** The balance since, where it is known. */
+  /** The new balance, where it is known. */
   point?: number;
 }
 
-/** Grows with each time that the activity has counted. */
+/** A number that grows each time the activity has counted. */
 const countOf = ({ activity }: ActivityContentItem) =>
   readNumber(activity?.activityPerformed) + Number(activity?.activityCompleted === true);
 
@@ -30,7 +30,7 @@ export function useActivityReport(tag: string) {
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const [earned, setEarned] = useState<EarnedPoints>();
   const [failed, setFailed] = useState<ActivityContentItem>();
-  /** As it was before a report of which nobody has heard. */
+  /** The activity as it was before a report whose answer was lost. */
   const lost = useRef<ActivityContentItem>(undefined);
 
   const loadContent = () => handleAllContentWithToken({ forceUpdate: true }).catch(() => undefined);
@@ -67,10 +67,10 @@ export function useActivityReport(tag: string) {
 
   return {
     isBusy,
-    /** Until its message is closed. */
+    /** What the activity has earned, until the message about it is closed. */
     earned,
     hasFailed: failed !== undefined,
-    /** Ignored while another report is under way. */
+    /** Reports a finished activity. Ignored while another report is under way. */
     report: submit,
     retry() {
       setFailed(undefined);

@@ -15,13 +15,13 @@ interface BasketRewardsAvailableCardProps {
   rewardProducts: CatalogueProductRecord[];
   translate: TranslationResult['Translate'];
   config: NavigationSettings;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   testID: string;
-  /** The sign at the end. */
+  /** Set of icons that the arrow at the end comes from. */
   iconType?: IconProps['type'];
   iconName?: string;
   iconSize?: number;
-  /** Of both signs. */
+  /** Style of both icons. */
   iconStyle?: StyleProp<TextStyle>;
 }
 

@@ -11,9 +11,9 @@ import { FreuqentlyBaughtSection } from './FreuqentlyBaughtSection';
 import { SuggestedSKUs } from './SuggestedSKUs';
 
 interface CartProductFooterProps {
-  /** The basket has lines. */
+  /** Whether the basket has lines. */
   showFooter: boolean;
-  /** It has racks and nothing else, where those make an order. */
+  /** Whether the basket has racks and nothing else, in a country where those alone make an order. */
   showDepositsOnly: boolean;
   config: ProductSettings;
   translate: TranslationResult['Translate'];

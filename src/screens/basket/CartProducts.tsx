@@ -19,13 +19,13 @@ interface CartProductsProps {
   loaderRef: RefObject<LoaderHandle | null>;
   translate: TranslationResult['Translate'];
   emptyBasket: () => void;
-  /** Back to the baskets of the other categories. */
+  /** Goes back to the baskets of the other categories. */
   handleBackClick: () => void;
   /** How many categories have a basket. */
   persistedCartDataLength: number;
 }
 
-/** Until the first lines are drawn, nothing else is: who opens a basket sees only those. */
+/** Settings of the list's first drawing: only the lines that a user sees on opening the basket. */
 const firstLines = { drawDistance: 1, overrideProps: { initialDrawBatchSize: 4 } };
 
 /** The basket of one category: its lines, what belongs to them, and the way to the checkout. */

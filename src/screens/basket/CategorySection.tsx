@@ -17,13 +17,13 @@ import { dateDayFormatter } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
 
 interface CategorySectionProps {
-  /** Whose cart it is. */
+  /** Route type of the category whose cart the section shows. */
   routeTypeId: string;
   reviewOnPress: () => void;
   /** The way on leads to an order; otherwise only to the basket. */
   isReviewAndCheckout?: boolean;
   showWarning?: boolean;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   testID?: string;
 }
 
@@ -107,7 +107,7 @@ export function CategorySection({
   );
 }
 
-/** More would be loaded than anybody looks at. */
+/** Most pictures that are loaded: nobody looks at more. */
 const shownPictures = 20;
 
 const styles = StyleSheet.create({

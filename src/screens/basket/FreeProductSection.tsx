@@ -71,7 +71,7 @@ interface SectionTitleProps {
   onPress: () => void;
 }
 
-/** Tells several lists apart by what they are for. */
+/** Title that tells several lists of gifts apart, by the promotion that each is for. */
 function PromotionTitle(props: Omit<SectionTitleProps, 'title'> & { list: YListFreeGoodsRecord }) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -23,7 +23,7 @@ export interface ProductCardContentProps {
   orderProduct: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** Of the current store, in capitals. Without it no price is shown. */
+  /** Permission of the current store, in capitals. Without it no price is shown. */
   permission?: string;
   isSuggestedSKUCarousel?: boolean;
   textContainerStyle?: StyleProp<ViewStyle>;
@@ -89,7 +89,7 @@ function ProductPricing({ orderProduct, translate, config }: ProductCardContentP
   );
 }
 
-/** Who can't order here looks at the product instead. */
+/** Button that adds the product, or opens it where the store can't order. */
 function Action({
   orderProduct,
   translate,

@@ -15,7 +15,7 @@ export interface MinimumOrderSettings {
 interface MinimumAmount {
   part: 'order' | 'snacks' | 'beverages';
   reached: number;
-  /** Nobody knows it as long as the delivery estimate hasn't come. */
+  /** The least amount; undefined as long as the delivery estimate hasn't come. */
   least: number | undefined;
 }
 

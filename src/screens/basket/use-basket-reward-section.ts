@@ -60,7 +60,7 @@ function useClashes(): void {
   }, [hasClashes]);
 }
 
-/** Discounts go with free goods, other vouchers may not. */
+/** Whether a voucher is a discount for this order. Discounts go with free goods, others may not. */
 function isApplicableDiscount(voucher: RedeemedReward, routeTypeId: RecordId | undefined): boolean {
   const { outStock, rewardStatus, rewardType } = voucher;
   return (

@@ -26,7 +26,7 @@ import { onlyCollects } from '#/utils/stores';
 /** Milliseconds. A slow server doesn't keep the basket from its user, who goes on without its answer. */
 const longestWait = 3_000;
 
-/** What decides about an order of this store and isn't there yet. */
+/** Loads what decides about an order of this store and isn't there yet. */
 function useOrderTerms() {
   const store = useAppStore();
   const { isNotRequiredDeliveryDate } = useLocalFeatureFlag();
@@ -98,7 +98,7 @@ export function useBasketView() {
   const isFocused = useIsFocused();
   const enter = useEffectEvent(() => {
     if (!loaderRef.current?.isLoading()) stopNavigationTimer(views.basket);
-    // Of several carts each is looked at when it is opened.
+    // An only cart is evaluated at once; several carts are when the user opens them.
     const isOnlyCart = isBffMultipleCartPersist && cartCount === 1;
     if (isOnlyCart && !disablePersistCartAPI) void waitFor(evaluateCart());
   });

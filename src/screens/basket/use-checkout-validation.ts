@@ -20,7 +20,7 @@ import {
 import type { BasketAlertHandle } from './BasketMinimumQuantityModal';
 import { findMissingAmounts, isSoldOut } from './minimum-order';
 
-/** As long as the warehouse's rule doesn't say. */
+/** Least cases of beverages, as long as the warehouse's rule doesn't say. */
 const usualLeastBeverages = 4;
 
 /** A few beverages alone are not worth the way from the external warehouse. */

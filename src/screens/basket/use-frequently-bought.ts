@@ -22,7 +22,7 @@ export function useCreditWatch(): void {
   const { getCreditManagementData } = useStore();
   const isFocused = useIsFocused();
   const isDue = useRef(false);
-  /** In another tab nobody needs the news; they come with the next visit. */
+  /** Loads the credit while the basket is in front. In another tab it comes with the next visit. */
   const ask = useEffectEvent(() => {
     isDue.current = !isFocused;
     if (isFocused) void getCreditManagementData();

@@ -10,15 +10,15 @@ interface BrandCardProps {
   cardTitle?: string;
   imagePath?: string;
   onCardClick?: () => void;
-  /** The picture fills its frame, without a box around picture and name. */
+  /** Whether the picture fills its frame, without a box around picture and name. */
   showNewCategoryCarousel?: boolean;
-  /** Of the chosen one among several. */
+  /** Whether this card is the chosen one among several; undefined where none is chosen. */
   isSelected?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   testID?: string;
 }
 

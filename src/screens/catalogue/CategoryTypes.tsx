@@ -10,7 +10,7 @@ interface CategoryTypesProps {
   titleSecond?: string;
   onBeveragesClick?: () => void;
   onSnacksClick?: () => void;
-  /** Marks the kind as the chosen one. */
+  /** Whether beverages are marked as the chosen kind; `enableSnacks` is for snacks. */
   enableBeverages?: boolean;
   enableSnacks?: boolean;
   mainContainer?: StyleProp<ViewStyle>;

@@ -15,7 +15,7 @@ interface FreebiesProductCardInfoProps {
   quantity: number;
   addBtnTitle: string;
   onQuantityChange: (units: number) => void;
-  /** All gifts are chosen; units can only be taken back. */
+  /** Whether all gifts are chosen, so that units can only be taken back. */
   isMaxLimitConsumed: boolean;
 }
 

@@ -12,15 +12,15 @@ import { widthPercent } from '#/utils/frame';
 export interface MexicoCategorySelectionCardProps {
   title?: string;
   categoryImage?: string | null;
-  /** As it is shown. */
+  /** Day of the delivery as it is shown. */
   deliveryDate?: string | null;
   onPress?: () => void;
   /** Products in the cart of this route. */
   totalCartItems?: number;
-  /** Also says what the route's suggested order holds. */
+  /** Whether the card also says what the route's suggested order holds. */
   showQuantityAndAmount?: boolean;
   quantity?: number;
-  /** As it is shown. */
+  /** Amount of the suggested order as it is shown. */
   amount?: string;
   /** The list around the card has its own margins. */
   showCategoriesBottomSheet?: boolean;

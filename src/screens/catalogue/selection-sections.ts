@@ -26,7 +26,7 @@ export function createSelection(
   ];
 }
 
-/** iPhones can't open a screen before the sheet has gone. */
+/** Milliseconds until a screen can open: on iPhones not before the sheet has gone. */
 const sheetClosing = Platform.OS === 'ios' ? 800 : 0;
 
 export function openAfterSheet(open: () => void): void {

@@ -37,7 +37,7 @@ export interface TargetSelectionInputs {
   setFilterArray: (sections: FilterElement[]) => void;
   /** The row that was pressed last. */
   selectedItem?: Partial<TargetListItem> | null;
-  /** In place of the whole catalogue. */
+  /** The products to choose from, in place of the whole catalogue. */
   allProductsData?: readonly CatalogueProductRecord[];
   Translate: TranslationResult['Translate'];
 }

@@ -29,7 +29,7 @@ const filterTitles = [
   Product.productFilter_size,
 ];
 
-/** Here the range has no order of its own: the best match is the oldest product. */
+/** Sorts a list of products. It has no order of its own: the best match is the oldest product. */
 export function sortListedProducts(
   sortType: string,
   products: Products,
@@ -53,7 +53,7 @@ function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): 
   return sortSizeFilter(groups, environment.COUNTRY_IDENTIFIER);
 }
 
-/** Where nothing would be left with a value it can't be chosen. Values of one kind add up. */
+/** Bars each value with which no product would be left. Values of one kind add up. */
 function closeDeadEnds(groups: Groups, products: Products): Groups {
   if (getAppliedFiltersCount(groups) === 0) return groups;
   const offered = groups.flatMap((group) => {
@@ -81,7 +81,7 @@ export function useProductListFilter(
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const [showFilter, setShowFilter] = useState(false);
   const [held, setHeld] = useState({ ...nothingChosen, listName });
-  /** In the open sheet, before it is applied. */
+  /** The filters chosen in the open sheet, before they are applied. */
   const [draft, setDraft] = useState<readonly ProductFilterItem[]>([]);
   const applied = held.listName === listName ? held : { ...nothingChosen, listName };
 
@@ -104,7 +104,7 @@ export function useProductListFilter(
     /** The list as it is to be shown. */
     products: listed,
     resetFilter: () => apply([], SortType.RELEVANCE),
-    /** What the sheet wants to know. */
+    /** Props of the filter sheet. */
     filter: {
       currentLanguageCode,
       showFilter,

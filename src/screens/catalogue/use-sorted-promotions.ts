@@ -15,7 +15,7 @@ export interface MergedPromotion {
   description?: string;
   message?: ProductText;
   conditions?: readonly PromotionConditionRecord[];
-  /** There is more to read about it. */
+  /** Whether there is more to read about the promotion. */
   isSeeMore: boolean;
 }
 

@@ -13,7 +13,7 @@ import { widthPercent } from '#/utils/frame';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Above the products that a challenge counts. */
+/** Header above the products that a challenge counts. */
 export function HeroSkuListHeader({
   target: { targetActiveStartDate, targetAmount },
 }: {

@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { TermsConditions } from './TermsConditions';
 import { usePriceNotice } from './use-price-notice';
 
-/** By which terms the order is placed, and the way to read them. */
+/** Tells by which terms the order is placed, and leads to them. */
 export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
   const { Translate } = useTranslate();
   const hasNotice = usePriceNotice();

@@ -17,13 +17,13 @@ import { toTitleCase, truncateText } from '#/utils/texts';
 interface EstimatedDeliveryProps {
   /** What the delivery service says. */
   title?: string;
-  /** As the user reads it; none without an estimate. */
+  /** The day as the user reads it; undefined without an estimate. */
   date?: string;
   style?: StyleProp<ViewStyle>;
   propTextStyle?: StyleProp<TextStyle>;
   /** The message shows beside the date as well. */
   isCheckOutEstimatedDeliveryMsgVisible?: boolean;
-  /** The date is not certain. The new design shows the message in its place. */
+  /** Whether the date is uncertain. The new design shows the message in its place. */
   skipDeliveryDateResponseValidation?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 
-/** Limits of an order. */
+/** Pop-up about the limits of an order. */
 export function MinimumQuantityModal({
   onBrowseProduct,
   ...rest

@@ -11,16 +11,16 @@ type Texts = TranslationResult['Translate'];
 
 /** What the confirmation tells of the basket, as it was when the order went out. */
 export interface PlacedBasket {
-  /** What the order earns by itself. */
+  /** Points that the order earns by itself. */
   rewardPoints: number;
-  /** What its promotions earn. */
+  /** Points that the order's promotions earn. */
   promoPoints: number;
-  /** Below zero where the store only hands something back. */
+  /** The amount to pay; below zero where the store only hands something back. */
   total: number;
   permission: string | undefined;
   languageCode: string;
   isNewDesignEnabled: boolean;
-  /** Paid in the card section. */
+  /** Whether the order was paid in the card section. */
   isPaidByCard: boolean;
 }
 
@@ -48,7 +48,7 @@ function describeDelivery(
   return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
-/** Empty when nobody knows what the order earns. */
+/** Text about the points that the order earns; empty when nobody knows them. */
 function describePoints(
   texts: Texts,
   { estimatedPoints }: OrderConfirmation,

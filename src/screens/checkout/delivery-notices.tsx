@@ -96,7 +96,7 @@ export function CommonDeliveryContainer({ isLoading }: { isLoading: boolean }) {
   );
 }
 
-/** Without a time the notice about it is left out. */
+/** Tells that the goods come with the next delivery, and until when to order if `cutOffTime` is known. */
 export function NextDelivery({
   cutOffTime,
   style,

@@ -50,7 +50,7 @@ function usePopup(channel: PopupChannel) {
 
 interface ErrorOverlayProps {
   channel: typeof GENERAL_ERROR_OVERLAY | typeof SUBMISSION_ERROR_OVERLAY;
-  /** Of the classic design. */
+  /** Title in the classic design; the new one has the same for all errors. */
   title: string;
 }
 
@@ -58,7 +58,7 @@ interface RefusalTexts {
   title: string;
   description: string;
   btnTitle: string;
-  /** Without it the button leads back to the basket. */
+  /** What the button does; without it the button leads back to the basket. */
   onPress?: () => void;
 }
 
@@ -182,7 +182,7 @@ export function MaximumOrderLimitModalContainer() {
   );
 }
 
-/** Nobody has said yet how the store is served. */
+/** Says that nobody knows yet how the store is served. */
 export function RouteTypeErrorModalContainer() {
   const { isShown, close } = usePopup(ROUTE_TYPE_ERROR_MODAL);
   return <RouteTypeErrorModal visible={isShown} onCloseModal={close} />;

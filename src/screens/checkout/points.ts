@@ -8,7 +8,7 @@ import { getPointTextForPoland } from '#/utils/points-texts';
 export const selectOrderPoints = ({ order }: RootState): number =>
   Math.floor(readNumber(order.estimatedPoints) + readNumber(order.externalEstimatedPoints));
 
-/** Polish has a form of the word for each kind of count. */
+/** The word for points. Polish has a form of it for each kind of count. */
 export function wordPoints(
   text: string,
   points: number,

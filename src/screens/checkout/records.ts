@@ -6,7 +6,7 @@ import type { PaymentTypeTextRecord } from '#/domain/pricing/cart/payment-types'
 
 /** A way to pay, as the store can choose it. */
 export interface PaymentMethodOption extends Omit<PaymentTypeTextRecord, 'numberOfDays'> {
-  /** Its place in the list, from 0. */
+  /** Place of the option in the list, from 0. */
   sequence: number;
   /** The code that goes with the order. */
   sortType: string;
@@ -33,11 +33,11 @@ export interface PlaceOrderPress {
   notes?: string | null;
   paymentMethodSelectorValue?: PaymentMethodOption | null;
   stripePaymentObject?: CardPaymentOutcome;
-  /** The order was found before its card was charged again. */
+  /** Whether the order was found before its card was charged again. */
   isPlaced?: boolean;
 }
 
-/** Bars itself: a press while an order is on its way sends nothing. */
+/** Places the order. Bars itself: a press while an order is on its way sends nothing. */
 export type HandlePlaceOrder = (press?: PlaceOrderPress) => void;
 
 export interface CardSection {
@@ -51,7 +51,7 @@ export interface CardSection {
 /** Whether the card section is open, and how to change that. */
 export interface CardPaymentState {
   stripeObject: CardSection;
-  /** Keeps the fields that it isn't given. */
+  /** Changes the given fields, and keeps the others. */
   setStripeObject: (changes: Partial<CardSection>) => void;
 }
 

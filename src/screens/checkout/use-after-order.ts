@@ -14,14 +14,14 @@ import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
-/** An order brings the store closer to its targets, and those that it reaches bring points. */
+/** Renews targets and points, since an order may reach a target, which then brings points. */
 function useTargetsAfterOrder() {
   const { getState } = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const { getAllTargets } = useTarget();
   const { getMustHaveProduct, getSellMoreBFF } = useActivitySellMoreData();
-  /** They tell which products the store has ordered. */
+  /** Loads that tell which products the store has ordered. */
   const productLoads: [LoadName, () => unknown][] = [
     ['targetProducts', () => dispatchApi(getProductBFFAction, { targetType: 'All' })],
     ['perfectStore', getSellMoreBFF],

@@ -80,7 +80,7 @@ export function useOrderOutcome() {
     return { shortProducts: [...new Set(names)] };
   };
 
-  /** A voucher that is gone is the reason, and has a message of its own. */
+  /** Drops used vouchers. If there were any, they are the reason, and have their own message. */
   const findUsedVouchers = async () => {
     if (await dropUsedVouchers()) eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
   };

@@ -45,7 +45,7 @@ function createCheckout(
   };
 }
 
-/** The one road from a press to a placed order. */
+/** Takes an order from the press of the button until it is placed, or has failed. */
 export function usePlaceOrder(
   waitForDelivery: () => Promise<void>,
   checkConnection: () => Promise<boolean> = async () => true,
@@ -56,7 +56,7 @@ export function usePlaceOrder(
   const { confirm, reportDeliveryGap, reportFailure } = useOrderOutcome();
   const loaderRef = useRef<LoaderHandle>(null);
   const timer = useTimer();
-  /** Set in the press itself: a disabled button needs a redraw. */
+  /** Bars a second press at once: the button is disabled only with the next drawing. */
   const isTaken = useRef(false);
   const [placeOrderDisabled, setDisabled] = useState(false);
 

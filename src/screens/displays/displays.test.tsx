@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ params: mockParams }),
 }));
-// It listens to the navigator.
+// The real header listens to the navigator, which isn't there.
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 
 const tall = { id: 'tall', image: 'tall.png', imageText: { en: 'Tall cooler' } };

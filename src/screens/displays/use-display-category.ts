@@ -25,7 +25,7 @@ export function useDisplayCategory(category?: ContentItem) {
     });
   return {
     name,
-    /** For `RacksAndCoolersList`. */
+    /** Props of `RacksAndCoolersList`. */
     list: {
       rackCardItems: images,
       title: texts.RacksAndCoolerDetailTitle,

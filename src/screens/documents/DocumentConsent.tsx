@@ -14,7 +14,7 @@ interface Props {
   onAccept: () => void;
 }
 
-/** Whoever has read the document agrees to it here. */
+/** Asks whoever has read the document to agree to it. */
 export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
   const { Translate } = useTranslate();
   const [isTicked, setTicked] = useState(isAccepted);

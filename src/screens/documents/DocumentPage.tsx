@@ -14,15 +14,15 @@ import { useSaveDocument } from './use-save-document';
 interface Props {
   document: ReturnType<typeof useDocument>;
   tag: string;
-  /** Of the page; that of the document stands over its text. */
+  /** Title of the page; `heading` is that of the document, above its text. */
   title: string;
   heading?: string;
   /** Whether, and under which name, the user can save the document. */
   fileName: string | undefined;
   backIconName?: string;
-  /** Follows the text. */
+  /** Drawn after the text. */
   children?: ReactNode;
-  /** Stays below the part that scrolls. */
+  /** Drawn below the part that scrolls. */
   footer?: ReactNode;
 }
 

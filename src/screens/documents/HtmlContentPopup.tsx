@@ -16,7 +16,7 @@ import { useDocument } from './use-document';
 import { useSaveDocument } from './use-save-document';
 
 interface AnswerProps {
-  /** With it the user is asked below the document whether they accept it. */
+  /** Gets whether the user accepts the document; without it they aren't asked. */
   onAnswer?: (isAccepted: boolean) => void;
   isAccepted?: boolean;
 }

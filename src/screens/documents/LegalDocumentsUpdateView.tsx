@@ -10,7 +10,7 @@ import { MexicoDocumentsUpdate } from './MexicoDocumentsUpdate';
 import { TermsAndConditionUpdate } from './TermsAndConditionUpdate';
 import { type Answers, useLegalDocumentsUpdate } from './use-legal-documents-update';
 
-/** Stands between the sign-in and the app while documents wait for the user's consent. */
+/** Page between the sign-in and the app, as long as documents wait for the user's consent. */
 export function LegalDocumentsUpdateView() {
   const { isMexico } = useLocalFeatureFlag();
   return isMexico ? <MexicoDocumentsUpdate /> : <DocumentsUpdate />;
@@ -18,7 +18,7 @@ export function LegalDocumentsUpdateView() {
 
 const noHeading = { title: undefined, description: undefined };
 
-/** Which documents the user answers with yes or no below their text, and whether a no will do. */
+/** Tells which documents the user answers with yes or no below their text, and whether a no will do. */
 function useAnswerRules() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { hideCheckBoxSelectionProcess, isLegalComplianceForceUpdate } = useLocalFeatureFlag();

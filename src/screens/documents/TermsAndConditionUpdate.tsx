@@ -26,14 +26,14 @@ interface Props {
   contentTag: string;
   title?: string;
   description?: string;
-  /** Goes before the document's name. */
+  /** Text before the document's name. */
   consent: string;
-  /** Nothing before the user has decided. */
+  /** The user's answer; undefined before they have decided. */
   value: boolean | undefined;
   onChange: (isAccepted: boolean) => void;
-  /** Why it doesn't go on like this. */
+  /** Why the user can't go on with this answer. */
   warning?: string;
-  /** The user answers below the document, after reading it, and not with a box. */
+  /** Whether the user answers below the document, after reading it, and not with a box. */
   isAnsweredInDocument?: boolean;
 }
 

@@ -8,9 +8,9 @@ interface ChangeTexts {
   contentTag: string;
   title: string;
   description: string;
-  /** Goes before the document's name at its box. */
+  /** Text before the document's name at its box. */
   consent: string;
-  /** Somebody goes on without having accepted the document. */
+  /** Warning for a user who goes on without having accepted the document. */
   warning: string;
 }
 

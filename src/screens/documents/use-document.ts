@@ -12,7 +12,7 @@ export function useDocument(tag: string) {
     isLoading: contentData.length === 0,
     item,
     title: getLocaleValue(item?.title),
-    /** Empty without a text in the user's language. */
+    /** The document's text; empty when there is none in the user's language. */
     html: getLocaleValue(item?.contentWithTags),
   };
 }

@@ -6,7 +6,7 @@ import type { useDocument } from './use-document';
 export function useSaveDocument(
   { item, html }: ReturnType<typeof useDocument>,
   tag: string,
-  /** Undefined: it is not offered. */
+  /** Name of the file; undefined where saving isn't offered. */
   fileName: string | undefined,
 ) {
   const { downloadCreatePDF, isDownloadLoading } = useCreatePDF();

@@ -5,7 +5,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { highlightAnswer, highlightStyle } from './highlight';
 
-/** Markup, whose links open by themselves. */
+/** An answer with its markup. Links in it open by themselves. */
 export function Answer({ value, search = '' }: { value: string; search?: string }) {
   return (
     <RichText

@@ -25,7 +25,7 @@ interface FailureModalPopupProps {
   onCloseModal?: () => void;
   headerText?: string;
   messageText?: string;
-  /** An address. */
+  /** Address of the picture. */
   imageSourceUrl?: string;
   tryAgainText?: string;
   onTryAgain?: () => void;

@@ -8,7 +8,7 @@ type Texts = FaqSection['title'];
 
 export interface Question extends Faq {
   id: string;
-  /** A search found its answer. */
+  /** Whether a search has found its answer, which is open then. */
   isExpanded?: boolean;
 }
 
@@ -26,7 +26,7 @@ export interface Category {
   section: Section[];
 }
 
-/** Titles repeat, so that everything is known by its place. */
+/** Gives categories, sections and questions ids by their place, since titles repeat. */
 export function readCategories(list: readonly FaqSection[]): Category[] {
   return sortByValue(list, ({ displayOrder }) => displayOrder ?? 0).map(
     ({ tags, title, image, section }, category) => ({
@@ -46,7 +46,7 @@ export function readCategories(list: readonly FaqSection[]): Category[] {
   );
 }
 
-/** The same shape with nothing but the questions that match. */
+/** The categories with nothing but the questions that match. */
 export function searchCategories(
   categories: readonly Category[],
   text: string,

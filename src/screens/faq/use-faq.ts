@@ -92,7 +92,7 @@ export function useFAQ(filter?: string) {
     selectedTag,
     selectType: setChosenTag,
     searchText,
-    /** The kinds of questions make room for a search, which begins before its first letter. */
+    /** Whether the kinds of questions make room for a search, which begins before its first letter. */
     isSearching: isSearchOpen || searchText !== '',
     setSearchOpen,
     search(value: string) {

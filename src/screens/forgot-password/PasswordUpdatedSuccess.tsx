@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/frame';
 interface Props {
   visible: boolean;
   title: string;
-  /** Without one a check mark takes its place. */
+  /** Picture of the page; without one there is a check mark. */
   imgSourceUrl?: string | null;
   btnTitle: string;
   redirectToLogin: () => void;

@@ -9,7 +9,7 @@ import { hasTag, sortByPlace } from './announcements';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useAnnouncementItem } from './use-announcement-item';
 
-/** As many as the new design shows; its page of news has them all. */
+/** Number of announcements in the new design; its page of news has them all. */
 const shownCards = 4;
 
 /** News for the store, and banners that lead to other parts of the app. */

@@ -19,7 +19,7 @@ const LateSmartOrder = lazy(async () => ({
   default: (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 }));
 
-/** Only where the country shows steps is their code loaded, and the store's step asked for. */
+/** Section with the store's step in the loyalty programme. Only countries that have steps load its code. */
 function TierSection() {
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const { isMexicoVelmira } = useLocalFeatureFlag();

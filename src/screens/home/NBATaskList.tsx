@@ -17,7 +17,7 @@ import { getLinearProgressBarStatus, progressPercentageValue } from '#/utils/tar
 import { getMessageFromTemplate } from '#/utils/texts';
 import { TaskCard } from './TaskCard';
 
-/** Tasks on the page of opportunities. */
+/** Number of tasks on the page of opportunities. */
 const shownTasks = 2;
 
 /** The tasks that earn a reward together: the first ones, or all of them on a page of their own. */

@@ -30,7 +30,7 @@ interface ShopBrand {
   brandName?: ProductText | null;
 }
 
-/** In Mexico the brands are sub-categories. Without categories the catalogue has nothing to show. */
+/** The brands to show, in Mexico sub-categories; none while the catalogue has no categories. */
 export function listBrands(
   { brands, categories }: Pick<DigitalOrderState, 'brands' | 'categories'>,
   isBrandSubCategory: boolean,

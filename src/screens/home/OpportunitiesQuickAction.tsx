@@ -10,7 +10,7 @@ const OpportunitiesCarousel = lazy(async () => ({
   default: (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
 }));
 
-/** As high as the carousel, so that nothing jumps when the targets come. */
+/** Keeps the place of the carousel, so that nothing jumps when the targets come. */
 const place = <View style={{ height: widthPercent(76) }} />;
 
 /**

@@ -16,7 +16,7 @@ interface ProfileCardProps {
   onPress: () => void;
 }
 
-/** Who is signed in, and the way to change that person's data. */
+/** Card with the name and picture of the signed-in user, and the way to change them. */
 export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: ProfileCardProps) {
   const { translateTo } = useTranslate();
   return (

@@ -24,7 +24,7 @@ const shownProducts = 4;
 
 type GetName = (name: ProductText | null | undefined) => string;
 
-/** Entries hold the sub-category's record, or only its name. */
+/** Reads an entry's sub-category, of which it holds the record, or only the name. */
 function readSubCategory({ subCategory }: SimilarProduct, getName: GetName): string {
   const isRecord = typeof subCategory === 'object' && subCategory !== null;
   return isRecord && 'subCategoryName' in subCategory

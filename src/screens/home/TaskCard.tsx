@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface TaskCardProps {
   displayText?: string;
-  /** Name of the text that names the unit. */
+  /** Key of the text that names the unit. */
   progressLabel?: string;
   targetValue: string;
   achievedValue: string;

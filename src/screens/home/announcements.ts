@@ -10,7 +10,7 @@ export const hasTag = ({ tags }: ContentItem, tag: string | undefined): boolean 
 
 interface Reader {
   storeType: string | undefined;
-  /** Of the current store: what an interactive video opens. */
+  /** Address of the store's interactive video; without it no announcement of one is shown. */
   videoBannerURL: string | undefined;
 }
 
@@ -28,7 +28,7 @@ export const listAnnouncements = (
 
 const orderOf = ({ displayOrder }: ContentItem) => displayOrder ?? Number.POSITIVE_INFINITY;
 
-/** Items without a place come last. */
+/** Sorts items by their place. Those without one come last. */
 export const sortByPlace = (items: readonly ContentItem[]): ContentItem[] =>
   [...items].sort((a, b) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)));
 

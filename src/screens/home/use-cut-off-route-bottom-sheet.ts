@@ -13,7 +13,7 @@ import { type DateInput, readDay } from '#/utils/dates/read-date';
 
 export interface CutOffRoute {
   id: RecordId;
-  /** As it is shown; absent when no delivery is planned. */
+  /** Date of the next visit as it is shown; undefined when no delivery is planned. */
   nextVisitDate?: string;
   /** How long orders are taken, such as "2d 3h"; empty when that is over. */
   countdown?: string;

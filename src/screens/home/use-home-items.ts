@@ -25,7 +25,7 @@ import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
 import { useOfflineStorage } from './use-offline-storage';
 
-/** The last day itself still counts. */
+/** Whether the item's last day is over. That day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>
   Boolean(lastDay) && dayjs().isAfter(dayjs(lastDay), 'day');
 

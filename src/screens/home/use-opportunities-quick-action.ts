@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
 import { useAppSelector } from '#/state/hooks';
 
-/** Of the store's sales targets; its page of targets has them all. */
+/** Number of sales targets on the home screen; the page of targets has them all. */
 const shownTargets = 4;
 
 const layouts = {

@@ -48,7 +48,7 @@ export function useSurveyModal() {
     };
   }, [askedStore]);
 
-  /** A question takes one answer, also from presses that come while its window closes. */
+  /** Takes one answer to a question, also from presses that come while its window closes. */
   const answerOnce = (answer: string | null) => {
     if (isAnswered.current) return;
     isAnswered.current = true;

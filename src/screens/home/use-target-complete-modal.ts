@@ -27,7 +27,7 @@ export function useTargetCompleteModal() {
 
   const targetData = targets.find((target) => !told.includes(target));
 
-  /** Of a second press that comes before the next target is drawn nothing is left. */
+  /** Ignores a second press on the same target. Tells whether the press counted. */
   const acknowledge = (): boolean => {
     if (!targetData?.store || lastTold.current === targetData) return false;
     lastTold.current = targetData;

@@ -8,7 +8,7 @@ interface SystemInfoViewProps {
   systemInfoDescription?: readonly {
     id: string;
     image?: string;
-    /** By language code. */
+    /** Text of the picture by language code. */
     imageText?: Readonly<Record<string, string | undefined>> | null;
   }[];
   languageCode: string;

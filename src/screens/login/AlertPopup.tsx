@@ -9,7 +9,7 @@ interface Props {
   text?: string;
   iconName?: string;
   buttonTitle: string;
-  /** Without it the button closes the alert. */
+  /** What the button does; without it the button closes the alert. */
   onPress?: () => void;
   secondButton?: { title: string; onPress: () => void };
   onClose: () => void;

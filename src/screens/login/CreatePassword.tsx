@@ -3,7 +3,7 @@ import { PasswordForm, type PasswordFormProps, refusals } from './PasswordForm';
 
 interface Props extends Pick<PasswordFormProps, 'userId'> {
   onCreatePassword: PasswordFormProps['onSubmit'];
-  /** Without one the button says that the account is made. */
+  /** Text of the button; without one it says that the account is made. */
   nextBtnText?: string;
 }
 
@@ -11,7 +11,7 @@ interface Props extends Pick<PasswordFormProps, 'userId'> {
 export function CreatePassword({ nextBtnText, userId, onCreatePassword }: Props) {
   const { Translate } = useTranslate();
 
-  /** Other refusals are about the account: nothing is wrong with the password. */
+  /** Passes on only refusals of the password. All others are about the account. */
   const submit: Props['onCreatePassword'] = async (values) => {
     const code = await onCreatePassword(values);
     return code === undefined || code in refusals ? code : '';

@@ -25,10 +25,10 @@ interface Props {
   onBack: () => void;
   /** Another way to go, at the end of the bar. */
   action?: { title: string; onPress: () => void };
-  /** Floats over the form, in place of the helpline at its end. */
+  /** Drawn over the form, in place of the helpline at its end. */
   help?: ReactNode;
   hasHelpline?: boolean;
-  /** Stands below the helpline. */
+  /** Drawn below the helpline. */
   footer?: ReactNode;
   children: ReactNode;
 }

@@ -4,7 +4,7 @@ import { WavyBorder } from '#/components/text/WavyBorder';
 import { entryStyles } from './entry-styles';
 
 interface Props {
-  /** Without one the screen around the form says what it is about. */
+  /** Title of the form; without one the screen around it says what it is about. */
   title?: string;
   subTitle?: string;
 }

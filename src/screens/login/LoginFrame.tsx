@@ -20,7 +20,7 @@ interface Props {
 
 /** What all login layouts share: the later steps, the pop-ups and the frame. */
 export function LoginFrame({ auth, children }: Props) {
-  // Who was signed out comes here straight away: nothing lies below that the key could lead to.
+  // A user who was signed out comes straight here: nothing lies below that the back key could lead to.
   useStepBack(false, auth.handleBackClick);
   return (
     <EntryFrame {...useHeading(auth)} onBack={auth.handleBackClick}>

@@ -49,7 +49,7 @@ interface PartProps {
   form: LoginForm;
 }
 
-/** Whom the user signs in as. */
+/** Field for the phone number or address that the user signs in with. */
 function UserField({ auth, form }: PartProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { usualType, state } = auth;

@@ -17,7 +17,7 @@ export interface PasswordFormProps {
   submitBtnTitle: string;
   /** The user's sign-in name, which a password must not hold. */
   userId: string;
-  /** Who is signed in proves with the old password that it is them. */
+  /** Whether the form asks for the old password, with which a signed-in user proves who they are. */
   asksCurrent?: boolean;
   /** What the two fields are called, where it isn't a new password in place of another. */
   labels?: {
@@ -94,7 +94,7 @@ export function PasswordForm({
   /** The two passwords are compared as they are typed. */
   const compare = () => void trigger('confirmPassword');
 
-  /** Who has changed the password confirms the new one, not what they typed for the old one. */
+  /** Empties the repeated password once it no longer fits: a changed password has to be confirmed anew. */
   const leavePassword = () => {
     if (confirmPassword === password) return;
     form.resetField('confirmPassword');

@@ -10,11 +10,11 @@ import { useLoginForm } from './use-login-form';
 
 interface Props {
   phonePlaceholder: string;
-  /** Always stand below the field. */
+  /** Instructions that always stand below the field. */
   phoneInstructions?: string | false;
   wrongCredentials: string;
   emptiesPassword?: boolean;
-  /** Stands at the end of the form. */
+  /** Drawn at the end of the form. */
   children?: ReactNode;
 }
 

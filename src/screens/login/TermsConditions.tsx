@@ -6,7 +6,7 @@ import { TermsAndConditionUpdate } from '../documents/TermsAndConditionUpdate';
 import { entryStyles } from './entry-styles';
 import { SubmitButton } from './SubmitButton';
 
-/** Whoever signs in with a new phone number accepts the terms before they choose a password. */
+/** Asks a user who signs in with a new phone number to accept the terms, before they choose a password. */
 export function TermsConditions({ onAccepted }: { onAccepted: () => void }) {
   const { Translate } = useTranslate();
   const [isAccepted, setAccepted] = useState(false);

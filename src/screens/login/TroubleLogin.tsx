@@ -8,7 +8,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { widthPercent } from '#/utils/frame';
 
-/** Help for who can't sign in. There is none where the content has none. */
+/** Help for users who can't sign in. Without such a text in the content there is none. */
 export function TroubleLogin() {
   const { handleContentData } = useContent();
   const { getLocaleValue } = useLanguage();

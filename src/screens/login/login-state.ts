@@ -9,23 +9,23 @@ export type LoginAlert =
 export interface LoginState {
   loginStep: (typeof LoginSteps)[keyof typeof LoginSteps];
   loginTypeSelected: (typeof LoginType)[keyof typeof LoginType];
-  /** Calls that the sign-in button waits for. */
+  /** Number of calls that the sign-in button waits for. */
   runningCalls: number;
   /** Sign-ins that were refused so far; the fields say so after each one. */
   loginFailed: number;
   alert?: LoginAlert;
-  /** The form is to be emptied. */
+  /** Whether the form is to be emptied. */
   isClearData: boolean;
-  /** Of the alert for a refused sign-in whose reason is known. */
+  /** Title of the alert for a refused sign-in whose reason is known. */
   errorTitle: string;
   errorDescription: string;
 
-  /** The number that is being proved. */
+  /** The phone number that is being proved. */
   phoneNumber: string;
   userEmail: string;
-  /** The user proves it by e-mail. */
+  /** Whether the user proves the number by e-mail. */
   isEmailVerification: boolean;
-  /** The pop-ups for the codes. */
+  /** Whether the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for e-mail. */
   verifyMobileRequestCodeVisible: boolean;
   verifyRequestCodeVisible: boolean;
   showLockedErrorModal: boolean;

@@ -13,7 +13,7 @@ function reportMigration(status: string): void {
   setUserVarsFS({ loginMigrationText: status });
 }
 
-/** Accounts that can't be moved. */
+/** Alerts for accounts that can't be moved, by the code of the refusal. */
 const alerts: Readonly<Record<string, LoginState['alert']>> = {
   [responseStatus.ERROR_WITH_MIGRATION_STATUS_190]: 'storeInactive',
   [responseStatus.ERROR_WITH_MIGRATION_STATUS_191]: 'registrationFailed',

@@ -7,21 +7,21 @@ import type { LoginAuth } from './use-login-auth';
 
 const nothing: Credentials = { email: '', mobile: '', password: '' };
 
-/** One field may take a phone number as well. */
+/** Whether the user has typed an e-mail address, in a field that may take a phone number as well. */
 const isAddress = (user: string) => user.includes('@');
 
 type Remembered = Awaited<ReturnType<typeof getRemembered>>;
 
 interface Options {
-  /** Stands by the password after a refused sign-in. */
+  /** Message by the password after a refused sign-in. */
   wrongCredentials: string;
-  /** The same for who has typed an e-mail address. */
+  /** Message in place of `wrongCredentials` when the user has typed an e-mail address. */
   wrongEmailCredentials?: string;
   /** The password is typed anew after a refused sign-in. */
   emptiesPassword?: boolean;
 }
 
-/** The form of a login layout: it begins with who is remembered and marks what was refused. */
+/** The form of a login layout: it begins with the remembered user and marks what was refused. */
 export function useLoginForm(
   { state, update, submit, isMigrationSite, isRememberMeChecked }: LoginAuth,
   { wrongCredentials, wrongEmailCredentials, emptiesPassword = false }: Options,

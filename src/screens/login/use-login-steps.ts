@@ -59,7 +59,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       registrationType: RegistrationTypes.UPDATE,
     });
 
-  /** Who signs in to an account that is being migrated is asked once they are in, like everybody else. */
+  /** Whether the terms come before the password. Users of a migrating account are asked later. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
   const afterProof = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
 
@@ -87,7 +87,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
     onEmailVerified: () => update({ loginStep: afterProof }),
     onTermsAccepted: () => update({ loginStep: CreatePasswordStep }),
 
-    /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
+    /** Gives the code of a refusal, empty without a usable answer; undefined when it is taken. */
     async handleCreatePassword({ password }: { password: string }): Promise<string | undefined> {
       const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
         profile: { newUserId: userId },

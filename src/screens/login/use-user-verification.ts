@@ -21,7 +21,7 @@ function reportRefusal(reason: string): void {
 
 interface Options {
   states: LoginStates;
-  /** Nobody has given a usable answer. */
+  /** Called when nobody has given a usable answer. */
   handleNoAnswer: () => void;
 }
 
@@ -43,7 +43,7 @@ export function useUserVerification({ states, handleNoAnswer }: Options) {
     });
   };
 
-  /** The account gets another number: a code proves it, and a new password goes with it. */
+  /** Gives the account another number: a code proves it, and a new password goes with it. */
   const handleUpdateMobile = async (phone: string) => {
     const { success, errorCode } = await dispatchApi(
       (request: Parameters<typeof verifyMobileProfileAction>[0], config) =>

@@ -18,7 +18,7 @@ interface CorvaneBannerProps {
   bannerContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
-  /** Stands after the texts. */
+  /** Drawn after the texts. */
   children?: ReactNode;
   testID?: string;
 }

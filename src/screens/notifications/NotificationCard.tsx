@@ -58,7 +58,7 @@ interface CardProps {
 
 interface NotificationCardProps extends CardProps {
   isNewDesignEnabled: boolean;
-  /** Of the new design. */
+  /** Style of the card in the new design; the classic one ignores it. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 

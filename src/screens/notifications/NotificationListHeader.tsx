@@ -12,7 +12,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { OtherStoresBanner } from './OtherStoresBanner';
 import type { NotificationList } from './use-notification-list';
 
-/** Stands above the notifications and scrolls with them. */
+/** Header of the notifications, which scrolls with them. */
 export function NotificationListHeader({ list }: { list: NotificationList }) {
   const { NotificationTranslation } = useTranslate();
   const { isNew, groups, isFiltered } = list;

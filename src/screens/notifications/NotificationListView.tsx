@@ -109,7 +109,7 @@ function NoNotifications({ list }: { list: NotificationList }) {
 }
 
 const styles = StyleSheet.create({
-  // The same as around the cards.
+  // The screen has the colour of the space around the cards.
   screen: { backgroundColor: color._Dull_Grey },
   newScreen: { backgroundColor: color._WHITE },
   content: { flex: 1 },

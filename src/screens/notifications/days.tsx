@@ -12,7 +12,7 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 interface Row {
   key: string;
   day: string;
-  /** Missing in the title of the day. */
+  /** The notification of the row; absent in the title of a day. */
   notification?: NotificationRecord;
 }
 

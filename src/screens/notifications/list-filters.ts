@@ -32,7 +32,7 @@ export function createListSections(texts: TranslationResult, isNewDesign: boolea
     );
 }
 
-/** Both states together are no filter. */
+/** The chosen read state as the server's filter takes it. Both states together are no filter. */
 function readBoxes(list: readonly FilterListItem[]): string {
   const [state, ...others] = list.filter(({ isSelected }) => isSelected);
   return state && others.length === 0 ? String(state.filterType) : NOTIFICATION_STATE.ALL;
@@ -49,7 +49,7 @@ function readSection(section: FilterElement): NotificationFilter {
   return feature === FilterConst.Sort ? { order: row?.sort } : { type: String(row?.filterType) };
 }
 
-/** What the sections ask for. */
+/** The filter for the server, made from what is chosen in the sheet. */
 export function createListFilter(sections: readonly FilterElement[]): NotificationFilter {
   const { type, order } = defaultRequest;
   return Object.assign({ type, order }, ...sections.map(readSection));

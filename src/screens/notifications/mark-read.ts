@@ -10,7 +10,7 @@ import { changeNotificationStatus } from '#/state/global/notifications';
 import { withLoader } from '#/state/global/with-loader';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 
-/** As much of the list as was held, so that nobody loses the place that they had scrolled to. */
+/** Loads as much of the list again as was held, so that nobody loses their place in it. */
 function reload(api: SessionApi): Promise<boolean> {
   const held = getTotalNotificationCount(api.getState().global.notificationData);
   const queryParams = { ...defaultRequest, limit: Math.max(held, RequestLimit) };

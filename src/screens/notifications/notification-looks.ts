@@ -66,7 +66,7 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
   [types.OrderPartiallyDelivered]: orderStatus,
   [types.OrderRejection]: orderStatus,
   [types.OrderCancellation]: orderStatus,
-  // It doesn't say for which of the stores the order was.
+  // The notification doesn't say which of the stores the order was for.
   [types.ProductReplacement]: ({ hasSeveralStores }) =>
     hasSeveralStores
       ? { ...order, buttonTitle: 'Notification_HomePage_Title', screen: views.home }
@@ -160,7 +160,7 @@ function pick<Entry extends object>(
   return typeof entry === 'function' ? entry(reader) : entry;
 }
 
-/** Written by somebody, and about any page. */
+/** Types of notifications that somebody writes by hand, about any page. */
 const manualTypes: readonly string[] = [types.ManualPush, types.CCTManualPush];
 
 type Notification = Pick<NotificationRecord, 'type' | 'landingPage' | 'executionId'>;

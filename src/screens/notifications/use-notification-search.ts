@@ -23,7 +23,7 @@ export function useNotificationSearch() {
   });
 
   return {
-    /** Without the days that the server's answers don't have. */
+    /** The found notifications in one list, without the days that some answers group them by. */
     searchedNotifications: (found ?? []).flatMap((entry) => ('data' in entry ? entry.data : entry)),
     searchText,
     recentSearchText,

@@ -47,7 +47,7 @@ const withoutDate: readonly string[] = [
   ORDER_STATUS.RETURN,
 ];
 
-/** In some countries dates are told only as long as they lie ahead. */
+/** Whether this country shows the date of a delivery only as long as it lies ahead. */
 export function useHidesPastDates(): boolean {
   const { isOn } = useGBFeatureFlagHook();
   return isOn(growthBookFeatureFlags.DISPLAY_ESTIMATED_DATE_AND_HIDE_DELIVERED_DELIVERY_DATE);

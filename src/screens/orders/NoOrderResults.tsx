@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface NoOrderResultsProps {
   isCEStoreType: boolean;
-  /** The store has orders, but none that its filters let through. */
+  /** Whether the store has orders, but none that its filters let through. */
   isFiltered: boolean;
   onContinueShopping: () => void;
 }
@@ -21,7 +21,7 @@ function getNoResultTexts(
   return [texts.OrderHistory_Empty_title, texts.OrderHistory_Empty_subtitle];
 }
 
-/** Stands in place of the orders where there are none. */
+/** Shown in place of the order history where there are no orders. */
 export function NoOrderResults(props: NoOrderResultsProps) {
   const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -7,7 +7,7 @@ import { widthPercent } from '#/utils/frame';
 import { SixWeekChart } from './SixWeekChart';
 import type { OrderHistory } from './use-order-history';
 
-/** Stands above the orders and scrolls with them. */
+/** Header of the order history, which scrolls with the orders. */
 export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
   const { settings, isCEStoreType, ordersData, filters, isLoading } = history;
   const { Translate, switches, isNewDesignEnabled } = settings;

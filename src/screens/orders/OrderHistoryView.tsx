@@ -11,7 +11,7 @@ import { OrderHistorySection } from './OrderHistorySection';
 import { useOrderHistory } from './use-order-history';
 import { YourOrdersTab } from './YourOrdersTab';
 
-/** Below so many orders the end of the page is in sight. */
+/** With fewer orders than this the end of the page is in sight. */
 const shortList = 5;
 
 /** What the store has ordered. */

@@ -36,15 +36,15 @@ export interface OrderProductsProps {
   onlineOrder?: string;
   /** The order's type. */
   onlineOrderStatus?: string;
-  /** Of the button that opens the order. */
+  /** Text of the button that opens the order. */
   title?: string;
   onPress?: () => void;
-  /** The status to show. */
+  /** The status that is shown, except for a return. */
   orderStatus?: string;
-  /** The order's own. */
+  /** The order's own status, which tells whether it is a return. */
   orderDetailStatus?: string;
   getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string;
-  /** The day of the delivery stands in place of that of the order. */
+  /** Whether the entry shows the day of the delivery in place of that of the order. */
   isDeliveredOrdersTab?: boolean;
   invoiceBtnVisible?: boolean;
   invoiceBtnTitle?: string;

@@ -45,7 +45,7 @@ const classicLooks: Partial<Record<string, Look>> = {
   [ORDER_STATUS.BLOCKED]: { color: color._DA291C },
 };
 
-/** Of the dots in the new design. */
+/** Colours of the status dots in the new design. */
 export const statusColors = {
   notDelivered: COLOR.GRAY_VERY_LIGHT,
   returned: COLOR.ORANGE,

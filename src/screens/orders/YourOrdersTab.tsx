@@ -11,9 +11,9 @@ interface YourOrdersTabProps {
   secondTabText?: string;
   onOnlineOrders: () => void;
   onDeliveredOrders: () => void;
-  /** Of the two the one that is open at the start. */
+  /** The tab that is open at the start. */
   startTab?: 'online' | 'delivered';
-  /** Of both tabs. */
+  /** Style of each tab. */
   tabStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -56,7 +56,7 @@ interface OrderHistoryEntryDetailsProps {
   onlineOrder?: string;
   showRouteTypeName?: boolean;
   routeTypeName?: string;
-  /** Bars stand between the facts, not dots. */
+  /** Whether bars stand between the facts in place of dots. */
   showNewDetailsLayoutInOrderHistory?: boolean;
 }
 

@@ -44,7 +44,7 @@ export function getOrderStatus(order: OrderHistoryRecord, place: OrderPlace): st
     : orderStatus;
 }
 
-/** Among the delivered orders a status tells nothing, but in Turkey. */
+/** Whether the list shows the status of orders. Lists of delivered ones do so only in Turkey. */
 export function checkShowOrderStatus(place: OrderPlace): boolean {
   return !isDeliveredTab(place) || Number(place.API_SITE_ID) === CountrySiteId.Turkey;
 }

@@ -7,9 +7,9 @@ import type { OrderHistoryRecord } from '#/state/order/types';
 
 interface WantedOrder {
   id: RecordId;
-  /** The number that the server knows it by, where that is another one. */
+  /** The number by which the server knows the order, where it differs from the id. */
   orderNumber?: RecordId;
-  /** It was chosen among what the store has bought on any road, and those lists say too little of it. */
+  /** Whether the order is from the sales history, whose lists lack its details. */
   isFromSalesHistory?: boolean;
 }
 

@@ -39,7 +39,7 @@ function getDefaultFilterType(
 /** What the list on the screen was asked for with; further pages are asked for with the same. */
 interface Question {
   request: OrderHistoryRequest;
-  /** Counts where the request leaves the kind of orders open. */
+  /** Kind of orders to load, where the request leaves it open. */
   orderType: string;
 }
 

@@ -32,7 +32,7 @@ export function useOrderSettings() {
     OrderHistory_EnableNetPrice: remote.OrderHistory_EnableNetPrice,
     OrderHistory_CancelCalloutBanner: remote.OrderHistory_CancelCalloutBanner,
     formatDate: (date?: string) => getFormattedDateString(date, isRightToLeft(currentLanguageCode)),
-    /** Empty for a status that has no text, so that no dot is left behind. */
+    /** Text of a status; empty where there is none, so that no dot is left behind. */
     getStatusTranslate: (status?: string, isReturnOrder?: boolean) =>
       GetStatusTranslate(status, Translate, isReturnOrder) ?? '',
   };

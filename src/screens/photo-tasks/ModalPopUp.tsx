@@ -5,9 +5,9 @@ import { COLOR } from '#/components/theme/colors';
 interface ModalPopUpProps {
   visible?: boolean;
   iconName?: string;
-  /** All but "info" warns. */
+  /** Kind of icon: all but "info" are warnings. */
   iconStyle?: string;
-  /** The cross and the back key. */
+  /** Called by the cross and the back key. */
   onClose: () => void;
   title: string;
   description: string;

@@ -79,7 +79,7 @@ function Instructions({ task }: { task: OcelisTask }) {
 
 const coolerTask = 'cooler purity';
 
-/** What such a photo looks like. */
+/** Example of the photos that the task asks for. */
 function Example({ task: { taskInstructionsImage, taskType } }: { task: OcelisTask }) {
   const { height } = useFrameSize();
   const isCooler = !taskInstructionsImage && taskType?.toLowerCase() === coolerTask;

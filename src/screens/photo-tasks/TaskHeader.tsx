@@ -97,7 +97,7 @@ function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage)
   );
 }
 
-/** The same in the new design. */
+/** What the task asks and pays, in the new design. */
 export function NewTaskHeader(page: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);

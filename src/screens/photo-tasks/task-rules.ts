@@ -22,7 +22,7 @@ export function getTaskStatus(task: OcelisTask) {
   };
 }
 
-/** "lastDay" and whatever else is no number stay as they are. */
+/** Days left to send photos, as a number. "lastDay" and whatever else is no number stay as they are. */
 export function getDaysRemaining({ daysLeftSubmitPhotos: days }: OcelisTask) {
   const count = Number.parseInt(String(days), 10);
   return Number.isNaN(count) ? (days ?? undefined) : count;
@@ -57,7 +57,7 @@ export function updatePhotosArray(
 export interface TaskResultMessage {
   title: string;
   description: string;
-  /** Of the way to the points that were earned. */
+  /** Text of the link to the points that the store has earned. */
   linkTitle?: string;
 }
 
@@ -66,7 +66,7 @@ type Texts = TranslationResult['Translate'];
 const isPurityTask = ({ taskType }: OcelisTask) =>
   taskType?.toLowerCase() === OcelisTaskType.CoolerPurity;
 
-/** Without a threshold nothing reaches it, and nothing stays below it; nor does a missing figure. */
+/** The figures that a task is judged by. A missing one is `NaN`, neither above nor below any. */
 const readFigures = ({ coolerPurity, productVariety, threshold }: OcelisTask) => ({
   coolerPurity: coolerPurity ?? Number.NaN,
   productVariety: productVariety ?? Number.NaN,
@@ -93,7 +93,7 @@ function describeSuccess(task: OcelisTask, texts: Texts): string {
 
 const poorQualities: readonly (string | undefined)[] = Object.values(OcelisImageQualityError);
 
-/** Nothing, when the task itself doesn't tell why it has failed. */
+/** Text that tells why a task has failed; undefined when the task itself doesn't tell. */
 function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
   const { imageErrorResponses, threshold } = task;
   const { coolerPurity, limit, productVariety } = readFigures(task);

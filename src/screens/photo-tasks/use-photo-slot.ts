@@ -9,10 +9,10 @@ import { invokeAsync } from '#/utils/deferred';
 import type { CameraResult } from './camera/use-shelf-camera';
 import { usePhotosUpload } from './use-photos-upload';
 
-/** Small packs can still be told apart at this size. */
+/** Size to which photos are reduced. Small packs can still be told apart on them. */
 const photoSize = { maxWidth: 1600, maxHeight: 1600, quality: 0.8, hasBase64: true };
 
-/** Two windows of the system can't open and close at the same time. */
+/** Milliseconds between two windows of the system, which can't open and close at the same time. */
 const closingTime = 500;
 
 type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
@@ -24,7 +24,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   const [window, open] = useState<Window>();
   const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
 
-  /** Sends what the user gets, if they get anything. */
+  /** Sends the photo that `get` brings, if it brings one. */
   const { submit: sendNew } = useSubmission(async (get: () => Promise<Picture | undefined>) => {
     try {
       const picture = await get();

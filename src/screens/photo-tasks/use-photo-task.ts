@@ -33,7 +33,7 @@ function useTask({ taskData, ...params }: PhotoTaskParams) {
   return { executionId, isLoading, loadTask: retry, task: taskData ?? answer };
 }
 
-/** Its photos: nothing until they have come, or couldn't be had. */
+/** Loads the photos of a task. `arePhotosKnown` is false until they are there, and when that fails. */
 function usePhotos(executionId: string) {
   const { fetchPhotosChallenge } = useOcelisHooks();
   const { answer, isLoading } = useAnswer(() => fetchPhotosChallenge(executionId));

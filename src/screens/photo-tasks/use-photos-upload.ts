@@ -24,7 +24,7 @@ export function usePhotosUpload() {
 
   return {
     isBusy,
-    /** Tells whether the photo was taken; nothing while something else is on its way. */
+    /** Sends a photo. Tells whether it was taken; undefined while something else is on its way. */
     handleUploadImage: (image: string, executionId: string) =>
       submit(
         (storeId) => dispatchApi(imageUploadAction, { executionId, storeId, image }),

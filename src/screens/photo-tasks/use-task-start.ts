@@ -4,7 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 
-/** For a page that was opened without one, such as by a link. */
+/** Stands for the task on a page that was opened without one, such as by a link. */
 export const noTask: OcelisTask = { executionId: '' };
 
 /** Begins a task: from then on its card leads to its photos at once. */

@@ -26,7 +26,7 @@ import { RackPhotos } from './RackPhotos';
 import { RemovePhotoModal, SubmittedPhotoModal } from './rack-photo-popups';
 import { useExecutionVisualCheck, type VisualCheck } from './use-execution-visual-check';
 
-/** Android moves the page up only after the keyboard has come. */
+/** Milliseconds until the keyboard has come. Android moves the page up only then. */
 const keyboardTime = 300;
 
 /** Takes photos of the store's racks, out of which an order is made. */

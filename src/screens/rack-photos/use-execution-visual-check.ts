@@ -62,7 +62,7 @@ export function useExecutionVisualCheck() {
     handleSubmit: () => {
       if (photos.length > 0 && !isLoading && !submitModalVisible) void submit();
     },
-    /** The service has the photos. */
+    /** Closes the thanks, once the service has the photos, and goes home. */
     handleClose: () => {
       setSubmitModalVisible(false);
       setPhotos([]);

@@ -14,7 +14,7 @@ type Switches = ReturnType<typeof readSwitches>;
 
 const always = () => true;
 
-/** In the order of their list: which countries keep the consent, and what the user has ticked for it. */
+/** The documents in the order of their list, with who keeps the consent, and what the user ticked. */
 const documents: {
   id: string;
   isKept: (switches: Switches) => boolean;

@@ -13,7 +13,7 @@ export interface Acceptances {
   additionalGDPRError: boolean;
   privacyPolicyNoticePermission: boolean;
   privacyPolicyNoticeError: boolean;
-  /** The box of the first step. */
+  /** Whether the box for the privacy policy in the first step is ticked. */
   isCheckedPrivacyPolicy: boolean;
   privacyNoticeError: boolean;
   /** Whether the store is the user's has not been answered. */
@@ -60,16 +60,16 @@ export interface RegistrationState extends Acceptances {
   phoneNumber: string;
   userEmail: string;
   storeList: FoundStore[];
-  /** The user owns the store or may order for it. */
+  /** Whether the user owns the store or may order for it. */
   isStoreOwnerConfirmed: boolean;
   userDetail: UserDetails;
   consent: NotificationConsent;
 
-  /** The pop-ups for the codes. */
+  /** Whether the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for e-mail. */
   verifyMobileRequestCodeVisible: boolean;
   verifyRequestCodeVisible: boolean;
   showLockedErrorModal: boolean;
-  /** The pop-up that tells why it doesn't go on. */
+  /** Whether the pop-up that tells why the registration doesn't go on is open. */
   showCodeFailure: boolean;
   errorObj: { errorCode: string; errorTitle: string; errorDescription: string };
   /** The call centre can mend the phone number that belongs to the tax number. */

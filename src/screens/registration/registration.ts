@@ -38,7 +38,7 @@ export interface Registration {
 
   /** The first step, where the phone comes later. */
   onValidateProfileSubmit: (identity: StoreIdentity) => Identification;
-  /** The first step, where it asks for the phone too; a code is texted. */
+  /** Submits the first step where it asks for the phone too; a code is texted. */
   handleValidateProfileSubmit: (identity: StoreAndPhone) => Identification;
   /** The phone of a store that is known; a code is texted. */
   onValidateUserProfile: (values: { phone: string }) => Promise<FormEnd>;
@@ -50,7 +50,7 @@ export interface Registration {
   onEmailVerificationComplete: () => void;
 
   handleUserDetails: (details: UserDetails) => void;
-  /** Gives what `PasswordForm` expects of its submit. */
+  /** Saves the password. Gives what `PasswordForm` expects of its `onSubmit`. */
   handleCreatePassword: (values: { password: string }) => Promise<string | undefined>;
 
   /** Opens a document; its page can offer to accept data protection. */

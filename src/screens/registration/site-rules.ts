@@ -18,7 +18,7 @@ import {
 export type RegistrationSequence =
   'default' | 'phoneNumber' | 'commercialRegister' | 'customerIdAndPhone' | 'mexico';
 
-/** Where it is not the default one. */
+/** The sequence of steps in countries that don't have the default one. */
 const sequences: Partial<Record<CountryName, RegistrationSequence>> = {
   Mexico: 'mexico',
   Poland: 'phoneNumber',

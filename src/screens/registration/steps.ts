@@ -49,7 +49,7 @@ const mapLastSteps = <Step>(steps: LastSteps<Step>): StepMap<Step> => ({
   [RegistrationSteps.CreatePasswordStep]: steps.createPasswordStep,
 });
 
-/** By the numbers on an invoice, then the phone. */
+/** Steps of a registration that begins with the numbers on an invoice and then asks for the phone. */
 export const getRegistrationStepMap = <Step>(
   steps: Steps<'welcomeStep' | 'mobileVerifyStep' | 'emailVerificationStep', Step> &
     LastSteps<Step>,
@@ -60,7 +60,7 @@ export const getRegistrationStepMap = <Step>(
   ...mapLastSteps(steps),
 });
 
-/** By the tax number and the phone at once. */
+/** Steps of a registration that begins with the tax number and the phone at once. */
 export const getRegistrationWithPhoneNumberStepMap = <Step>(
   steps: Steps<'welcomeWithPhoneNumberStep' | 'emailVerificationStep', Step> & LastSteps<Step>,
 ): StepMap<Step> => ({
@@ -69,7 +69,7 @@ export const getRegistrationWithPhoneNumberStepMap = <Step>(
   ...mapLastSteps(steps),
 });
 
-/** By the customer number and the commercial register, then the phone. */
+/** Steps of a registration that begins with customer number and commercial register. */
 export const getRegistrationWithCustomerIdStepMap = <Step>(
   steps: Steps<'customerIdStep' | 'mobileVerifyStep', Step> & LastSteps<Step>,
 ): StepMap<Step> => ({
@@ -78,7 +78,7 @@ export const getRegistrationWithCustomerIdStepMap = <Step>(
   ...mapLastSteps(steps),
 });
 
-/** By the customer number and the phone at once. */
+/** Steps of a registration that begins with the customer number and the phone at once. */
 export const getRegistrationWithCusIdAndPhoneNumStepMap = <Step>(
   steps: Steps<'customerIdAndPhoneNumberStep', Step> & LastSteps<Step>,
 ): StepMap<Step> => ({

@@ -21,9 +21,9 @@ import { popupDelay, type ShowFailure } from './use-failure-popup';
 
 export interface NewAccount extends Pick<NewUser, 'termsAccepted' | 'consent'> {
   profile: Omit<NewUser['profile'], 'language'>;
-  /** What its owner signs in with. */
+  /** What the account's owner signs in with. */
   user: Identifier;
-  /** The stores that were found for them. */
+  /** The stores that were found for the user. */
   stores: readonly FoundStore[];
 }
 
@@ -106,7 +106,7 @@ export function useAccountCreation({
     else open(sessionViews.OnBoarding, { isDisableBackButton: true, redirectedFrom });
   };
 
-  /** Gives the code of the refusal, empty where the password is not to blame; nothing at the end. */
+  /** Gives the code of a refusal, empty unless the password is to blame; undefined at the end. */
   return async (account: NewAccount, password: string): Promise<string | undefined> => {
     const refusal = await register(api, account, password);
     // The answer to an earlier try may have been lost: then the password fits.

@@ -8,7 +8,7 @@ import type { Registration } from './registration';
 import type { RegistrationSequence } from './site-rules';
 import { RegistrationSteps } from './steps';
 
-/** Elsewhere nothing but the texted code proves the phone number. */
+/** Sequences in which an e-mail can prove the phone number too; elsewhere only the texted code does. */
 const sequencesWithEmail: readonly RegistrationSequence[] = ['default', 'phoneNumber'];
 
 /** The pop-ups in which an owner proves their phone number, or an e-mail address in its place. */

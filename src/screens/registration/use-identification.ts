@@ -32,7 +32,7 @@ function describeStore(rules: RegistrationRules, identity: StoreIdentity): Regis
   return { taxId: personalId, erpId: sapNumber };
 }
 
-/** The same for the check of a phone number that is to belong to the store. */
+/** The numbers that a store is known by, as the check of its phone number takes them in each country. */
 function describePhone(
   rules: RegistrationRules,
   { taxId, erpId }: Pick<RegistrationState, 'taxId' | 'erpId'>,
@@ -85,7 +85,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
     return errorCode;
   };
 
-  /** Gives the code of the refusal, empty without a usable answer; nothing when the code is on its way. */
+  /** Sends a code. Gives the code of a refusal, empty without a usable answer; else undefined. */
   const requestCode = async (phone: string, check: PhoneCheck): Identification => {
     reportRegistration({ RegisteredMobileNumber: phone });
     const { success, msg, errorCode } = await api.dispatchApi(verifyMobileProfileAction, {

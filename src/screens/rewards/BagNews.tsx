@@ -12,7 +12,7 @@ import type { RewardCartState } from '#/state/reward-cart/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 interface BagNewsProps {
-  /** Something else than a price has changed what the bag takes, such as the worth of a point. */
+  /** Whether the total has changed for another reason than a price, such as the worth of a point. */
   hasNewTotal?: boolean;
   onClose?: () => void;
 }

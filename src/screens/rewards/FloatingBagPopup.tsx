@@ -33,7 +33,7 @@ interface FloatingBagPopupProps {
   /** The prices are today's. */
   isPriced: boolean;
   onCheckout: () => void;
-  /** The button of the empty bag. */
+  /** Called by the button of the empty bag. */
   onBrowseClick: () => void;
   handleShowEarnPoints: () => void;
   config: { currentLanguageCode?: string };

@@ -27,7 +27,7 @@ interface RewardBagProps {
   currentLanguageCode: string;
   onCheckout: () => void;
   pointFormat: (points?: number) => string;
-  /** The button of the empty bag. */
+  /** Called by the button of the empty bag. */
   redirectToAllRewards: () => void;
 }
 

@@ -22,9 +22,9 @@ interface RewardCouponItemProps {
   currentLanguageCode: string;
   testID: string | number;
   pointFormat: (points?: number) => string;
-  /** Stands behind the price of one. */
+  /** The word for points, behind the price of one reward. */
   pointsText: string;
-  /** There is no other reward in the bag. */
+  /** Whether this is the only reward in the bag. */
   isLastItem?: boolean;
 }
 

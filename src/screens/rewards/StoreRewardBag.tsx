@@ -10,7 +10,7 @@ import { RewardBag } from './RewardBag';
 interface StoreRewardBagProps {
   visible: boolean;
   onClose: () => void;
-  /** The button of the empty bag. */
+  /** Called by the button of the empty bag. */
   onBrowse: () => void;
 }
 

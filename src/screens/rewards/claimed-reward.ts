@@ -18,7 +18,7 @@ interface CodeStatus {
   /** Gives the text its colour. */
   statusType: StatusType;
   statusText: string;
-  /** Where a card says it otherwise than a list. */
+  /** Text for cards, where it differs from that in lists. */
   cardText?: string;
 }
 
@@ -48,22 +48,22 @@ type Carried = Pick<
 /** A reward that the store has ordered, as lists draw it. */
 export interface ClaimedReward extends Carried, CodeStatus {
   name: string;
-  /** In the user's language; decisions take the server's word. */
+  /** Name of the status in the user's language. Decisions take `originalOrderStatus`. */
   orderStatus: string;
   originalOrderStatus: string;
   displayOrderDate: string;
   isPreOrderVoucher: boolean;
   isBonusProduct: boolean;
-  /** It comes as codes that the app shows. */
+  /** Whether the reward comes as codes that the app shows. */
   isDigitalorPreOrder: boolean;
   counponInfo: ClaimedCode[];
-  /** Of a reward with one code, which isn't issued yet. */
+  /** Whether the reward has a single code, which isn't issued yet. */
   partial: boolean;
   isExpired: boolean;
   isExpireSoon: boolean;
   expireCouponCount: number;
   expireSoonCouponCount: number;
-  /** Of a reward with several codes. */
+  /** For a reward with several codes: which of them has to be used first. */
   subTitle: { text: string; statusType: StatusType };
 }
 
@@ -230,7 +230,7 @@ export function describeClaimedReward(
   };
 }
 
-/** Turkey lists what has arrived. */
+/** Whether the history lists the reward; in Turkey it lists only what has arrived. */
 export const isListed = (
   { orderStatus }: RewardHistoryItem,
   settings: ClaimedRewardSettings,

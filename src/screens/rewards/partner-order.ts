@@ -42,7 +42,7 @@ export interface PartnerRewardOrder {
   items: PartnerOrderItem[];
   totalNetAmount: number;
   totalTaxAmount: number;
-  /** One for each rate that there is; those of 10 and 20 are always there. */
+  /** Taxes of each rate; those of 10 and 20 percent are always there. */
   [taxOfRate: `totalTaxAmount${number}`]: number;
   totalPosAmount: number;
   createdDate: string;
@@ -57,7 +57,7 @@ interface Receiver {
   address?: RewardAddress;
 }
 
-/** Who gets the reward, and where: the order knows best. */
+/** Name, phone and address of whoever gets the reward. What the order says of them comes first. */
 function describeReceiver({ user, store, order, address }: Receiver) {
   const ordered = order?.customerAddress ?? {};
   const { fullName, contactMobile = '' } = GetUser(user) ?? {};
@@ -104,10 +104,10 @@ export function createPGOrder({
 }: {
   userDetail: CustomerRecord | undefined;
   selectedStore: StoreRecord | undefined;
-  /** With what each line costs in cash. */
+  /** The rewards, each with what it costs in cash. */
   cartRewards: readonly RewardLineRecord[];
   orderDetail: PlacedRewardOrder;
-  /** Of the person that a card is for. */
+  /** Identity number of the person that a card is for. */
   IDNumber?: string;
   pointsPerCurrencyUnit?: number;
   customAddress?: RewardAddress;
@@ -153,7 +153,7 @@ export function createPGOrder({
 
 interface AddressChoice {
   isSelected?: boolean;
-  /** The store's own address. */
+  /** Whether this is the store's own address. */
   isDefault?: boolean;
   data?: RewardAddress;
 }

@@ -42,7 +42,7 @@ interface SectionProps {
   handleStoreDetailSelection: (storeExecutionId: number | string) => void;
 }
 
-/** By the id that the content gives them: the first two as they are written, the others in any case. */
+/** Sections by their id in the content: the first two as it is written, the others in any case. */
 const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
   [SellMoreType.Availability]: () => <AvailabilityDisplay />,
   [SellMoreType.RacksAndCoolersTarget]: () => <AvailabilityDisplay hasShelves />,

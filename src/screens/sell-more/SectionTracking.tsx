@@ -32,7 +32,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 interface ProgressProps {
   data: SellMoreTarget;
-  /** Of a photo task. */
+  /** Days left to send the photos of a photo task; other tasks don't use it. */
   daysLeft: number;
 }
 
@@ -51,7 +51,7 @@ interface SectionTrackingProps extends Partial<ProgressProps> {
   subTitle?: string;
   targetName?: string;
   targetDescription?: string;
-  /** In place of the line about its points. */
+  /** Shown in place of the line about the task's points. */
   earnDescription?: string;
   /** Opens the page of the task; some have none. */
   onPress?: () => void;

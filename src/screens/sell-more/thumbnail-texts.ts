@@ -17,7 +17,7 @@ export interface ThumbnailFormats extends Texts {
 export interface ThumbnailTexts {
   header?: string;
   subHeader?: string;
-  /** Stands in place of the target's own name. */
+  /** Shown in place of the target's own name. */
   title?: string;
 }
 
@@ -59,7 +59,7 @@ type Progress = 'none' | 'some' | 'all';
 const isReached = ({ actualAmount, targetAmount }: DisplayTarget) =>
   Number(actualAmount ?? Number.NaN) >= Number(targetAmount ?? Number.NaN);
 
-/** Nothing, when the amounts can't be compared. */
+/** How far the store has come with a target; undefined when its amounts can't be compared. */
 function getProgress(target: DisplayTarget): Progress | undefined {
   const { actualAmount, targetAmount } = target;
   if (Number(actualAmount ?? Number.NaN) === 0) return 'none';

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 
 const appearance = { toValue: 1, duration: 400, useNativeDriver: true };
 
-// One for all: who is drawn later goes on where the others are.
+// Shared by all instances: one that is mounted later joins the running animation.
 const scale = new Animated.Value(0.92);
 
 /** Grows to its full size once. */

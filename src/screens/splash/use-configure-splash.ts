@@ -11,7 +11,7 @@ import { invokeAsync } from '#/utils/deferred';
 
 const firstInstallCleanUp = 'isinstallFirstTimeCleanUp';
 
-/** iOS keeps secrets when the app is deleted: another owner of the phone must not find them. */
+/** Deletes what an earlier owner of the phone has left: iOS keeps secrets of a deleted app. */
 async function cleanUpFirstInstall(): Promise<void> {
   if (getLocalItem(firstInstallCleanUp) === 'true') return;
   setLocalItem(firstInstallCleanUp, 'true');

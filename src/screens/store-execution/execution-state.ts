@@ -6,7 +6,7 @@ type Notice = keyof TranslationResult['StoreExecutionTranslation'];
 
 const { Approved, Completed, Rejected, Submitted } = storeExecutionStatus;
 
-/** Of photos that the store has handed in. */
+/** The notice for each status of the photos that a store has handed in. */
 const notices: Partial<Record<string, Notice>> = {
   [Submitted]: 'notify_review',
   [Approved]: 'notify_success',

@@ -13,7 +13,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@shopify/flash-list', () => ({
   FlashList: jest.requireActual<typeof import('react-native')>('react-native').FlatList,
 }));
-// It listens to the navigator.
+// The real header listens to the navigator, which isn't there.
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 
 const { Pending, Rejected, Submitted } = storeExecutionStatus;

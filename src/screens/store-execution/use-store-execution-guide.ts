@@ -41,7 +41,7 @@ export function useStoreExecutionGuide() {
     guidelines: (guide?.lists ?? []) as readonly GuidelineList[],
     handleBack: GoBack,
     handleContinue: () => RedirectToView(views.storeExecutionGuideDetails, { storeExecutionId }),
-    /** From now on the target opens without its guide. */
+    /** Opens the target, which opens without its guide from now on. */
     openTarget() {
       void noteRead();
       RedirectToView(views.storeExecutionDetail, { storeExecutionId });

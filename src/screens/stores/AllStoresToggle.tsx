@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Below the first of many stores. The classic design shows all of them in a sheet. */
+/** Link below the first of many stores that shows all of them. The classic design shows them in a sheet. */
 export function AllStoresToggle({ count, isAllShown, onPress }: Props) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -15,7 +15,7 @@ interface CalloutBannerProps {
   style?: StyleProp<ViewStyle>;
   titleItemTextStyle?: StyleProp<TextStyle>;
   descriptionItemTextStyle?: StyleProp<TextStyle>;
-  /** In place of the warning sign. */
+  /** Icon in place of the warning sign. */
   svgIcon?: Picture;
   testID?: string;
 }

@@ -23,7 +23,7 @@ export function JiraValidationPopup() {
   if (!warning) return null;
 
   const closeVerificationModal = async () => {
-    // It is gone at once, so that nobody presses it twice.
+    // Closes the pop-up at once, so that nobody presses its button twice.
     api.dispatch(resetJiraApiAction());
     signoutUserFromAirship();
     await handleLogOut();

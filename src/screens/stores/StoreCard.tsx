@@ -18,12 +18,12 @@ import { getCardLine, getInitials } from './store-texts';
 export interface StoreCardProps {
   store: StoreRecord;
   verified: boolean;
-  /** The user works in it now. */
+  /** Whether the user works in this store now. */
   isCurrent?: boolean;
   showCircularView?: boolean;
-  /** Of the circle, for a store without a picture. */
+  /** Colour of the circle that a store without a picture has. */
   backgroundColor?: string;
-  /** The card is a search result: it says nothing of the check. */
+  /** Whether the card is a search result, which says nothing about the store's verification. */
   searchStore?: boolean;
   onPress: () => void;
 }

@@ -9,7 +9,7 @@ export interface StoreHeaderViewProps {
   title?: string;
   /** Text of the link; without it and a count there is no link. */
   subTitle?: string;
-  /** Stands behind the link in brackets. */
+  /** Number of stores, in brackets behind the link. */
   count?: number;
   onPress?: () => void;
   textContainer?: StyleProp<ViewStyle>;

@@ -17,15 +17,15 @@ import { StoreFooterView } from './StoreFooterView';
 import { StoreHeaderView } from './StoreHeaderView';
 import { useIsVerified } from './StoreWarning';
 
-/** Without a link to all of them, so many stores still count as all. */
+/** Up to so many stores the list has a title even without a link to all of them. */
 const fewStores = 3;
 
 interface Props {
   /** All stores of the user. */
   stores: readonly StoreRecord[];
-  /** Those that are shown. */
+  /** The stores that the list shows. */
   storeData: readonly StoreRecord[];
-  /** False where the screen itself says what these are. */
+  /** Whether the list has a title; false where the screen itself has one. */
   hasTitle?: boolean;
   showSeeAll?: boolean;
   seeAllStores?: boolean;
@@ -33,12 +33,12 @@ interface Props {
   /** Called with all stores when the list appears, and when they or the choice to see all change. */
   handleStoreList: (stores: readonly StoreRecord[]) => void;
   handleSelectedStore?: (storeId: string) => void;
-  /** Without it there is no way to add a store. */
+  /** Opens the form for a new store; without it there is no way to add one. */
   onAddStorePress?: () => void;
   /** The rows are results of a search. */
   searchStore?: boolean;
   showCircularView?: boolean;
-  /** For the circles of stores without a picture, in turn. */
+  /** Colours for the circles of stores without a picture, used in turn. */
   circleColors?: readonly string[];
 }
 

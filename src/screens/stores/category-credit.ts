@@ -13,12 +13,12 @@ interface Range {
   max: number;
   progressBarColor: string;
   percentageColor: string;
-  /** Of the used amount, which otherwise looks like the percentage. */
+  /** Colour of the used amount; without it the amount has the colour of the percentage. */
   usedColor?: string;
-  /** Without a text there is no banner. */
+  /** Writes the text of the banner; without this function there is no banner. */
   getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
   bannerStyle?: StyleProp<ViewStyle>;
-  /** In place of the warning sign. */
+  /** Icon of the banner, in place of the warning sign. */
   bannerIcon?: Picture;
 }
 

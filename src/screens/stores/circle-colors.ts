@@ -1,6 +1,6 @@
 import { color } from '#/components/theme/colors';
 
-/** For the stores without a picture, in turn. */
+/** Colours for the circles of stores without a picture, used in turn. */
 export const circleColors = [
   color._FFF0A5,
   color._7FB9EC,

@@ -10,7 +10,7 @@ import type { StoreRecord } from '#/state/store/types';
 
 const { showTaxId, storeIdNotDisplay } = keysForFeatureAddition;
 
-/** Address and number, as the cards of stores have them. */
+/** A store's address and number, as the cards of stores show them. */
 export function getCardLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreCompleteAddress(postalCode, addresses, siteId).trim();
@@ -20,14 +20,14 @@ export function getCardLine(store: StoreRecord, siteId: SiteId): string {
   return line + getIdWithSeperator(storeId, address, isTaxIdShown, isIdShown, ' • ');
 }
 
-/** The same for the choice after a sign-in. */
+/** A store's address and number, as the choice of a store after a sign-in shows them. */
 export function getSelectorLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreAddress(postalCode, addresses, siteId).trim();
   return address + getIdWithSeperator(storeId, address, addFeatureForCountry(showTaxId, siteId));
 }
 
-/** Two letters for a store without a picture: of its first and last word, or of its only one. */
+/** Two letters for a store without a picture, from the first and last word of its name. */
 export function getInitials(name = ''): string {
   const words = name.trim().split(/\s+/);
   const [first = ''] = words;

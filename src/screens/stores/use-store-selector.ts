@@ -14,7 +14,7 @@ import { isEligibleForCreditManagement } from '#/utils/stores';
 interface SelectionOptions {
   /** The route that has led to the choice of the store. */
   redirectedFrom?: string;
-  /** New users see the points that they begin with. */
+  /** Whether new users see the points that they begin with. */
   showWelcomePointsPage?: boolean;
 }
 
@@ -34,7 +34,7 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
     }
   };
 
-  /** The store is chosen: on to the app, or to what a new user sees before it. */
+  /** Enters the chosen store: on to the app, or to what a new user sees before it. */
   const { submit, isBusy } = useSubmission(async (store: StoreRecord): Promise<void> => {
     const navigation = navigationService.current;
     changeCurrentStore(store);

@@ -18,7 +18,7 @@ import { TicketSection, useTicketFacts } from './ticket-parts';
 import { useIssueName } from './use-issue-types';
 import { hasStatus } from './use-support-tickets';
 
-/** By the number that the support service gives them. */
+/** Logos of the providers by the number that the support service gives them. */
 const providerLogos: Partial<Record<string, Picture>> = {
   1: appImages.BreltaIcon,
   2: appImages.CrunelaIcon,

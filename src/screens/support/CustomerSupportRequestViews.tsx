@@ -13,7 +13,7 @@ export function CustomerSupportActiveRequestView() {
   );
 }
 
-/** What has been settled. */
+/** The tickets that have been settled. */
 export function CustomerSupportCloseRequestView() {
   const { CustomerSupportTab } = useTranslate();
   return (

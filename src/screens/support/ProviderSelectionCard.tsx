@@ -9,7 +9,7 @@ interface ProviderSelectionCardProps {
   title?: string;
   categoryImage?: ImageSource;
   useShadow?: boolean;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   testID?: string;
 }
 

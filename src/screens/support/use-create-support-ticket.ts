@@ -75,7 +75,7 @@ export function useCreateSupportTicket() {
     issueIndex,
     chooseIssue: (index: number) => {
       setIssueIndex(index);
-      // It belongs to the issue that was chosen before.
+      // The chosen reason belongs to the issue before this one.
       setReason(undefined);
     },
     reasons,

@@ -17,7 +17,7 @@ interface DiscoverProductsPopupProps {
   visible: boolean;
   onCloseModal: () => void;
   headerText?: string;
-  /** Stands before the link. */
+  /** Text before the link. */
   linkTitle?: string;
   btnLinkTitle?: string;
   findOutMoreHandler: () => void;

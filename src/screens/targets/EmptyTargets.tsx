@@ -2,13 +2,13 @@ import { EmptyResult } from '#/components/pages/EmptyResult';
 import { useTranslate } from '#/i18n/use-translate';
 
 interface EmptyTargetsProps {
-  /** An address. */
+  /** Address of the picture. */
   imageSource?: string | null;
   /** The list is one of offers. */
   isOffers?: boolean;
 }
 
-/** Stands where a store has no targets, or no offers. */
+/** Shown to a store that has no targets, or no offers. */
 export function EmptyTargets({ imageSource, isOffers = false }: EmptyTargetsProps) {
   const { OffersViewTranslation: offers, Translate } = useTranslate();
   const texts = isOffers

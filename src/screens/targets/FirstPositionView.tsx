@@ -82,7 +82,7 @@ export function FirstPositionView() {
   );
 }
 
-/** Up to two pieces of advice: those that say something. */
+/** The up to two points of an advice, without those that have no title. */
 function listPoints(
   item: FirstPositionAdvice,
   getLocaleValue: ReturnType<typeof useLanguage>['getLocaleValue'],
@@ -98,7 +98,7 @@ function listPoints(
 interface FirstPositionCardProps {
   item: FirstPositionAdvice;
   points: ReturnType<typeof listPoints>;
-  /** Of the points on the cards before this one. */
+  /** How many points the cards before this one have, since the numbers go on from card to card. */
   countBefore: number;
 }
 

@@ -3,7 +3,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** For a target that counts only once the store takes part. */
+/** Button to take part in a target that counts only from then on. */
 export function JoinButton({ targetId }: { targetId: RecordId }) {
   const { Translate } = useTranslate();
   const { optLayeredCampaign } = useTarget();

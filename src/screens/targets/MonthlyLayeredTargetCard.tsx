@@ -20,9 +20,9 @@ interface MonthlyLayeredTargetCardProps {
   translate: TranslationResult['Translate'];
   currencyFormat: (amount: number) => string;
   SellMoreViewTranslation: { pts?: string };
-  /** On a coloured ground. */
+  /** Colour of the texts on a coloured ground. */
   textColor?: string;
-  /** Ending of the id. */
+  /** Ending of the test id. */
   testID: string | number;
 }
 

@@ -21,16 +21,16 @@ export interface TaskProgress {
   progressBarModel: TargetBarModel;
   productData?: TargetOfBar & { pointsEarn?: string; productLeftText?: string };
   showProgressPercentValue?: number;
-  /** So much counts at least. */
+  /** Whether the task has a minimum that must be reached. */
   minThresholdFlag?: boolean;
   isLayered?: boolean;
-  /** Of the challenge for the first place. */
+  /** Last day of the challenge for the first place; other tasks don't use it. */
   targetEndDate?: string;
 }
 
 interface MustHaveProgressBarsProps {
   task: TaskProgress;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   testID?: string | number;
 }
 

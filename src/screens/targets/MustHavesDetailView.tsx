@@ -87,7 +87,7 @@ function Groups({ groups }: { groups: Groups }) {
 
 interface ProductsProps {
   list: FormattedMustHaveData['productList'];
-  /** Closes the sheet that they stand in. */
+  /** Closes the sheet that the products stand in. */
   onClose?: () => void;
 }
 

@@ -5,11 +5,11 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 
-/** Before the rest is asked for. */
+/** Number of cards before the user asks for the rest. */
 export const shownCards = 2;
 
 interface OpportunitySectionProps {
-  /** Some sections share the title of their page. */
+  /** Title of the section; some share that of their page. */
   title?: string;
   children: ReactNode;
   testID: string;

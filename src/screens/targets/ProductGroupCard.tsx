@@ -12,7 +12,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 interface ProductGroupCardProps {
   group: ProductGroup;
-  /** The store has ordered one of its products. */
+  /** Whether the store has ordered a product of the group. */
   isCompleted?: boolean;
   onPress: () => void;
 }

@@ -21,7 +21,7 @@ import { findThumbnail } from '#/screens/displays/pictures';
 import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/frame';
 
-/** By the id of the category; coolers have the last one. */
+/** Placeholder pictures by the id of the category; coolers have the last one. */
 const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {
   'snack-racks': appImages.racksSnacksImg,
   'beverage-racks': appImages.racksBeveragesImg,

@@ -46,9 +46,9 @@ interface SingleTargetCardProps {
   target: TargetRecord;
   /** What the target asks for, as markup. */
   description: string;
-  /** An address. */
+  /** Address of the picture. */
   headerImageUri?: string | null;
-  /** Which orders count, and until when. */
+  /** Whether the card says which orders count, and until when. */
   showTargetOrderTypeTag?: boolean;
 }
 

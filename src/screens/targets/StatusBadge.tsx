@@ -23,7 +23,7 @@ const flatBadges = {
 interface StatusBadgeProps {
   text: string;
   status?: string;
-  /** Stands among other tags; otherwise it hangs on the edge of its card. */
+  /** Whether the badge stands among other tags; otherwise it hangs on the edge of its card. */
   isInRow?: boolean;
 }
 

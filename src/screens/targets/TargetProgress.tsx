@@ -23,9 +23,9 @@ type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
 interface SpendProgressProps extends Amounts {
   /** What the target counts; money without it. */
   calculationType?: string;
-  /** Says so once the amount is reached. */
+  /** Text that says so once the amount is reached. */
   finalMessage?: string;
-  /** Of all texts; on a coloured ground it is the campaign's own. */
+  /** Colour of all texts; on a coloured ground the campaign gives its own. */
   textColor?: string;
 }
 

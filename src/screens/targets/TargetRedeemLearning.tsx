@@ -13,7 +13,7 @@ interface TargetRedeemLearningProps {
   targetData?: { title?: LocalisedText; images?: { imageText?: LocalisedText }[] | null };
   languageCode: string;
   isExpanded: boolean;
-  /** Also pressed to open it. */
+  /** Closes the bubble, or opens it again. */
   onDismissClick: () => void;
   onLearnMoreClick: () => void;
   translate: { HomeView_learnmore: string; HomeView_dismissmessage: string };

@@ -8,11 +8,11 @@ import { ProgressStepDescription } from './ProgressStepDescription';
 
 interface TargetStepsProps {
   target: FormattedTargetData;
-  /** Begins with the point where the store stands. */
+  /** The bar of the steps, which begins with the point where the store stands. */
   model: TargetBarModel;
-  /** Of these steps. */
+  /** Status of these steps; a level of a target has one of its own. */
   status: string;
-  /** Ending of the ids. */
+  /** Ending of the test ids. */
   id: string | number;
 }
 

@@ -19,7 +19,7 @@ interface TaskPageProps {
   title?: string;
   /** May hold markup. */
   description?: string;
-  /** An address; `picture` takes its place. */
+  /** Address of the picture; `picture` takes its place. */
   imageUrl?: string | null;
   picture?: ReactNode;
   badgeText?: string;
@@ -28,7 +28,7 @@ interface TaskPageProps {
   /** The last day, as the user reads it. */
   endDate?: string;
   children?: ReactNode;
-  /** Below the page, whose content scrolls. */
+  /** Button below the page's content, which scrolls. */
   button?: { title: string; onPress: () => void };
   testID: string;
 }

@@ -21,7 +21,7 @@ interface LevelLook {
   sign?: 'check' | 'close' | 'circle';
 }
 
-/** Of the circle of a level. A target that was missed takes all its levels with it. */
+/** Colour and sign of a level's circle. If the target was missed, all levels show as missed. */
 function getLook(
   { individualStatus }: Level,
   isOpen: boolean,

@@ -47,9 +47,9 @@ export function useOpportunities() {
   if (isContentWanted && content.retry) loads.push(['content', content.retry]);
   return {
     loading: isSellMoreLoading || (hasTasks && isLoadingOcelisTarget),
-    /** There may be some, but nobody knows yet. */
+    /** Whether nobody knows yet if there are opportunities. */
     isUnknown: isContentWanted && content.loading,
-    /** Of what is missing, if they have failed. */
+    /** The loads that may have failed, for a notice that can repeat them. */
     loads,
     hasOpportunities:
       tasks.length > 0 ||

@@ -63,7 +63,7 @@ export function WelcomeVideoSection({ instructionsTitle, onVideoClick }: Welcome
 
 interface WelcomeButtonProps {
   onClick: () => void;
-  /** In some languages the titles are longer. */
+  /** Whether the button's title has smaller letters, for languages in which it is longer. */
   isReduceRegisterButtonFontSize?: boolean;
 }
 

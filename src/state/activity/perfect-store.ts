@@ -99,7 +99,7 @@ const takeAnswer =
     else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
 
-/** Several kinds of targets in one answer; the sales targets come alone. */
+/** Loads several kinds of targets in one answer; the sales targets come alone. */
 export const getSellMoreBFFAction =
   (
     { targetTypes, isPerfectStoreData }: { targetTypes: string[]; isPerfectStoreData: boolean },

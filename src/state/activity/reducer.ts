@@ -29,7 +29,7 @@ const initialState: ActivityState = {
 
 type Execution = NonNullable<StoreExecutionTargetRecord['store']>;
 
-/** Complete, and the user has not been told. */
+/** Whether the target is complete, and the user has not been told. */
 export const isNewlyCompleted = ({ store }: StoreExecutionTargetRecord) =>
   store?.status?.toLowerCase() === 'completed' && store.notifyUserStatus === false;
 

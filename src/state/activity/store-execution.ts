@@ -123,7 +123,7 @@ export const storeExecutionImageDeleteAction = (
     return true;
   });
 
-/** Whether opening a target leads to the guidelines for its photos first. */
+/** Sets whether opening a target leads to the guidelines for its photos first. */
 export const updateExecutionTargetRedirectionFlag = (
   update: { storeExecutionTargetId: Id; isRedirectToGuideline: boolean },
   config: ApiConfig,
@@ -135,7 +135,7 @@ export const updateExecutionTargetRedirectionFlag = (
     if (isNoted) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
   });
 
-/** Nobody waits for it: when it fails, the user is told of the target once more. */
+/** Notes that the user was told of a completed target. If this fails, they are told once more. */
 export const storeExecutionUpdateNotificationAction = (
   completion: ReadCompletion,
   config: ApiConfig,

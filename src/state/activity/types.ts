@@ -21,7 +21,7 @@ export interface FirstPositionRecord {
   targetEndDate?: string;
   targetType?: string;
   carouselData?: FirstPositionAdvice[] | null;
-  /** These are the store's own. */
+  /** The visits to this store. */
   visits?: Visit[];
   totalVisit?: number;
   totalPointAwarded?: number;
@@ -39,7 +39,7 @@ export interface ServerFirstPosition extends FirstPositionRecord {
 export interface DisplayTarget extends AssociatedTarget {
   targetGoalStatus?: string;
   actualTargetAmountPercentage?: number | string | null;
-  /** Of a target that counts every month. */
+  /** Average of a target that counts every month. */
   average?: number | string | null;
   targetDurationInMonth?: number;
   monthlyProgress?: MonthlyProgress[] | null;
@@ -60,7 +60,7 @@ export interface ExecutionPhoto {
 /** One part of a display, with the photos of it. */
 export interface ExecutionTask {
   taskName?: LocalisedText;
-  /** Of the review; nothing until somebody has looked. */
+  /** Status of the review; undefined until somebody has looked. */
   status?: string;
   imageArray?: ExecutionPhoto[];
 }
@@ -68,7 +68,7 @@ export interface ExecutionTask {
 export interface StoreExecutionTargetRecord {
   id: string | number;
   targetName?: LocalisedText;
-  /** Markup. */
+  /** Text of the target, with markup. */
   targetDetailWithTags?: LocalisedText;
   targetImage?: string;
   activeEndDate?: string;
@@ -89,7 +89,7 @@ export interface StoreExecutionTargetRecord {
 
 /** One part of a wheel of fortune. */
 export interface WheelSlice {
-  /** None or 0 wins nothing. */
+  /** Points that the segment wins; null or 0 wins nothing. */
   Point?: number | null;
   SliceColor?: string;
   SliceText?: LocalisedText | null;
@@ -98,7 +98,7 @@ export interface WheelSlice {
 export interface QuizQuestion {
   Question: string;
   answers?: string[];
-  /** As it stands in the answers. */
+  /** The right answer, written as it stands in `answers`. */
   correctAnswer: string;
 }
 
@@ -121,23 +121,23 @@ export interface ServerGame {
   /** The hours in which it is open, such as "08:00". */
   StartTime?: string;
   EndTime?: string;
-  /** In capitals: "SUNDAY". */
+  /** Days in capitals: "SUNDAY". */
   DaysOfTheWeekUnavailable?: string[] | null;
   DisplayStartDate?: string;
   DisplayEndDate?: string;
   /** How often it can still be played today. */
   AvailableDailyLimit?: number;
-  /** Of its picture, where it isn't the usual one. */
+  /** Height of the game's picture, where it isn't the usual one. */
   height?: number;
   GameSettings?: {
     Budget?: number | string | null;
     SliceSettings?: WheelSlice[] | null;
-    /** By language. */
+    /** Questions of the quiz by language. */
     Quiz?: Partial<Record<string, QuizQuestion[]>> | null;
   } | null;
 }
 
-/** With what was true of the game when it was loaded. */
+/** A game with what was true of it when it was loaded. */
 export interface GameRecord extends ServerGame {
   enabled: boolean;
   displayLimit?: number;
@@ -158,7 +158,7 @@ export interface ActivityState {
   racksAndCoolersData: ServerList<DisplayTarget>;
   isLoadingRacksCoolers: boolean;
   storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
-  /** Complete, and the user does not know it yet. */
+  /** Targets that are complete, which the user does not know yet. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
   isLoadingStoreExecution: boolean;
   targetProducts: AssociatedTarget[];

@@ -56,12 +56,12 @@ export const checkoutSuccess = createAction<{
 
 /** An order is on its way. */
 export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
-/** It is known what has become of it. Without ids nothing was placed. */
+/** The user has heard what became of an order. Without ids nothing was placed. */
 export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
 
 /** Rewards are set aside for a store until their cash is paid. */
 export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(
   'cart/rewardsReserved',
 );
-/** They are paid for, or were given back. */
+/** Rewards that were set aside are paid for, or were given back. */
 export const rewardsSettled = createAction<{ storeId: string }>('cart/rewardsSettled');

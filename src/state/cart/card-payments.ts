@@ -13,7 +13,7 @@ export type GatewayOutcome<Body> = Omit<Partial<Body>, 'status'> & {
   data?: { error_code?: string | number };
 };
 
-/** Never rejects. */
+/** Asks the payment service. Never rejects. */
 async function askGateway<Body>(ask: () => Promise<Answer<Body>>): Promise<GatewayOutcome<Body>> {
   try {
     const answer = await ask();

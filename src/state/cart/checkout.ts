@@ -23,21 +23,21 @@ interface OrderParameters {
   request?: PlaceOrderRequestRecord[];
   isBFFEnabled?: boolean;
   isBffMultipleCartPersist?: boolean;
-  /** It is placed already, and only looked for: sent anew it would go out without its payment. */
+  /** Whether the order is placed, and only looked for: sent anew it would lack its payment. */
   isPlaced?: boolean;
 }
 
 type Order = OrderParameters & Required<Pick<OrderParameters, 'request'>>;
 
 export interface CheckoutResult extends SubmissionResult {
-  /** Of a refusal the server's code, if it gave one. */
+  /** The server's code for a refusal, if it gave one. */
   msg: string;
-  /** What an order was refused for: there isn't enough of these. */
+  /** Products that the order was refused for, since there aren't enough of them. */
   shortProducts?: RecordId[];
   estimatedPoints: number | null;
-  /** The day on which all of it comes; nothing where nobody knows, or two come. */
+  /** The day on which the whole order comes; undefined where nobody knows, or on two days. */
   deliveryDate?: string;
-  /** Separated by commas. */
+  /** Ids separated by commas, as those of the external orders are. */
   internalOrderIds?: string;
   externalOrderIds?: string;
 }
@@ -118,7 +118,7 @@ function submit(
 const describeOrdered = (lines: readonly { id: string | number; quantity?: number }[]) =>
   describeGoods(lines.filter((line) => !('isPromotional' in line && line.isPromotional)));
 
-/** Prices may have changed between two attempts, and a history may leave lines out. */
+/** Whether the history's order is this one. Prices may have changed, and lines be left out. */
 function isOrderOf(
   { cartItems, totalPrice }: PlaceOrderRequestRecord,
   { items = [], ...order }: OrderHistoryRecord,

@@ -20,15 +20,15 @@ export interface OpenOrder {
 
 /** An order of rewards that has its points and waits for its cash. */
 export interface ReservedRewards {
-  /** As `describeGoods` tells them. */
+  /** The goods as `describeGoods` writes them. */
   goods: string;
   orderId?: RecordId;
-  /** Unknown as long as the order has no answer: nobody can tell whether it has its points. */
+  /** Unknown until the order has an answer: nobody can tell whether it has its points. */
   orderNumber?: RecordId;
   sentAt?: number;
   /** The store's points before they were taken: the cash is worked out from them. */
   balance: number;
-  /** The payment page says so, and the server hasn't confirmed it yet. */
+  /** Whether the payment page says that the cash is paid, which the server hasn't confirmed yet. */
   isPaid?: boolean;
 }
 
@@ -39,11 +39,11 @@ export const longestDoubt = 30 * 60_000;
 export interface OrderCartState {
   productCount: number;
   expirationDate: number | null;
-  /** By store and goods. */
+  /** Orders that may be on their way, by store and goods. */
   openOrders: Record<string, OpenOrder>;
   /** The last orders that the user was told of. */
   placedIds: string[];
-  /** By store. */
+  /** Rewards that wait for their cash, by store. */
   reservedRewards: Record<string, ReservedRewards>;
 }
 
@@ -55,7 +55,7 @@ const initialState: OrderCartState = {
   reservedRewards: {},
 };
 
-/** As many orders as a doubtful one is looked for in, and those of other stores. */
+/** Number of placed ids to keep: enough to know the recent orders of several stores again. */
 const keptIds = 50;
 
 export default createReducer(initialState, (builder) => {

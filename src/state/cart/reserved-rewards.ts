@@ -35,7 +35,7 @@ export function selectBagBalance(state: RootState): number {
   return Math.floor((isKept ? balance : state.user.userRewardPoints) ?? 0);
 }
 
-/** Nothing when the order can't be read, or was given up. */
+/** Reads the order of reserved rewards; undefined when it can't be read, or was given up. */
 export const readReservedOrderAction =
   (
     { orderNumber, isBFF }: Pick<ReservedRewards, 'orderNumber'> & { isBFF: boolean },

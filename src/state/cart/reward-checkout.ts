@@ -37,11 +37,11 @@ async function submitRewards(
   }
 }
 
-/** By names: the history has other ids than the rewards. */
+/** Describes rewards by their names, since the history has other ids than the rewards. */
 const describeRewards = (rewards: { name: string; quantity?: number }[]) =>
   describeGoods(rewards.map(({ name, quantity }) => ({ id: name, quantity })));
 
-/** By what the history tells whether these rewards are ordered. */
+/** What the history is searched for, to tell whether these rewards are ordered. */
 function findRewardOrder(cartItems: readonly RewardCartItem[]): Wanted {
   const rewards = describeRewards(
     cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),

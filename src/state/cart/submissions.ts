@@ -27,18 +27,18 @@ const longestWait = 5_000;
 
 export interface SubmissionResult {
   success: boolean;
-  /** Nothing was sent: the basket was ordered already, before it was changed. */
+  /** Whether nothing was sent, because the basket was ordered already, before it was changed. */
   hasEarlierOrder?: boolean;
-  /** For `orderAnswered`, once the user has heard of the order: the app may be closed before that. */
+  /** Payload of `orderAnswered`, which is dispatched once the user has heard of the order. */
   answered?: { key: string; ids: string[] };
 }
 
 export interface Submission<Result> extends Pick<Errand, 'goods'> {
-  /** By which the history finds it. */
+  /** Type of the order, by which the history is searched for it. */
   orderType: string;
-  /** Throws only when the server has refused the order for good. */
+  /** Sends the order. Throws only when the server has refused it for good. */
   send: () => Promise<Result>;
-  /** Picks what it has led to from the orders that are new; nothing when one is missing. */
+  /** Picks what this order has led to from the orders that are new; undefined when one is missing. */
   findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[] | undefined;
   describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
   readIds: (result: Result) => string[];
@@ -63,7 +63,7 @@ export type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
 interface Search {
   /** The newest orders, where the history can tell. */
   recent?: OrderHistoryRecord[];
-  /** The same goods, or some of them, went out a short while ago, and nobody has heard of them since. */
+  /** Whether some of the goods were sent a short while ago, and nobody has heard of them since. */
   isDoubtful: boolean;
   /** What the same goods have led to after all. */
   placed?: OrderHistoryRecord[];
@@ -149,7 +149,7 @@ const findObstacle =
     return { obstacle, placed: search.placed, recent: search.recent };
   };
 
-/** The same for who only wants to know: the next order still hears of it. */
+/** Like `findLostOrder`, for a caller who only wants to know: the next order still hears of it. */
 export const lookForOrder =
   (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
@@ -157,7 +157,7 @@ export const lookForOrder =
     return judge(await dispatch(searchHistory(order, config)));
   };
 
-/** Whoever asks for money before the order goes out looks here first. */
+/** What speaks against sending an order, for a caller who asks for money before it goes out. */
 export const findLostOrder =
   (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {

@@ -32,7 +32,7 @@ export const getAllCustomerSupportListAction = (_request: object, config: ApiCon
 const englishKeywords = ['order', 'rep', 'representative', 'sales'];
 const otherKeywords = ['pedido', 'vendedor', 'faltante', 'طلب', 'مندوب'];
 
-/** The app offers only what has to do with orders and their representatives. */
+/** Whether the app offers an issue: only what has to do with orders and their representatives. */
 function isOffered({ issueName, locale }: IssueType): boolean {
   const keywords = locale === 'en' ? englishKeywords : otherKeywords;
   return keywords.some((keyword) => issueName.toLowerCase().includes(keyword));

@@ -3,7 +3,7 @@ import { client } from '#/api/client';
 import { DASHES_REGEX, TYPOGRAPHIC_APOSTROPHES_REGEX, TYPOGRAPHIC_QUOTES_REGEX } from '#/constants';
 import type { SearchHit } from './types';
 
-/** Keyboards type quotes and dashes that no product name has. */
+/** Replaces quotes and dashes that keyboards type, but no product name has. */
 function toPlainSigns(phrase: string): string {
   return phrase
     .replace(TYPOGRAPHIC_APOSTROPHES_REGEX, "'")

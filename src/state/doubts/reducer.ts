@@ -7,12 +7,12 @@ export interface Doubt {
   knownIds?: string[];
 }
 
-/** By who has sent what from which store. Saved: the app may be closed before the answer is there. */
+/** Errands without an answer, by user, store and goods. Saved, since the app may be closed. */
 export type DoubtsState = Partial<Record<string, Doubt>>;
 
 /**
- * Milliseconds in which the same errand is that one, and not the next. Who was out of reach tries again
- * hours later, and still means the first one.
+ * Milliseconds in which an equal errand is the same one, and not the next. A user who was out of reach
+ * tries again hours later, and still means the first one.
  */
 export const longestDoubt = 24 * 60 * 60_000;
 

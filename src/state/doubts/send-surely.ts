@@ -22,14 +22,14 @@ export function isAddedSince({ knownIds, sentAt }: Doubt, { id, date }: SentEntr
 /** How a call has ended, as `submitForm` tells it. Nobody knows what has become of an unanswered one. */
 export interface Sent<Data> {
   outcome: 'taken' | 'refused' | 'unanswered';
-  /** Nothing when another way than the answer tells that it was taken. */
+  /** The answer; undefined when another way tells that the errand was taken. */
   data?: Data;
 }
 
 interface SureErrand<Data> extends Errand {
   /** The newest entries that say the same as what is sent. Nothing when they can't be had. */
   findEqual: () => Promise<readonly SentEntry[] | undefined>;
-  /** Never rejects. */
+  /** Sends the errand. Never rejects. */
   send: () => Promise<Sent<Data>>;
 }
 
@@ -70,11 +70,11 @@ export const sendSurely =
     });
 
 interface PlainErrand extends Omit<SureErrand<never>, 'send'> {
-  /** Tells whether it was taken. Never rejects. */
+  /** Sends the errand, and tells whether it was taken. Never rejects. */
   send: () => Promise<boolean>;
 }
 
-/** As `sendSurely`, for what has an answer that says nothing more. */
+/** Like `sendSurely`, for errands whose answer says only whether they were taken. */
 export const deliverSurely =
   ({ send, ...errand }: PlainErrand): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -49,7 +49,7 @@ export const contentFailureWithToken = createAction<string | undefined>(
 
 export const featureFlagLoadingSuccess = createAction<{
   featureFlags: RemoteConfigEntry[];
-  /** Of the products that the background sync has brought. */
+  /** Version of the products that the background sync has brought. */
   syncedProductVersion?: Version | null;
 }>('global/featureFlagLoadingSuccess');
 export const featureFlagLoadingFailed = createAction('global/featureFlagLoadingFailed');
@@ -67,7 +67,7 @@ export const resetTranslationAndContentTimeoutAction = createAction(
 
 export const notificationSuccess = createAction<NotificationAnswer>('global/notificationSuccess');
 export const notificationFailure = createAction('global/notificationFailure');
-/** Of a notification whose sender knows by now that it was read. */
+/** The sender has been told that this notification was read. */
 export const notificationRead = createAction<string>('global/notificationRead');
 export const notificationFilterApiSuccess = createAction<NotificationAnswer>(
   'global/notificationFilterApiSuccess',

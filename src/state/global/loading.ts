@@ -29,14 +29,14 @@ import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './t
 import { withLoader } from './with-loader';
 
 interface SharedRequest extends LoadRequest {
-  /** Load whatever is held. */
+  /** Whether to load in any case, whatever is held. */
   forceChange?: boolean;
 }
 
 interface StoreRequest extends StoreContentRequest {
   storeId: string;
   tags?: string[];
-  /** Ask the backend-for-frontend. */
+  /** Whether to ask the backend-for-frontend. */
   enableBff?: boolean;
 }
 
@@ -173,7 +173,7 @@ export const getGrowthBookFeatureFlags =
 
 interface LanguageChange {
   siteId: string;
-  /** Without the country: "ar". */
+  /** Code of the language without the country: "ar". */
   language: string;
   forceRTL: (language: string) => void;
 }

@@ -84,7 +84,7 @@ export function mergeFetched<Field extends keyof LoadedLocales>(
   };
 }
 
-/** Editors may leave an item half filled: without its id, by which screens know it, or with empty entries. */
+/** Mends items that editors left half filled: without the id that screens need, or with gaps. */
 export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
   (asList(items) ?? []).map((item, index) => {
     const fields = Object.entries(item).map(([name, value]) => [

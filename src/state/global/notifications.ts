@@ -46,7 +46,7 @@ export function buildQueryParams(
     .join('&');
 }
 
-/** The service writes its messages in the language that it is asked in. */
+/** Asks for notifications in the user's language, in which the service then writes them. */
 export const askForNotifications =
   (
     request: Parameters<typeof NotificationAPI.getNotificationList>[0],
@@ -58,7 +58,7 @@ export const askForNotifications =
       locale: selectLanguage(getState()),
     });
 
-/** A list without entries comes as its numbers alone. */
+/** Reads a list of notifications. One without entries comes as its numbers alone. */
 export function readList({ metadata, notification }: NotificationList) {
   if (!metadata && !asList(notification)) return;
   return { metadata: metadata ?? {}, notification: asList(notification) ?? [] };
@@ -118,7 +118,7 @@ export function getFilterParams(filter: NotificationFilter): string {
   return encodedQueryStringNonArray(Object.fromEntries(chosen));
 }
 
-/** What an earlier filter has found is no result of this one; a further page takes nothing away. */
+/** Ends a failed filter. What an earlier one has found goes, unless a further page was wanted. */
 const endFilter =
   ({ body, isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
@@ -150,7 +150,7 @@ export const getAllFilteredNotificationActionApi =
         config,
         ask: () => dispatch(askForNotifications(listRequest, config)),
         read: readList,
-        // It was asked about this store alone, so it says nothing about the others.
+        // The counts of other stores are left out: this answer is about the current store alone.
         take: ({ notification, metadata: { multiStores, ...metadata } }) =>
           notificationFilterApiSuccess({
             metadata,

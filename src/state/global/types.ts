@@ -18,7 +18,7 @@ export interface ContentPicture {
   id?: string;
   image?: string;
   imageText?: LocalisedText;
-  /** Which place it is for. Services write it in two ways. */
+  /** The place that the picture is for. Services write it in two ways. */
   imageType?: string;
   ImageType?: string;
 }
@@ -33,7 +33,7 @@ export interface ContentItem {
   contentWithTags?: LocalisedText | string;
   version_number?: string | number;
   url?: string;
-  /** Of the button that opens `url`. */
+  /** Text of the button that opens `url`. */
   videoButtonText?: LocalisedText;
   /** The line above the text. */
   excerpt?: LocalisedText;
@@ -47,7 +47,7 @@ export interface ContentItem {
   attachment?: ContentAttachment[];
   /** Colours of the banner. */
   parameters?: { key: string; value: string }[];
-  /** Its place among others; those without one come last. */
+  /** The item's place among others; items without one come last. */
   displayOrder?: number | null;
   /** What a press on a banner opens. */
   landingPage?: string;
@@ -66,7 +66,7 @@ export interface NotificationGroup {
 }
 
 export interface NotificationMetadata {
-  /** Of all pages. */
+  /** Number of notifications on all pages. */
   totalCount?: number;
   unreadCount?: number;
   multiStores?: Record<string, { unreadCount?: number }>;
@@ -78,7 +78,7 @@ export interface NotificationAnswer {
   metadata: NotificationMetadata;
   notificationListArr: NotificationGroup[];
   multiStores?: NotificationMetadata['multiStores'];
-  /** A further page, to be put behind those held. */
+  /** Whether this is a further page, to be put behind those held. */
   isLoadMore?: boolean;
   isNewDesignEnabled?: boolean;
   markRead?: boolean;
@@ -94,7 +94,7 @@ export interface LoadedLocales {
 
 /** What the whole app shares and the content services provide. Saved with the state store. */
 export interface GlobalState {
-  /** Whose content, notifications and promotions are held. */
+  /** The store whose content, notifications and promotions are held. */
   storeId?: string;
   loading: boolean;
   currentLanguage?: string;

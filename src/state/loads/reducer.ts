@@ -65,7 +65,7 @@ export type LoadName =
 /** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */
 export interface LoadsState {
   storeId?: string;
-  /** By load its last question. One that failed is gone. */
+  /** The last question of each load. One that failed is gone. */
   questions: Partial<Record<LoadName, string>>;
   /** The loads whose last question has failed. */
   failures: Partial<Record<LoadName, true>>;

@@ -72,7 +72,7 @@ export const getPhotosChallengeAction = (
     );
   });
 
-/** Nothing, when the task can't be had. */
+/** Loads a photo task; undefined when it can't be had. */
 export const getExecutionTaskAction = (request: TaskOfStore, config: ApiConfig) =>
   withLoader(() => askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled));
 
@@ -149,7 +149,7 @@ export const putStoreOcelisUpdateStatusOnboarding = (
     return 'value' in outcome || outcome.failure.status !== undefined;
   });
 
-/** Before its photos are handed in. */
+/** States of a task before its photos are handed in. */
 const openStates: readonly (string | undefined)[] = [
   OcelisTaskStatus.Pending,
   OcelisTaskStatus.Initiated,

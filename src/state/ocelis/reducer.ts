@@ -49,7 +49,7 @@ const slice = createSlice({
   name: 'ocelis',
   initialState,
   reducers: {
-    /** Tasks that are held stay in view while they are looked at anew. */
+    /** Marks the list as loading. Tasks that are held stay in view meanwhile. */
     initStoreExecutionList(state) {
       state.isLoadingOcelisTarget = state.targets.tasks === undefined;
     },
@@ -60,7 +60,7 @@ const slice = createSlice({
     errorStoreExecutionList(state) {
       state.isLoadingOcelisTarget = false;
     },
-    /** No photo of one task may stand in another. */
+    /** Empties the photos when another task is opened: none may stand in another task. */
     taskOpened(state, { payload }: PayloadAction<string>) {
       if (state.executionId === payload) return;
       state.executionId = payload;

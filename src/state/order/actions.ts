@@ -20,7 +20,7 @@ interface OrderPage {
 }
 
 export const orderSuccess = createAction<OrderPage>('order/orderSuccess');
-/** A further page. */
+/** A further page of the history has come. */
 export const orderUpdateSuccess = createAction<OrderPage>('order/orderUpdateSuccess');
 export const orderDetailsSuccess = createAction<{ orderDetails?: OrderHistoryRecord[] | null }>(
   'order/orderDetailsSuccess',
@@ -66,7 +66,7 @@ export const splitOrderDecisionTableSuccess = createAction<SplitRuleRecord[]>(
 export const splitOrderDecisionTableError = createAction<Message>(
   'order/splitOrderDecisionTableError',
 );
-/** Null where no row of the decision table fits the store. */
+/** The rule for splitting carts is known; null where no row of the decision table fits the store. */
 export const setSplitRule = createAction<SplitRuleRecord | null>('order/setSplitRule');
 
 export const estimatedPointsSuccess = createAction<PointsEstimate>('order/estimatedPointsSuccess');

@@ -28,7 +28,7 @@ import {
 } from './actions';
 import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from './types';
 
-/** Which delivery service answers. Without either it is the main API; the first one wins. */
+/** The delivery service that answers: the first one that is switched on, else the main API. */
 interface ServiceChoice {
   isBFFDeliveryEstimateEnabled?: boolean;
   isBFFDeliveryEstimateV2Enabled?: boolean;

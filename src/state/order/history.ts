@@ -24,9 +24,9 @@ import type { OrderHistoryRecord, RewardHistoryItem } from './types';
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 
 interface OrderHistoryRequest {
-  /** Reads the order management of the backend-for-frontend. */
+  /** Whether to read the order management of the backend-for-frontend. */
   isBFF?: boolean;
-  /** Claimed rewards are wanted as products for the cart. */
+  /** Whether claimed rewards are wanted as products for the cart. */
   freeGoodRewardFlag?: boolean;
   /** The orders are for a detail view. */
   storeInOrderDetails?: boolean;
@@ -58,7 +58,7 @@ export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
   return orders ? { ...response, data: { ...response.data, orders } } : response;
 }
 
-/** Each reward of each order. */
+/** The rewards of all orders in one list. */
 function toRewardItems(orders: readonly OrderHistoryRecord[]): RewardHistoryItem[] {
   return orders.flatMap((order) =>
     (order.items ?? []).map((item) => ({
@@ -131,7 +131,7 @@ const takeOrders =
     return { ...answer, data: { ...answer.data, orders } };
   };
 
-/** Each list is a load of its own: the rewards for the cart must not call off the history. */
+/** Name of the load. Each list has its own, so that the rewards for the cart don't call off the history. */
 function nameLoad({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderHistoryRequest) {
   if (orderType === OrderType.REWARDS) {
     return freeGoodRewardFlag ? 'rewardProducts' : 'rewardHistory';

@@ -62,7 +62,7 @@ export const updateRewardOrderAction =
 
 type StoreRequest = Parameters<typeof AddStoreAPI.AddNewStore>[0];
 
-/** Of a refusal the whole body comes back: its `errorCode` decides what the user is told. */
+/** Adds a store. Gives the whole body of a refusal, whose `errorCode` decides what the user is told. */
 export const addNewStoreAction =
   (
     { request }: { request?: StoreRequest },

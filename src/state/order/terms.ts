@@ -110,7 +110,7 @@ const endSplitTable =
     dispatch(splitRulesLoadedAction({ extraData: getExtraData(getState()) }));
   };
 
-/** By which rule the store's carts are split between the warehouses. */
+/** Loads the rule by which the store's carts are split between the warehouses. */
 export const getSplitOrderDecisionTableAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'splitRules',

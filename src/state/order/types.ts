@@ -22,14 +22,14 @@ export interface OrderHistoryItem {
   finalPrice?: NumericText;
   /** What counts once the delivery has left. */
   finalNetPrice?: NumericText;
-  /** Without taxes. */
+  /** Amount without taxes. */
   subTotal?: NumericText;
   itemState?: string;
   isPromotional?: boolean;
-  /** It was ordered and did not come. */
+  /** Ordered, but not delivered. */
   removeStatus?: boolean;
   IsNotDeliverableItem?: boolean;
-  /** It came in place of something else. */
+  /** Delivered as a substitute. */
   additionalItemStatus?: boolean;
   IsReplacementProduct?: boolean;
   isReturn?: boolean;
@@ -47,7 +47,7 @@ export interface OrderHistoryRecord {
   orderNumber?: string;
   orderStatus?: string;
   orderType?: string;
-  /** Those of reward orders come in all languages. */
+  /** Why the order was cancelled; for reward orders in all languages. */
   cancellationReason?: LocalisedText | string;
   sourceOrderId?: RecordId;
   routeTypeId?: RecordId;
@@ -55,7 +55,7 @@ export interface OrderHistoryRecord {
   isReturnOrder?: boolean;
   /** "ASN" when the delivery has been announced. */
   lastAckType?: string;
-  /** Below 0 for a return. */
+  /** Number of items; below 0 for a return. */
   itemCount?: number;
   cardType?: string;
   paymentTransactionCardLastFourDigits?: string;
@@ -67,7 +67,7 @@ export interface OrderHistoryRecord {
   subtotal?: NumericText;
   totalPrice?: NumericText;
   totalNetPrice?: NumericText;
-  /** Worked out on the device: what every list shows as the order's total. */
+  /** The order's total as every list shows it, worked out on the device. */
   deliveryPrice?: NumericText;
   items?: OrderHistoryItem[];
   [field: string]: unknown;
@@ -79,7 +79,7 @@ export interface RewardCode {
   code?: string;
   codeExpiredDate?: string;
   expired?: boolean;
-  /** It is not issued yet. */
+  /** The code is not issued yet. */
   partial?: boolean;
   /** The page where it is redeemed. */
   Url?: string;
@@ -104,7 +104,7 @@ export interface RewardHistoryItem {
   /** The services write it so. */
   counponInfo?: RewardCode[] | null;
   voucherCode?: string;
-  /** Of products and discounts, which have no codes. */
+  /** Status of a product or discount; rewards with codes have none. */
   rewardStatus?: string;
   rewardExpirationDate?: string;
   [field: string]: unknown;
@@ -127,7 +127,7 @@ export interface DeliveryDateRecord {
   locationId?: RecordId;
   orderCutOffTime?: string | null;
   cutoffTime?: string;
-  /** From the order to the delivery. */
+  /** Time from the order to the delivery. */
   leadTime?: string | number | null;
   hasOrderPlaced?: boolean;
   [field: string]: unknown;
@@ -190,7 +190,7 @@ export interface OrderState {
   rewardTypes?: string[];
   salesHistory: OrderHistoryRecord[];
   salesHistoryBatchCount?: number;
-  /** Null without a rule that fits the store. */
+  /** The rule for splitting carts; null when none fits the store. */
   splitRule: SplitRuleRecord | null;
   splitOrderDecisionTable?: SplitRuleRecord[];
   estimatedPoints?: number | null;

@@ -137,7 +137,7 @@ export function handleCart(
   return { ...cart, config };
 }
 
-/** The same lines after the store has picked gifts from a list. */
+/** The cart after the store has picked gifts from a list; its lines stay the same. */
 export function handleFreeProductsCart(
   state: CartState,
   selectedFreeProducts: readonly YListFreeGoodsRecord[],

@@ -39,7 +39,7 @@ function choosePages(
   return getChunkData(products, 4, false, 2, isCE);
 }
 
-/** The catalogue has come. */
+/** The cart's state once the catalogue has come. */
 export function takeFormattedProducts(
   state: CartState,
   request: FormattedProductsRequest,

@@ -37,7 +37,7 @@ export const changeCart =
     dispatch(createAction({ payload, extraData: getExtraData(getState()) }));
   };
 
-/** One line gets a new quantity. */
+/** Gives one line of the cart a new quantity. */
 export const updateCartAction =
   (request: CartUpdateRequest): AppThunk =>
   (dispatch, getState) => {

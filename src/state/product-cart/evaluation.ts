@@ -32,7 +32,7 @@ function isReward({ item }: CartLineRecord): boolean {
   return item?.isRewardProduct === true;
 }
 
-/** A rank of 0 is none. */
+/** Whether the line has a rank; a rank of 0 is none. */
 export function hasRank({ displayRank }: CartLineRecord): boolean {
   return Boolean(displayRank);
 }
@@ -167,7 +167,7 @@ function getGiftName(product: CatalogueProductRecord | null | undefined, languag
 interface EvaluationInput {
   cartData: Lines;
   extraData: CartExtraData;
-  /** Lines without a rank take the one that the suggested order gives them. */
+  /** Whether lines without a rank take the one that the suggested order gives them. */
   hasDisplayRank?: boolean;
   enableSort?: boolean;
   /** The cart before the change of one line. */

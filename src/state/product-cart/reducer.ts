@@ -57,7 +57,7 @@ function on<Payload>(
   return [type, (state, action) => (match(action) ? react(state, action.payload) : state)];
 }
 
-/** For actions that bring along what carts are priced with. */
+/** Adds a case for an action that brings along what carts are priced with. */
 function onCart<Payload>(
   creator: Creator<CartActionRecord<Payload>>,
   react: (state: CartState, payload: Payload) => CartState,

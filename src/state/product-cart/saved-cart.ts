@@ -55,7 +55,7 @@ const termFields = [
 ] as const satisfies (keyof CartExtraData)[];
 
 interface SavedLine extends Pick<CartLineRecord, (typeof lineFields)[number]> {
-  /** Its product's place in the list of products. Earlier versions of the app saved the product. */
+  /** The product's place in the list of products. Earlier versions of the app saved the product itself. */
   item?: number | CatalogueProductRecord | null;
 }
 
@@ -149,7 +149,7 @@ function saveCart(state: CartState): SavedCart {
   };
 }
 
-/** For the store's set-up: what is saved of the cart in place of its state. */
+/** Has the state store save what `saveCart` picks, in place of the cart's whole state. */
 export const savedCartTransform = createTransform<CartState, SavedCart>(
   saveCart,
   // `restoreCart` reads it: only a reducer can also tell the carts of earlier versions apart.

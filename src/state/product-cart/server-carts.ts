@@ -39,7 +39,7 @@ import type {
   StoreCarts,
 } from './types';
 
-/** Calls that remote configuration has switched off come back as an empty list. */
+/** The data of an answer. Calls that remote configuration has switched off come back as an empty list. */
 function getData<Data>(answer: Answer<Data> | readonly []): Data {
   const isSuccess = (given: object): given is Success<Data> =>
     'status' in given && given.status === responseStatus.OK;
@@ -244,7 +244,7 @@ export const GetCartAPIAction =
 
 type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {
   products?: OrderedLine[];
-  /** The lines are added to those that the category's cart has. */
+  /** Whether the lines are added to those that the category's cart has. */
   usePreviousCart?: boolean;
 };
 

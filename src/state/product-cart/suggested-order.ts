@@ -142,7 +142,7 @@ export function getFrequentlyBoughtChunkData(
 }
 
 interface ProcessingOptions {
-  /** One half of the catalogue alone, where there are two. */
+  /** Whether to take the beverages and not the snacks, where the catalogue has two halves. */
   isBeverage?: boolean;
   hasCategoryFilter?: boolean;
   isSmartOrder?: boolean;

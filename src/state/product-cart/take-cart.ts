@@ -7,7 +7,7 @@ import type {
 import { defaultCart } from './initial-state';
 import type { CartDataRecord, CartState } from './types';
 
-/** A cart has a type while all of its goods are of one. Warehouses and deposits go by it. */
+/** The type of the cart: that of its goods, if all have the same one. Warehouses and deposits go by it. */
 export function getCartType(lines: readonly CartLineRecord[]): string | null {
   const goods = lines.filter(({ item }) => !item?.isRewardProduct);
   const types = (goods.length ? goods : lines).map(({ item }) => item?.categoryType);
@@ -71,7 +71,7 @@ export function takeCart(state: CartState, cart: CartDataRecord): CartState {
   };
 }
 
-/** As `takeCart`, for a cart that the user has not changed: it grows no younger by that. */
+/** Takes in a cart that the user has not changed, as `takeCart` does, but without making it any younger. */
 export function takeRefreshedCart(state: CartState, cart: CartDataRecord): CartState {
   const taken = takeCart(state, cart);
   if (taken.productsData.length === 0) return taken;

@@ -33,7 +33,7 @@ export type StoreCarts = Pick<
 export interface CartState extends ProductCartState {
   /** The store whose cart this is. */
   storeId?: string;
-  /** By store: what the server had not heard of when the user went to another one. */
+  /** By store: changes that the server had not heard of when the user went to another store. */
   leftCarts: Record<string, StoreCarts>;
   /** Nobody may send this cart any more until its store is entered again. */
   isSignedOut?: boolean;
@@ -41,7 +41,7 @@ export interface CartState extends ProductCartState {
 
 /** What an action says about the carts that are kept by category. */
 export interface CategoryCartOptions {
-  /** Each category has a cart of its own, which the server keeps too. */
+  /** Whether each category has a cart of its own, which the server keeps too. */
   isBffMultipleCartPersist?: boolean;
   categoriesLoadedFromAPI?: CategoryConfigurationRecord[];
 }
@@ -49,7 +49,7 @@ export interface CategoryCartOptions {
 /** A line with the quantity that it is to have. */
 export interface LineChange {
   id: RecordId;
-  /** Without a product the one of the cart's line counts. */
+  /** The product; without it that of the cart's line counts. */
   item?: CatalogueProductRecord | null;
   quantity?: number;
   isDepositInfoRack?: boolean;
@@ -98,7 +98,7 @@ export interface PreviousOrderRequest extends CategoryCartOptions {
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
   featureFlags?: CartFeatureFlags & { isBffMultipleCartPersist?: boolean };
-  /** Only lines of this route type stay. */
+  /** Route type whose lines stay; all others go. */
   routeTypeId?: RecordId;
 }
 
@@ -118,7 +118,7 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
   /** The store takes part in the programme, but orders elsewhere. */
   isCE?: boolean;
   isWeb?: boolean;
-  /** For the product slice, which answers the same action. */
+  /** Metadata for the product slice, which answers the same action. */
   metadata?: CatalogueMetadata;
   versionToStale?: Version;
   isSnacksAndBeverages?: boolean;
@@ -131,7 +131,7 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
 
 export interface PickedGiftsRequest {
   selectedFreeProducts?: SelectedFreeProductRecord[];
-  /** What they are picked for. Without it the first of them tells. */
+  /** The promotion that the gifts are picked for. Without it the first of them tells. */
   promoId?: RecordId | null;
 }
 
@@ -140,7 +140,7 @@ export interface ServerCartsAnswer extends CategoryCartOptions {
 }
 
 export interface PushedCart {
-  /** Without it the current store's. */
+  /** The store of the cart; without it the current one. */
   storeId?: string;
   /** The server's id of the cart. */
   cartId?: RecordId;
@@ -158,16 +158,16 @@ export interface EvaluatedLines {
   totalFreeProducts: number;
   /** What the last change has brought in gifts; negative for a loss. */
   freeProductsCount: number;
-  /** In base units, gifts included. */
+  /** Number of base units, gifts included. */
   productUnitsCount: number;
   expirationDate: number | null;
   splitOrderDetails: SplitOrderDetailsRecord;
   freeBeverageProductsCount: number;
   formattedProducts: CatalogueProductRecord[];
   promoRewardPoints: number;
-  /** Claimed rewards had to leave for gifts. */
+  /** Whether claimed rewards had to leave for gifts. */
   hasFreeRewardRemoved: boolean;
-  /** Gifts had to leave for claimed rewards. */
+  /** Whether gifts had to leave for claimed rewards. */
   hasFreeProductRemoved: boolean;
   freeProductNameForToast: string;
   freeProducts: FreeGoodsRecord[];

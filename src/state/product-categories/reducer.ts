@@ -20,7 +20,7 @@ const initialState: ProductCategoriesState = {
   storeId: '',
 };
 
-/** Without an English name a sub-category is not meant to be shown. */
+/** The sub-categories to show. One without an English name is not meant to be shown. */
 function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCategoryRecord[] {
   return categories
     .flatMap(({ subCategories }) => subCategories)

@@ -5,11 +5,11 @@ import type { ProductCategoryRecord, SubCategoryFilterMap } from '../product/typ
 /** Categories as the categories service has them. Saved. */
 export interface ProductCategoriesState {
   categories: ProductCategoryRecord[];
-  /** Those of all categories that have an English name. */
+  /** All sub-categories that have an English name. */
   subCategories: SubCategoryRecord[];
   productFilters: SubCategoryFilterMap;
   loading: boolean;
-  /** Also that of the categories in the `digitalOrder` slice. */
+  /** Version of the categories, also of those in the `digitalOrder` slice. */
   categoriesVersion?: Version;
   /** The store whose categories are held; empty after a failed load. */
   storeId?: string;

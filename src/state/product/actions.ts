@@ -43,7 +43,7 @@ export const productsAllProductsUrlsSuccess = createAction<{ metadata?: Catalogu
 interface Recommendations {
   payload?: SuggestedRecommendation[] | null;
   extraData?: PricingSnapshot;
-  /** They came by a request of their own, not with the products. */
+  /** Whether the recommendations came by a request of their own, not with the products. */
   isAPICall?: boolean;
 }
 
@@ -51,7 +51,7 @@ export const suggestedOrderRecommendations = createAction(
   'product/suggestedOrderRecommendations',
   (answer: Recommendations) => ({ payload: { ...answer, fetchedAt: Date.now() } }),
 );
-/** There are none, or their request failed. */
+/** There are no recommendations, or their request failed. */
 export const suggestedOrderError = createAction<{ payload?: Message; extraData?: PricingSnapshot }>(
   'product/suggestedOrderError',
 );
@@ -111,7 +111,7 @@ export interface CategoryChoice {
   routeTypeId?: RecordId;
 }
 
-/** The choice holds for this day. */
+/** Chooses the half of the catalogue for this day. */
 export const updateCategoryTypeAction = createAction(
   'product/updateCategoryType',
   ({ categoryType, routeTypeId }: CategoryChoice) => ({
@@ -119,7 +119,7 @@ export const updateCategoryTypeAction = createAction(
   }),
 );
 export const setToRedirectAction = createAction<boolean>('product/setToRedirect');
-/** 0 stands for all products. */
+/** Chooses a sub-category; 0 stands for all products. */
 export const selectSubCategory = createAction<RecordId>('product/selectSubCategory');
 /** The suggested order is of no use to this store. */
 export const resetSuggestedOrder = createAction('product/resetSuggestedOrder');

@@ -189,7 +189,7 @@ interface CatalogueRequest {
   isVersion2: boolean;
   /** The answer has the categories of the categories service too. */
   bffCepProductCategories?: boolean;
-  /** No other service is asked what to suggest. */
+  /** Whether the products bring the suggestions along, so that no other service is asked for them. */
   enableSOWithProductBFF?: boolean;
 }
 

@@ -24,7 +24,7 @@ export interface BffLoadResult {
   metadata?: CatalogueMetadata;
   /** The answer as it came. */
   data: BffCatalogue;
-  /** Its products that have a place in the catalogue. */
+  /** The products that have a place in the catalogue. */
   finalProducts: BffProduct[];
   categories: ProductCategoryRecord[];
   brands: BrandRecord[];
@@ -64,7 +64,7 @@ function toRule({
   };
 }
 
-/** This service sends no rules: each is put together from the products that carry it. */
+/** The rules of promotions, put together from the products that carry them: this service sends none. */
 export function processPromotions(products: readonly CatalogueProductRecord[]): PromoData {
   const rules = new Map<RecordId, ReturnType<typeof toRule>>();
   const promotionalProducts: CatalogueProductRecord[] = [];

@@ -20,17 +20,17 @@ import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction 
 
 const storedKeys = {
   isCacheEnabled: 'enable_Offline_Cache_Products',
-  /** Nothing has come from the server since a sign-in or an order. */
+  /** Set as long as nothing has come from the server since a sign-in or an order. */
   freshLogin: 'fresh_login',
   lastDatabaseTime: 'product_last_db_timestamp',
   /** The background sync repeats this request. */
   request: 'product_api_req_params',
 } as const;
 
-/** Hours. The background sync renews what is older. */
+/** Hours after which the background sync renews the cache. */
 const oldestCache = 3;
 
-/** Writing the cache can wait until the catalogue shows. */
+/** Milliseconds before the cache is written, which can wait until the catalogue shows. */
 const cacheDelay = 1_000;
 
 type Load = AppThunk<Promise<BffLoadResult | null>>;

@@ -22,7 +22,7 @@ function listSubCategories(products: Products): SubCategoryRecord[] {
   return [...found.values()];
 }
 
-/** In Turkey the halves of the catalogue are its categories. */
+/** The categories of the products. In Turkey these are the two halves of the catalogue. */
 export function listCategories(
   products: Products,
   siteId: SiteId,
@@ -39,7 +39,7 @@ export function listCategories(
   }));
 }
 
-/** Only where the catalogue has its categories from the categories service. */
+/** The categories for filters; none unless the categories service gives the catalogue its own. */
 export function getFilterCategoriesData(
   products: Products | null | undefined,
   siteId: SiteId,

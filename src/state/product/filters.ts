@@ -11,7 +11,7 @@ const { BRAND, SUBBRAND, PACKAGETYPE, SIZE } = productFilterType;
 
 interface FilterKind {
   id: number;
-  /** What of a product is chosen by. */
+  /** Reads the value of a product that the filter compares. */
   read: (product: CatalogueProductRecord) => RecordId | undefined;
   /** Values that make no item, as groups are named. */
   without: readonly string[];
@@ -142,7 +142,7 @@ export function getProductsBySubCategoryId(
   return filterProductsByCategoryType(found, categoryType);
 }
 
-/** No route type, or 0, stands for all of them. */
+/** The products of a route type; no route type, or 0, stands for all of them. */
 export function filterProductsByRouteTypeId(
   products: Products,
   routeTypeId: RecordId | null | undefined,
@@ -185,7 +185,7 @@ function pick(
   return values.flatMap((id) => byChosenValue.get(id) ?? []);
 }
 
-/** Each kind of filter narrows what the ones before it left; values of one kind add up. */
+/** Filters products. Each kind of filter narrows the list further; values of one kind add up. */
 export function filterAllProducts(
   groups: readonly ProductFilterGroup[] | null = [],
   products: Products = [],

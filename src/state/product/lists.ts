@@ -69,7 +69,7 @@ interface FilterParameters {
   allSubCategories: SubCategoryRecord[];
   allProducts: Products;
   categoryType?: string | null;
-  /** The products are those that can be handed back: their filters are only given, not stored. */
+  /** Whether the products are those that can be handed back: their filters are only given, not stored. */
   isProductReturn?: boolean;
 }
 

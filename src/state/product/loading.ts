@@ -32,7 +32,7 @@ interface CatalogueRequest {
   categoryType?: string;
   /** Deposits are kept apart. */
   isAfhStore?: boolean;
-  /** Of the main API. From the second on stock has a service of its own. */
+  /** Version of the main API. From the second on stock has a service of its own. */
   version?: string;
   enablePromotions?: boolean;
   versionToStale?: Version;
@@ -82,7 +82,7 @@ const prepareCategoriesAndFilters =
     }
   };
 
-/** Countries whose products know their stock, and stores that never order, need no service for that. */
+/** Whether a service tells the stock. Mexico's products do so, and some stores never order. */
 const hasStockService = ({ store }: RootState, siteId: string, version: string | undefined) =>
   !getSwitches(siteId).isMexico &&
   !onlyCollects(store.storeType) &&
@@ -156,7 +156,7 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
   });
 }
 
-/** No screen waits for more: the store goes on with what is held of its catalogue, if only with nothing. */
+/** Ends the load without a catalogue. The store goes on with what is held of it, if only with nothing. */
 const endWithoutCatalogue =
   (failure: LoadFailure, siteId: string): AppThunk =>
   (dispatch, getState) => {

@@ -29,7 +29,7 @@ export async function convertProducts<Item>(
     try {
       products.push(convert(item));
     } catch {
-      // It stays out of the catalogue.
+      // A product that can't be converted stays out of the catalogue.
     }
   }
   return products;

@@ -64,7 +64,7 @@ const endFavourites =
     if (!isRefusal) dispatch(showOverlayAction());
   };
 
-/** The favourites as the products that they are. */
+/** The ids of the favourites have come: stores the products that they stand for. */
 export const favouriteProductsSuccessAction = (): AppThunk => (dispatch, getState) => {
   const { product, productCart } = getState();
   const { formattedProducts } = productCart.extraData;
@@ -130,7 +130,7 @@ export const getProductReturnsAction =
     return outcome.failure.isRefusal ? null : undefined;
   };
 
-/** As above, asked of the backend-for-frontend. */
+/** What the store may hand back, out of the given products, asked of the backend-for-frontend. */
 export const getBFFProductReturnsAction = (
   request: ReturnsRequest,
   config: ApiConfig,

@@ -29,14 +29,14 @@ interface SuggestedOrder {
 interface SuggestedOrderRequest {
   /** The question as the service takes it. */
   payload?: { data: { query: string } };
-  /** Its hash: by that the service knows an answer that is prepared. */
+  /** Hash of the question, by which the service finds an answer that is prepared. */
   hashCode?: string;
   countryIdentifier?: string;
   /** The age up to which held recommendations do. */
   numMinutesToStale?: number;
 }
 
-/** This service speaks GraphQL and knows nothing of the other services' headers. */
+/** Sends a request to the GraphQL service, which knows nothing of the other services' headers. */
 export function GraphQLRequest(
   config: ApiConfig,
   { payload }: SuggestedOrderRequest,
@@ -111,7 +111,7 @@ export const suggestedOrderAction =
 
 interface PreparedOrder {
   products?: SuggestedRecommendation[];
-  /** Nothing is prepared: the service itself has to be asked. */
+  /** Whether the service itself has to be asked, since nothing is prepared. */
   callPostCaf: boolean;
 }
 
@@ -156,7 +156,7 @@ export const suggestedOrderSuccessFailureAction =
     );
   };
 
-/** For a country without the service. */
+/** Empties the suggested order, for a country without the service. */
 export const resetSuggestedOrderAction = (): AppThunk => (dispatch) => {
   dispatch(resetSuggestedOrder());
 };

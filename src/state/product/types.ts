@@ -141,6 +141,6 @@ export interface ProductState {
   /** The last day on which the choice of a category holds. */
   categoryTypeExpirationDate?: string;
   isProductCatalogueV1: boolean;
-  /** The category screen is to open the route that its parameters name. */
+  /** Whether the category screen is to open the route that its parameters name. */
   needsToRedirect: boolean;
 }

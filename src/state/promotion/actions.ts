@@ -40,7 +40,7 @@ export const promotionsProductSuccess = createAction<CatalogueProductRecord[]>(
 export const allPromotionalProductSuccess = createAction<{
   payload: PromotionResult & {
     isBffMultipleCartPersist?: boolean;
-    /** All promotions go; this says nothing about what is loaded. */
+    /** Whether all promotions go; this says nothing about what is loaded. */
     cleanup?: boolean;
   };
   promoList?: PromotionRuleRecord[];

@@ -36,7 +36,7 @@ export const cleanupPromotion =
     dispatch(allPromotionalProductSuccess({ payload, extraData: getExtraData(getState()) }));
   };
 
-/** Without rules a store has no promotions. */
+/** Takes in the rules, without which a store has no promotions. */
 const takeRules =
   (rules: PromotionRulesRecord): AppThunk =>
   (dispatch, getState) => {

@@ -11,19 +11,19 @@ import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types'
 
 /** A piece of content that advertises a promotion. */
 export interface PromotionContentEntry extends ContentItem {
-  /** The rule that it advertises. */
+  /** Id of the rule that the content advertises. */
   promotionID?: RecordId;
   StartDate?: string;
   EndDate?: string;
   RouteTypeId?: RecordId;
   /** A page and a tab, joined by "_". */
   landingPage?: string;
-  /** It has no place on the home screen. */
+  /** Whether the promotion is left out of the home screen. */
   hidePromotion?: boolean;
   /** The promotion is a discount of online orders. */
   hideBanner?: boolean;
   displayOrder?: number | null;
-  /** Set by screens on their copies: the promotion that is chosen. */
+  /** Whether this promotion is the chosen one. Screens set it on their copies. */
   isPromotionActive?: boolean;
 
   /** The backend-for-frontend has names of its own. */

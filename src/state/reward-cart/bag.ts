@@ -20,7 +20,7 @@ export interface BagChange extends BagPayment {
   item?: Partial<RewardLineRecord>;
   /** 0 takes the reward out. */
   quantity?: number;
-  /** One more than there are, whatever the quantity says. */
+  /** Adds one reward to those in the bag, whatever `quantity` says. */
   isAdd?: boolean;
 }
 
@@ -115,7 +115,7 @@ export function handleCart(
   return workOutBag({ ...bag, rewardsData }, payment);
 }
 
-/** The other balance may be a small one: it begins with one unit of each reward. */
+/** The bag paid from the other balance. It may be small: one unit of each reward stays. */
 export function refreshCartValuesOnZatcaSwitch(
   { rewardsData, zatcaConfig, news }: Bag,
   { zatcaType, ...payment }: BagPayment & Pick<ZatcaConfig, 'zatcaType'>,
@@ -158,9 +158,9 @@ function compareLines(before: readonly RewardCartLine[], after: readonly RewardC
 
 export interface BagRenewal extends BagPayment {
   rewards: readonly RewardItem[];
-  /** The catalogue is no choice of some: what it doesn't have is not to be had. */
+  /** Whether this is the whole catalogue: a reward that it doesn't have is not to be had. */
   isWhole: boolean;
-  /** The same for the bonuses, which have a list of their own. */
+  /** Whether the whole list of bonuses is there, too: a bonus that it doesn't have is not to be had. */
   hasBonuses: boolean;
 }
 

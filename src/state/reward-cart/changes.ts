@@ -35,7 +35,7 @@ function readPayment(state: RootState, config: ApiConfig, pointsLabel?: string):
   };
 }
 
-/** Whoever asks for more than the store may redeem gets nothing: the bag's screens say so beforehand. */
+/** Changes the bag, unless it would hold more than the store may redeem. Screens say so before. */
 export const updateCartAction =
   (
     { pointsLabel, ...change }: Labelled & Omit<BagChange, keyof BagPayment>,

@@ -65,7 +65,7 @@ test.each<[string, Partial<BagRenewal>, unknown[], unknown[]]>([
   expect(renewed.rewardsData.map(({ id }) => id)).toEqual(ids);
   expect(renewed.rewardsData[0]).toMatchObject({ quantity: 2, item: { points: 25 } });
   expect(renewed.news).toEqual(news);
-  // The same again is no news, and what was told before is still to be read.
+  // The same catalogue again brings no news, and earlier news are still to be read.
   expect(reducer(renewed, bagRenewed(renewal)).news).toEqual(news);
   expect(reducer(renewed, bagNewsRead()).news).toBeUndefined();
 });

@@ -9,9 +9,9 @@ export interface RewardCartLine {
 
 /** Some countries keep two balances for a store, and a bag is paid from one of them. */
 export interface ZatcaConfig {
-  /** The one that pays; null as long as none can. */
+  /** The balance that pays; null as long as none can. */
   zatcaType: 'loyalty' | 'engagement' | null;
-  /** True when this balance can't pay for the bag. */
+  /** Whether the loyalty points can't pay for the bag; `engagement` says the same of the other balance. */
   loyalty: boolean;
   engagement: boolean;
 }
@@ -32,9 +32,9 @@ export interface RewardCartState {
   /** The lines with what they cost, the highest taxed ones first. */
   cartRewardsData: (RewardLineRecord & { totalPoints: number })[];
   totalCartPoints: CheckoutPoints;
-  /** Of the balance that pays; unknown before the first change of the bag. */
+  /** Points left of the balance that pays; unknown before the first change of the bag. */
   remainingPoints?: number;
-  /** Some reward of the bag costs more than the remaining points. */
+  /** Whether some reward of the bag costs more than the remaining points. */
   showPointsValidation: boolean;
   rewardsExceedingPoints: RewardLineRecord[];
   zatcaConfig: ZatcaConfig;

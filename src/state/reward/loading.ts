@@ -174,7 +174,7 @@ export const getInitialPointsBreakdownAction = (request: HistoryRequest, config:
 export const getAllPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   loadHistory(request, config, pointsBreakdownSuccess);
 
-/** For a look at the last few movements: what the page of the history holds stays as it is. */
+/** Loads the last few movements. What the page of the history holds stays as it is. */
 export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig) => {
   const args = { type: 'all', offset: 0, order: 'desc', limit: 3 };
   const load = loadForStore({
@@ -186,7 +186,7 @@ export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig
   return withBalance(request, config, load);
 };
 
-/** Choices of a form. Nothing comes back when they can't be had, and the user is told. */
+/** Loads the choices of a form. Gives undefined when they can't be had, and the user is told. */
 const loadOptions =
   <Body, Options>(
     ask: () => Promise<Answer<Body>>,

@@ -56,7 +56,7 @@ const slice = createSlice({
     ) {
       Object.assign(state, rest, { rewards: rewardsData, isPriced: true });
     },
-    /** Rewards as they are now, in a list that may be a choice of them. */
+    /** Renews rewards that are held, from a list that may be a choice of them. */
     rewardsRenewed(
       state,
       { payload: { rewards, terms } }: PayloadAction<{ rewards: RewardEntry[]; terms: Terms }>,

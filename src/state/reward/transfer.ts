@@ -38,7 +38,7 @@ const updateStoreDataArray =
 
 type Transferred = Partial<PointsTransferResult>;
 
-/** As many movements as a store has in a busy day. */
+/** Number of movements to search: as many as a store has in a busy day. */
 const searchedMovements = 50;
 
 /** The movements that this transfer would bring. Other ones change the balance, too. */

@@ -30,7 +30,7 @@ function readNames(products: readonly CatalogueProductRecord[], langCode: string
   );
 }
 
-/** Frozen, the state store takes products as they are instead of walking through each. */
+/** Picks products and freezes them, so that the state store takes them without walking through each. */
 const pick = (
   products: readonly CatalogueProductRecord[],
   isFound: (product: CatalogueProductRecord, index: number) => boolean | undefined,
@@ -47,7 +47,7 @@ function findProducts(
   return pick(products, (_product, index) => names[index]?.includes(phrase));
 }
 
-/** For the way into a search: its first letter finds its products as fast as the next ones. */
+/** Reads all names beforehand, so that the first letter of a search is as fast as the next. */
 export const prepareProductSearchAction =
   ({ langCode }: { langCode: string }): AppThunk =>
   (_dispatch, getState) => {
@@ -74,7 +74,7 @@ const pickHits =
     dispatch(searchProductsSuccess({ payload, searchText }));
   };
 
-/** Nothing is found. That this is so is an answer too. */
+/** Ends a search whose request has failed. "Not found" is an answer too. */
 const endSearch =
   (failure: LoadFailure, search: Search): AppThunk =>
   (dispatch, getState) => {
@@ -86,11 +86,11 @@ const endSearch =
     }
     const searchText = search.searchPhrase;
     const isAnswer = failure.status === responseStatus.NOT_FOUND;
-    // Of a search that has failed the page itself tells.
+    // Without `searchText` the page knows that the search has failed, and tells so itself.
     dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
   };
 
-/** Has the server search. */
+/** Has the server search the products. */
 export const fetchSearchedProductsBffAction =
   (search: Search, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {

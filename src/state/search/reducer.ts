@@ -32,7 +32,7 @@ export const searchReducer = createReducer(initialState, (builder) => {
       ),
       (state, { payload: { searchText } }) => {
         state.searchText = searchText;
-        // The same phrase can be picked for an emptied field again.
+        // Once the field is empty, the same recent phrase can be picked again.
         if (!searchText) state.recentSearchText = '';
       },
     )

@@ -8,7 +8,7 @@ export function GetDefaultStore(stores: readonly StoreRecord[] | undefined) {
   return stores?.find((store) => store.default === true);
 }
 
-/** Of an away-from-home store the rights follow from what kind of customer it is. */
+/** The rights in a store. Those in an away-from-home store follow from what kind of customer it is. */
 export function setPermissionForAFHStore(
   store: StoreRecord,
   isRewritten: boolean | undefined,

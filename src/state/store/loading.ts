@@ -15,7 +15,7 @@ import type { StoreRecord, StoreState } from './types';
 interface CreditRequest {
   /** The current one when none is given. */
   store?: StoreRecord;
-  /** Ask by the store's own number instead of its payer's. */
+  /** Whether to ask by the store's own number instead of its payer's. */
   creditManagementV3?: boolean;
 }
 

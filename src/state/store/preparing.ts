@@ -13,7 +13,7 @@ import { setPermissionForAFHStore } from './helpers';
 import type { StoreData, StoreRecord, StoreState } from './types';
 
 export interface StoreOptions {
-  /** The store of the list becomes the current one again, with its new data. */
+  /** Whether the store of the list becomes the current one again, with its new data. */
   updateCurrentStore?: boolean;
   /** The user has just signed in. */
   isLogin?: boolean;
@@ -26,9 +26,9 @@ export interface StoreOptions {
 export interface StoreRequest {
   options?: StoreOptions;
   currentStoreId?: string;
-  /** With several stores the one that the user works in counts as the default one. */
+  /** Whether, among several stores, the one that the user works in counts as the default one. */
   useCurrentAsDefault?: boolean;
-  /** Rights of away-from-home stores are rewritten. */
+  /** Whether rights of away-from-home stores are rewritten. */
   updateDOPermissionAFH?: boolean;
 }
 
@@ -116,7 +116,7 @@ export const emptyProductCart = (): AppThunk => (dispatch) => {
   void dispatch(emptyCartAction());
 };
 
-/** The baskets of a store that the user has no more are of no use in the one that they have. */
+/** Empties the baskets of a store that the user has no more. */
 const emptyCartsOfOtherStore =
   (defaultStore: StoreRecord): AppThunk =>
   (dispatch) => {
@@ -124,7 +124,7 @@ const emptyCartsOfOtherStore =
     if (!onlyOrders(defaultStore.permissions)) dispatch(updateRewardCartAction([]));
   };
 
-/** Once for each store in a run of the app. */
+/** Notes a sign-in, which earns points, unless the last one noted in this run was of the same store. */
 const logSignIn =
   ({ storeId }: StoreRecord, options: StoreOptions, config: ApiConfig): AppThunk =>
   (dispatch) => {
@@ -172,7 +172,7 @@ export const fetchStoreSuccess =
     );
   };
 
-/** The same stores, with what is now known of their enrolment. */
+/** Puts the given stores into the state, with what is now known of their enrolment. */
 export const updateStoreWithJiraDetails =
   (stores: readonly StoreRecord[], givenRequest: StoreRequest, siteId: SiteId): AppThunk =>
   (dispatch, getState) => {

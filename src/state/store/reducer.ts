@@ -41,7 +41,7 @@ function takeStores(state: StoreState, { stores = [], defaultStore, options }: S
   if (!hasSeveral && defaultStore) state.currentStoreId = defaultStore.storeId;
 }
 
-/** What was loaded for one store must not show in another one. */
+/** Forgets what was loaded for one store, which must not show in another one. */
 function forgetLoads(state: StoreState, nextId: string | undefined): void {
   if (String(nextId) === String(state.currentStore?.storeId)) return;
   state.nbaDetails = undefined;

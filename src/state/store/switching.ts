@@ -16,14 +16,14 @@ interface StoreChange {
   fetchPointsFromAccount?: boolean;
 }
 
-/** The one way to another store. */
+/** Makes another store the current one. Every change of the store goes this way. */
 export const setCurrentStore =
   ({ store, currentStore, excludeCartOperation, fetchPointsFromAccount }: StoreChange): AppThunk =>
   (dispatch) => {
     const isOther = !isSameId(store.storeId, currentStore);
     // Quantities that have not reached the basket of the one store are nothing for that of the next.
     if (isOther) CacheService.deleteCache(CONSTANTS.updatedProductList);
-    // Of the same store the balance is known better: the record is as old as the account's last load.
+    // Choosing the same store again keeps the balance: the record is as old as the account's last load.
     dispatch(
       changeCurrentStore({ ...store, fetchPointsFromAccount: isOther && fetchPointsFromAccount }),
     );

@@ -96,7 +96,7 @@ export interface StoreRecord {
   returnAllowed?: boolean;
   surveyCompleted?: boolean;
   videoBannerURL?: string;
-  /** Only on the way to becoming current: the user's balance is taken from `points`. */
+  /** Set only while the store becomes the current one: the user's balance is taken from `points`. */
   fetchPointsFromAccount?: boolean;
 }
 

@@ -5,7 +5,7 @@ import { forgetWithStore } from '../new-store';
 
 export interface TargetState {
   storeId?: string;
-  /** Null until they were loaded for the first time. */
+  /** The store's targets; null until they were loaded for the first time. */
   targets: SalesTarget[] | null;
 }
 
@@ -18,7 +18,7 @@ const slice = createSlice({
     targetsSuccess(state, { payload }: PayloadAction<SalesTarget[]>) {
       state.targets = payload;
     },
-    /** Those that are known stay. */
+    /** The load has failed. Targets that are known stay. */
     targetsError(state) {
       state.targets ??= [];
     },

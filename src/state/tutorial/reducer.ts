@@ -5,7 +5,7 @@ export interface TutorialState {
   showTutorial: boolean;
   tutorialStep: number;
   screen: string | null;
-  /** Of the current step; none beyond the last one. */
+  /** Key of the current step; none beyond the last one. */
   key: string | null | undefined;
   tutorialSteps: string[];
   isReloading: boolean;

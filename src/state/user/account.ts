@@ -23,7 +23,7 @@ export interface AccountRequest extends StoreRequest {
   options?: AccountOptions;
   useRewardsBFF?: boolean;
   enableAccountBff?: boolean;
-  /** Ask the server whatever is held. */
+  /** Whether to ask the server in any case, whatever is held. */
   forceChange?: boolean;
   versionToStale?: string | number;
 }
@@ -48,7 +48,7 @@ const takePoints =
     }
   };
 
-/** After a refusal nobody works in the stores held any more; without a usable answer they go on. */
+/** Notes a failed load. Only after a refusal can nobody work in the held stores any more. */
 const reportFailure =
   (isRefused: boolean): AppThunk =>
   (dispatch, getState) => {

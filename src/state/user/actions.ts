@@ -8,7 +8,7 @@ type Version = string | number;
 
 export interface AccountAnswer {
   accountData: AccountRecord;
-  /** For the store slice. */
+  /** The account's stores, for the store slice. */
   storeData?: StoreData;
   useRewardsBFF?: boolean;
   versionToStale?: Version;
@@ -33,7 +33,7 @@ export interface LoginPointsAnswer {
   useRewardsBFF?: boolean;
 }
 
-/** Carries nothing: what the provider answered must not come near the saved state. */
+/** The user is signed in. Carries nothing: the provider's answer must not be saved. */
 export const loginUserSuccess = createAction('user/loginUserSuccess');
 export const logoutUserSuccess = createAction('user/logoutUserSuccess');
 

@@ -65,7 +65,7 @@ export const getJiraStatusAction =
     return stores;
   };
 
-/** After a change of the account: the current store stays the same. */
+/** Renews the stores' enrolment after a change of the account; the current store stays the same. */
 export const updateJiraStatusAction =
   (request: EnrolmentRequest, config: ApiConfig): AppThunk<Promise<StoreRecord[]>> =>
   async (dispatch) => {

@@ -10,13 +10,13 @@ import { responseStatus } from '#/constants';
 export interface FormAnswer<Data> {
   outcome: 'taken' | 'refused' | 'unanswered';
   data: Partial<Data>;
-  /** Of a refusal alone. */
+  /** Code of a refusal; empty for any other outcome. */
   errorCode: string;
   /** What the server says about a refusal. */
   msg: string;
 }
 
-/** These speak of the session, which its own guard sees to. */
+/** Codes that speak of the session, which its own guard sees to. */
 const sessionCodes: readonly string[] = [
   responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
@@ -30,7 +30,7 @@ export const isRefusal = (code: string): boolean =>
 
 const hasSucceeded = (data: object) => 'success' in data && data.success === true;
 
-/** Refusals reach the caller by two roads, and their codes with them: here they are one. */
+/** Sends a form and tells how it ended, whichever of two ways a refusal comes by. */
 export async function submitForm<Data = FormResult>(
   call: Promise<Answer<Data>>,
   isTaken: (data: Partial<Data>) => boolean = hasSucceeded,

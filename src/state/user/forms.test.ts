@@ -38,7 +38,7 @@ interface Refusals {
   end: keyof typeof AuthAPI;
   submit: (store: TestStore) => Promise<unknown>;
   results: [errorCode: string, result: unknown][];
-  /** Of any end that says nothing of what was typed. */
+  /** What the form gives when the answer says nothing of what was typed. */
   unanswered: unknown;
 }
 

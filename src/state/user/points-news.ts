@@ -8,7 +8,7 @@ export const balance = (points: unknown) => Math.max(wholePoints(points), 0);
 
 export interface Points {
   points: number;
-  /** Of stores that have two balances. */
+  /** The single balances of a store that has two. */
   pointsSummary?: PointsSummary;
 }
 

@@ -39,7 +39,7 @@ export const getRewardPointsAction =
     );
   };
 
-/** What was asked before points came would take them back when it arrives. */
+/** Drops a balance that was asked for before points came, since it would take them back. */
 const dropEarlierBalance = () => loadStarted('points');
 
 export interface LoginActivity {

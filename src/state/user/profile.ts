@@ -31,7 +31,7 @@ import { noteSession } from './session';
 import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from './types';
 import { describeOutcome, describeSending } from './verification';
 
-/** Sent whole, with what is meant for the app alone. */
+/** Changes of an account. All are sent, those that only the app needs included. */
 export interface AccountChanges extends StoreRequest {
   firstName?: string;
   lastName?: string;
@@ -40,12 +40,12 @@ export interface AccountChanges extends StoreRequest {
   alternateMobile?: string | null;
   showOnBoardingScreen?: boolean;
   isNotificationReminderSent?: boolean;
-  /** False: the app has taken in the stores' new rights. */
+  /** False once the app has taken in the stores' new rights. */
   IsStorePermissionUpdated?: boolean;
   termsAccepted?: AcceptedDocument[];
   consent?: Consent;
   notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
-  /** Null empties a field. */
+  /** The custom address; null empties a field. */
   customAddress?: { [Field in keyof CustomAddress]?: CustomAddress[Field] | null };
   updateCurrentStore?: boolean;
   hideLoading?: boolean;
@@ -185,7 +185,7 @@ interface PasswordChange {
   newPassword: { value: string };
 }
 
-/** Of a refusal the body comes back, for its `errorCode`; false when there is no code either. */
+/** Changes the password. Gives true, the body of a refusal, or false when that has no `errorCode`. */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
   withLoader(async () => {
     const { data, errorCode, outcome } = await submitForm(
@@ -212,7 +212,7 @@ const takenCodes: readonly string[] = [
   responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
 ];
 
-/** As `describeSending`; `USER_ALREADY_EXISTS` when the number or address is somebody else's. */
+/** Like `describeSending`; `USER_ALREADY_EXISTS` when the new contact is somebody else's. */
 async function describeNewContact(call: Promise<Answer<FormResult>>) {
   const answer = await submitForm(call);
   const isTaken = takenCodes.includes(answer.errorCode);

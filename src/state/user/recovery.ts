@@ -2,11 +2,11 @@ import type { AppThunk } from '../thunk';
 
 /** What the steps of a password recovery hand on. Kept in memory only: the state store is saved. */
 interface PasswordRecovery {
-  /** Who recovers the password; a code is sent again to them. */
+  /** Sign-in name of the user who recovers the password, for sending a code again. */
   username?: string;
-  /** From the request for a code. */
+  /** Token from the request for a code. */
   recoveryToken?: string;
-  /** From the check of the code; whoever has it can set a password. */
+  /** Token from the check of the code; whoever has it can set a password. */
   stateToken?: string;
 }
 

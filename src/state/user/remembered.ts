@@ -16,7 +16,7 @@ const keys = {
 
 export interface Credentials {
   email: string;
-  /** As typed, without what sign-in names have around it. */
+  /** Phone number as typed, without what sign-in names have around it. */
   mobile: string;
   password: string;
 }
@@ -51,7 +51,7 @@ export async function clearRememberMeStorage(): Promise<void> {
   await removeEncryptedStorage(keys.password);
 }
 
-/** At a sign-out. Without `always` a user who asked to be remembered stays so. */
+/** Forgets the credentials at a sign-out. Without `always` a user who asked to be remembered stays so. */
 export async function removeRemembered({ always = false } = {}): Promise<void> {
   if (!always && getLocalItem(keys.status) === true) return;
   removeLocalItem(keys.status);

@@ -71,7 +71,7 @@ export interface RegistrationData {
   invoiceNumber?: string;
 }
 
-/** Who is signed in and what is known of them. Saved, so nothing secret may enter. */
+/** The signed-in user and what is known of them. Saved, so nothing secret may enter. */
 export interface UserState {
   loginstatus?: boolean;
   userDetail?: AccountRecord;

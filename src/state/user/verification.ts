@@ -52,7 +52,7 @@ function describeRefusal(
 export interface FormOutcome {
   success: boolean;
   msg: string;
-  /** Empty without a usable answer too: then nothing is known of what was typed. */
+  /** Code of the refusal; empty without a usable answer too, when nothing is known of what was typed. */
   errorCode: string;
 }
 
@@ -171,7 +171,7 @@ interface ProfileCheck extends RegistrationData {
   email?: string;
 }
 
-/** Has a code sent to who registers or gets another number. */
+/** Sends a code to a user who registers or gets another number. */
 export const verifyMobileProfileAction = (
   profile: ProfileCheck,
   config: ApiConfig,
@@ -229,7 +229,7 @@ export interface NewUser {
     language?: string;
     registrationType?: string;
   };
-  /** Who signs in at another provider has none here, and is asked for no consent. */
+  /** The password; absent when the user signs in at another provider, who needs no consent either. */
   credentials?: { password: { value: string } };
   termsAccepted: AcceptedDocument[];
   consent?: Consent;

@@ -28,7 +28,10 @@ function isSyncDue(): boolean {
   return times.some((time) => !time || isOlderThan(time, oldestCache));
 }
 
-/** A run without screens that had nothing to do leaves standing how the last one has ended. */
+/**
+ * Runs the sync. A run without screens that had nothing to do leaves standing how the last one has
+ * ended.
+ */
 async function runSync(isHeadless: boolean): Promise<void> {
   if (!(await checkInternetStatus())) return;
   setLocalItem('last-Background-Fetch-At', dayjs().format('GGGG-MM-DD HH:mm:ss'));

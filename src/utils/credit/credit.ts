@@ -33,7 +33,7 @@ export const isCreditBlocked = (credit: { block?: string | null } | null | undef
 
 export interface CreditUsage {
   creditUsage: CreditThreshold | null;
-  /** "85%", or "all" once the whole credit is used. */
+  /** Share of the credit that is used, such as "85%", or "all" once the whole credit is used. */
   percentUsage: string | null;
   parsedPercentUsage?: number;
 }

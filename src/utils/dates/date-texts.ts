@@ -11,7 +11,7 @@ export function GetTime(date: DateInput, pattern = 'HH:mm'): string {
   return readDate(date)?.format(pattern) ?? '';
 }
 
-/** The names under which iOS screens ask for the same texts. */
+/** `GetDate` and `GetTime` under the names that iOS screens use. */
 export const GetFormatedDate = GetDate;
 export const GetFormatedTime = GetTime;
 
@@ -24,7 +24,10 @@ export function getFormattedDateString(date: DateInput, isRightToLeft = false): 
   return GetDate(date, dayPattern(isRightToLeft));
 }
 
-/** The same for the day that stands in a server's text, whatever the device's time zone. */
+/**
+ * `getFormattedDateString` for the day that stands in a server's text, whatever the device's time
+ * zone.
+ */
 export function getFormattedDateWithoutTime(
   date: string | null | undefined,
   isRightToLeft = false,
@@ -59,7 +62,10 @@ const locales: Partial<Record<string, string>> = {
 const getLocale = (languageCode: string) =>
   locales[languageCode] ?? languageCode.replaceAll('_', '-');
 
-/** Everybody else has to be asked for them, or Arabic would differ from the dates beside it. */
+/**
+ * Calendar and digits of the app's dates. All devices but iPhones have to be asked for them, or
+ * Arabic would differ from the dates beside it.
+ */
 const getSharedForm = () =>
   ({ calendar: getCalendar(), numberingSystem: 'latn' }) satisfies Intl.DateTimeFormatOptions;
 

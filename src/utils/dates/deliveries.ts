@@ -35,7 +35,7 @@ export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   return nearest ?? dates?.find((entry) => entry.orderCutOffTime === null) ?? null;
 }
 
-/** As `getEligibleDeliveryDate`, but answers nothing when the site is not known. */
+/** `getEligibleDeliveryDate`, but undefined when the site is not known. */
 export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
   siteId: SiteId | null = null,
@@ -43,7 +43,7 @@ export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   return siteId ? getEligibleDeliveryDate(dates, siteId) : null;
 }
 
-/** The home screen reminds of the next delivery as long as an order can still reach it. */
+/** Whether the home screen reminds of the next delivery: as long as an order can still reach it. */
 export function checkDeliveryBannerVisibility(
   orderCutOffTime: string | null,
   leadTime: string | number | null,

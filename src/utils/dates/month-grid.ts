@@ -2,7 +2,7 @@ import type dayjs from './dayjs';
 
 export type Day = ReturnType<typeof dayjs>;
 
-/** Six weeks always, so that a calendar keeps its height. */
+/** The days of a calendar's page: always six weeks, so that the calendar keeps its height. */
 export function daysAround(month: Day): Day[] {
   const first = month.startOf('month');
   const start = first.subtract(first.day(), 'day');

@@ -17,8 +17,7 @@ export const isDay = (value: DateInput): value is string =>
   typeof value === 'string' && dayAlone.test(value);
 
 /**
- * As `readDate`, for values that mean a day: midnight in UTC is still the day before west of
- * Greenwich.
+ * `readDate` for values that mean a day: midnight in UTC is still the day before west of Greenwich.
  */
 export function readDay(value: DateInput): Dayjs | null {
   return readDate(isDay(value) ? value.slice(0, 'YYYY-MM-DD'.length) : value);

@@ -9,7 +9,7 @@ export interface NotificationRecord {
   imageURL: string;
   landingPage: string;
   executionId?: string;
-  /** Only of entries of the list. */
+  /** Date of the notification; only entries of the list have one. */
   date?: string;
 }
 

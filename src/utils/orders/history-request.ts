@@ -58,9 +58,9 @@ interface HistorySwitches {
 
 interface HistoryFilter {
   requests: {
-    /** The one that the list on the screen was asked for with. */
+    /** Request with which the list on the screen was loaded. */
     currentRequest?: OrderHistoryRequest;
-    /** What to ask for while no order type is chosen. */
+    /** Request to begin with while no order type is chosen. */
     orderStatusRequest?: {
       withReturn?: OrderHistoryRequest;
       withoutReturn?: OrderHistoryRequest;
@@ -82,7 +82,7 @@ const periods: ((today: Dayjs) => [from: Dayjs, till: Dayjs])[] = [
   (today) => [today.subtract(6, 'month'), today],
 ];
 
-/** The first and the last day that a date section asks for, both or none. */
+/** Fields for the first and the last day that a date section asks for, both or none. */
 export function fieldsOfCalendar({
   selected,
   startDate,
@@ -109,7 +109,10 @@ function fieldsOfRadio(section: FilterElement, filter: HistoryFilter): OrderHist
   return { orderType: row?.value || (asksForAll ? ORDER_MODE.ALL : undefined) };
 }
 
-/** Online and offline orders are asked for by a word of their own, and returns by a status. */
+/**
+ * Fields for the chosen order types. Online and offline orders are asked for by a word of their
+ * own, and returns by a status.
+ */
 function fieldsOfOrderTypes(choices: Choice[]): OrderHistoryRequest | undefined {
   const isOnline = choices.includes(ORDER_MODE.ONLINE);
   const isOffline = choices.includes(ORDER_MODE.OFFLINE);

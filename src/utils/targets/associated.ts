@@ -52,10 +52,10 @@ export interface AssociatedTarget {
   product?: (number | string)[] | null;
   productList?: ProductMarks;
   productGroupList?: ProductGroup[] | null;
-  /** Which of the two lists counts. */
+  // These two tell which of the two lists counts.
   targetProductFlag?: boolean;
   targetProductGroupFlag?: boolean;
-  /** These count, of racks and coolers. */
+  /** Racks and coolers that count for the target. */
   rackList?: RackPictures | null;
   /** What the products have in common. */
   category?: LocalisedText | null;
@@ -68,7 +68,7 @@ export interface AssociatedTarget {
   tierAchieved?: number | null;
   estimatedPointsToAllocate?: Amount;
   maxPointsAwarded?: Amount;
-  /** They go before the target's own. */
+  /** Fields that win over the target's own. */
   extraFields?: Partial<AssociatedTarget> | null;
 }
 
@@ -89,7 +89,7 @@ export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
   return extraFields ? ({ ...own, ...extraFields } as Target) : target;
 }
 
-/** Those under way, each until its last day is over. */
+/** The targets under way, each until its last day is over. */
 export const listRunningTargets = (targets: readonly AssociatedTarget[]): AssociatedTarget[] =>
   targets
     .map(flattenExtraFields)
@@ -191,7 +191,10 @@ interface Row {
   targetDisplayEndDate?: DateInput;
 }
 
-/** What is still to be reached comes first, and then what ends or ended nearest to now. */
+/**
+ * Compares two targets: what is still to be reached comes first, and then what ends or ended
+ * nearest to now.
+ */
 export function sortByStatusAndEndDate(a: Row, b: Row): number {
   const isReached = ({ status }: Row) => Number(status === STATUS.SUCCESS);
   const now = dayjs();

@@ -139,7 +139,7 @@ export function getBadgetTextForTargets(
 
 /** One look at the place of the maker's products in the store. */
 export interface Visit {
-  /** Counted from 1. */
+  /** Number of the visit, counted from 1. */
   visitNumber?: number;
   status?: string | null;
   pointAvailable?: number | null;

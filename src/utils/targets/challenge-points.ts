@@ -1,6 +1,6 @@
 /** What a challenge gives, as its card and its page say it. */
 export interface ChallengePoints {
   points: number;
-  /** How the page announces them, by the name of the text. */
+  /** Name of the text with which the page announces the points. */
   label: 'earn' | 'earn_label' | 'earnUpTo' | 'earned';
 }

@@ -32,7 +32,7 @@ test.each([
   expect(getVisitState(visits(...statuses), awarded)).toBe(state);
 });
 
-/** Every text is its own name, and shows what is laid into it. */
+/** Texts of which each is its own name, and shows what is laid into it. */
 const texts = new Proxy({} as TranslationResult['SellMoreViewTranslation'], {
   get: (_, name) => `${String(name)} {points}/{points_nextVisit}/{points_lastVisit}`,
 });

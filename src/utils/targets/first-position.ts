@@ -15,7 +15,7 @@ const stepStatuses: Partial<Record<string, TargetState>> = {
   [VisitStatus.Pending]: STATUS.Pending,
 };
 
-/** So far is the bar filled. It is full only when each visit went well. */
+/** How far the bar is filled. It is full only when each visit went well. */
 function getFilledValue(statuses: readonly string[]): number {
   const isAll = (wanted: string) => statuses.every((status) => status === wanted);
   if (isAll(VisitStatus.Missed)) return 99;
@@ -46,7 +46,7 @@ export function getProgressBarModelForFirstPosition(
   };
 }
 
-/** One good visit is enough, once the last one is over. */
+/** Status of the bar for the first place: one good visit is enough, once the last one is over. */
 export function getFirstPositionProgressBarStatus(
   visits: readonly Visit[],
   endDate: string | undefined,
@@ -96,7 +96,7 @@ export function getFormattedFirstPositionData(
             visits,
             isEndDatePassed,
           ),
-    /** Nobody has to join it. */
+    /** Nobody has to join the challenge. */
     optedIn: true,
     status,
     productData: { targetType },

@@ -44,11 +44,11 @@ export function describeMustHaveChallenge(
   return {
     actual,
     goal,
-    /** All that can be earned. */
+    /** All points that can be earned. */
     mostPoints: readNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
     count: `${pointFormat(actual)}/${pointFormat(goal)} ${texts.products}`,
     remaining: actual >= goal ? texts.congrats : `${pointFormat(goal - actual)} ${texts.remaining}`,
-    /** Until the points are unlocked. */
+    /** How many products are missing until the points are unlocked; undefined when none are. */
     missing:
       minThresholdFlag && missing > 0
         ? `${pointFormat(missing)} ${missing > 1 ? texts.productsToUnlock : texts.productToUnlock}`

@@ -8,7 +8,7 @@ type Format = (value: number) => string;
 
 /** Some steps of a target, which a store reaches together. */
 export interface TargetLevel {
-  /** Counted from 1. */
+  /** Number of the level, counted from 1. */
   level: number;
   type: (typeof TargetStatus)[keyof typeof TargetStatus];
   steps: TierStep[];

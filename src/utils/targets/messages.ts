@@ -1,6 +1,6 @@
 /** A run of a message that is drawn in one way. */
 export interface MessageSegment {
-  /** Its place in the message, from 1. */
+  /** Place of the segment in the message, from 1. */
   key: number;
   message: string;
   bold: boolean;

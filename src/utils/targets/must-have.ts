@@ -15,7 +15,7 @@ import { getType } from './titles';
 
 type Counts = ReturnType<typeof calculateMustHaveProductData>;
 
-/** So many products, such as "1 product". */
+/** A number of products in words, such as "1 product". */
 const writeProducts = (count: number, { Translate, pointFormat }: TargetFormats) =>
   `${pointFormat(count)} ${count === 1 ? Translate.Must_have_product_label : Translate.Must_have_products_label}`;
 
@@ -97,7 +97,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
     isOnlineOnly,
     isOfflineOnly,
     targetMode: getOrderTypeText({ orderTypes, translate: Translate }),
-    /** Nobody has to join these. */
+    /** Nobody has to join must-have targets. */
     optedIn: true,
     status,
     showProgressPercentValue: percent,

@@ -6,7 +6,10 @@ export interface RackPicture extends RackCardItem {
   imageId: string | number;
 }
 
-/** As the server sends them: one after the other, or by name among texts about all of them. */
+/**
+ * Pictures of racks and coolers as the server sends them: one after the other, or by name among
+ * texts about all of them.
+ */
 export type RackPictures =
   RackPicture[] | Record<string, RackPicture | LocalisedText | string | null>;
 

@@ -21,19 +21,19 @@ const words: Record<DisplayKind, Words> = {
   coolers: ['Rack_And_Coolers_Cooler', 'Rack_And_Coolers_Coolers'],
 };
 
-/** Their shelves or their sales count. */
+/** Kinds of targets for coolers, of which the shelves or the sales count. */
 const ofCoolers: readonly (string | undefined)[] = [
   racksTypes.coolerShelfParticipation,
   racksTypes.coolerEfficiencyWithoutAvaiability,
 ];
 
-/** What the target is about. */
+/** Words for what the target is about. */
 function getWords({ mustHaveTargetType: type }: AssociatedTarget): Words | readonly [] {
   const kind = getDisplayKind(type) ?? (ofCoolers.includes(type) && 'coolers');
   return kind ? words[kind] : [];
 }
 
-/** What coolers sell is counted in money. */
+/** Whether a target counts what coolers sell, which is money. */
 const countsSales = ({ mustHaveTargetType: type }: AssociatedTarget) =>
   type === racksTypes.coolerEfficiencyWithoutAvaiability;
 

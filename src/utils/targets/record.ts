@@ -128,14 +128,17 @@ export const isMonthlyKind = (kind?: string): boolean => monthlyKinds.includes(k
 
 const productKinds: readonly (string | undefined)[] = [productTarget, layeredTarget];
 
-/** Those that are on show today. */
+/** The monthly targets that are on show today. */
 export function getMonthlyTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
   return targets.filter(
     ({ isTargetDate, targetType }) => isTargetDate && isMonthlyKind(targetType),
   );
 }
 
-/** Those that are on show today. One that only opens the way to another is shown with that one. */
+/**
+ * The product targets that are on show today. One that only opens the way to another is shown with
+ * that one.
+ */
 export function getProductTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
   return targets.filter(
     ({ isPrerequisiteTarget, isTargetDate, prerequisiteParent, targetType }) =>

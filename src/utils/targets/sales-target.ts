@@ -71,7 +71,7 @@ export function addIndexToTierData(table: TierTable | null | undefined) {
   return getLayers(table).map((layer) => layer.map((step) => ({ ...step, index: index++ })));
 }
 
-/** So much has to be ordered: money, pieces or kilos. */
+/** Text that says how much has to be ordered: money, pieces or kilos. */
 export function getTargetDescription(
   amount: number,
   calculationType: string | undefined,

@@ -15,15 +15,15 @@ export function getProgressPercentageValue(value: number, maximum: number): numb
   return Math.min((value / maximum) * 100, 100);
 }
 
-/** The same of what a server has sent; 0 without a goal. */
+/** `getProgressPercentageValue` for unchecked server values; 0 without a goal. */
 export function progressPercentageValue(value: unknown, goal: unknown): number {
   const maximum = readNumber(goal);
   return maximum > 0 ? getProgressPercentageValue(readNumber(value), maximum) : 0;
 }
 
 /**
- * Servers send the last day in their own clock's time; it still counts as a whole. What has no last
- * day goes on.
+ * Whether a target's last day is over. Servers send it in their own clock's time; it still counts
+ * as a whole. What has no last day goes on.
  */
 export function isDayOver(endDate: DateInput): boolean {
   if (!endDate) return false;
@@ -34,7 +34,7 @@ export function isDayOver(endDate: DateInput): boolean {
 interface Progress {
   percent: number;
   endDate: DateInput;
-  /** Of a target that counts only together with another one. */
+  /** Whether the target counts only together with another one. */
   isPrerequisite?: boolean;
   prerequisitePercent?: number;
   /** The country shows what returns have taken away. */
@@ -126,7 +126,7 @@ export function getIconAndStatus({
   return { stepIconName: levelUnlocked ? signs.check : signs.lock, status };
 }
 
-/** The sign of a target's badge. One that is still open has none. */
+/** Sign of a target's badge; undefined for one that is still open. */
 export function getIcons(status?: string): string | undefined {
   if (status === STATUS.SUCCESS) return 'check-circle';
   return status === STATUS.FAILURE ? 'cancel' : undefined;

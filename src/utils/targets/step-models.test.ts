@@ -10,7 +10,7 @@ import { getProgressBarStepLayered, getVerticalProgressIndicatorData } from './s
 
 const { FAILURE, INPROGRESS, Pending, SUCCESS } = STATUS;
 
-/** Each text is its own name. */
+/** Texts of which each is its own name. */
 const Translate = new Proxy({} as TranslationResult['Translate'], {
   get: (_, name) => String(name),
 });

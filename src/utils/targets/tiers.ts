@@ -4,7 +4,7 @@ import { STATUS, targetTypes } from '#/constants';
 export interface TierStep {
   dollarTarget?: number | string | null;
   pointsToAward?: number | string | null;
-  /** Its place in the whole table, from 0. */
+  /** Place of the step in the whole table, from 0. */
   index?: number;
 }
 
@@ -27,7 +27,7 @@ export function getIsLayeredTarget(kind?: string): boolean {
   return kind === targetTypes.layeredTarget || kind === targetTypes.monthlyTargetLayered;
 }
 
-/** Each step's points have those of the steps before in them, so the most is all there is. */
+/** All points of a table whose steps have those of the steps before in them: the largest number. */
 export function getCumulativePoints(table?: TierTable | null): number {
   return Math.max(
     0,
@@ -48,7 +48,7 @@ interface LayeredTarget {
 }
 
 interface LayeredResult {
-  /** Of the highest step reached; of the layer that was too high when none was. */
+  /** Points of the highest step reached; those of the layer that was too high when none was. */
   acquiredPoints?: number;
   status: typeof STATUS.SUCCESS | typeof STATUS.FAILURE;
 }

@@ -5,7 +5,10 @@ import { getMessageFromTemplate } from '../texts';
 type Texts = TranslationResult['Translate'];
 type TextName = keyof Texts;
 
-/** By kind: what a card calls the target, and the title of its page where that differs. */
+/**
+ * Names of texts by kind of target: what a card calls it, and the title of its page where that
+ * differs.
+ */
 const names: Partial<Record<string, [label: TextName, header?: TextName]>> = {
   [targetTypes.monthlyTarget]: ['Opportunities_type_monthly', 'opportunities_type_monthly_target'],
   [targetTypes.productTarget]: ['Opportunities_type_product_campaign'],
@@ -40,7 +43,7 @@ export interface TitleFigures {
   amount: string;
   points: string;
   category: string;
-  /** Of the target that has to be reached as well. */
+  /** Amount of the target that has to be reached as well. */
   otherAmount: string;
   otherCategory: string;
 }

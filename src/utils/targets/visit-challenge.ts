@@ -6,7 +6,7 @@ import type { Visit } from './badges';
 import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];
-/** Undefined: nothing can be said about the visits as a whole. */
+/** How the visits as a whole stand; undefined when nothing can be said about them. */
 type VisitState = (typeof VisitStatus)[keyof typeof VisitStatus] | undefined;
 
 const {
@@ -22,13 +22,13 @@ const {
 
 const known: readonly (string | undefined)[] = [Yes, No, Missed, Pending];
 
-/** By how the last visit ended, when it was not the only one of its kind. */
+/** State after the last visit, by how that one ended, when it was not the only one of its kind. */
 const ends: Partial<Record<string, VisitState>> = {
   [Missed]: lastVisitMissed,
   [No]: No,
   [Yes]: Completed,
 };
-/** The same while a further visit is to come. */
+/** State while a further visit is to come, by how the last one ended. */
 const turns: Partial<Record<string, VisitState>> = {
   [Missed]: lastToLastVisitMissed,
   [No]: lastToLastVisitNo,
@@ -105,10 +105,10 @@ export function describeChallenge(
   return {
     label: texts[label],
     points,
-    /** Markup. */
+    /** Text with markup. */
     message: getMessageFromTemplate(template, {
       points: next,
-      // Named the wrong way round, as the texts of all countries have them.
+      // These are named the wrong way round, as the texts of all countries have them.
       points_nextVisit: pointFormat(lastGood?.pointAwarded ?? 0),
       points_lastVisit: next,
     }).replace('\\n', '<br>'),

@@ -35,7 +35,7 @@ export interface CalendarModalProps
   /** A picker in a dialog of its own gives the day as start and as end. */
   applyDateFilter: (start: Date, end?: Date) => void;
   onResetDateRange?: () => void;
-  /** Words of its buttons, in place of the app's own. */
+  /** Texts of the calendar's buttons, in place of the app's own. */
   translate?: Pick<TranslationResult['CalendarTranslation'], 'apply' | 'cancel' | 'clear'>;
 }
 

@@ -150,7 +150,9 @@ function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: 
   );
 }
 
-/** As many as can be looked through at a glance; the catalogue has them all. */
+/**
+ * How many rewards show: as many as can be looked through at a glance. The catalogue has them all.
+ */
 const shownRewards = 4;
 
 function PointsRedeem({ drawer }: { drawer: Drawer }) {

@@ -81,7 +81,9 @@ function arrange(count: number, copies: number) {
   return { positions, toPosition: (index: number) => index + copies };
 }
 
-/** What both kinds share: the active index, its way into the strip and back. */
+/**
+ * What carousels with and without an end share: the active index, its way into the strip and back.
+ */
 function useStrip(
   count: number,
   copies: number,

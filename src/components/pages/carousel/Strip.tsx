@@ -28,16 +28,16 @@ interface StripProps {
   count: number;
   renderEntry: (position: number) => ReactNode;
   itemWidth: number;
-  /** How much of the strip is seen. */
+  /** How much of the strip is seen, in points. */
   width: number;
-  /** Where the active entry stands in it. */
+  /** Where in the strip the active entry stands. */
   alignment: 'start' | 'center' | 'end';
-  /** Lets also the first and the last entry take that place; otherwise they stay at the edges. */
+  /** Lets the first and the last entry stand there too; otherwise they stay at the edges. */
   isPadded: boolean;
   initialPosition: number;
-  /** The entry nearest to the place of the active one, while the strip moves. */
+  /** Called while the strip moves, with the entry nearest to the place of the active one. */
   onPass: (position: number) => void;
-  /** The entry that the strip has come to rest on. */
+  /** Called with the entry that the strip has come to rest on. */
   onRest: (position: number) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -124,7 +124,7 @@ export function Strip({
     <ScrollView
       ref={view}
       horizontal
-      // A keyboard moves it by its arrows.
+      // Makes the strip one that a keyboard can move by its arrows.
       tabIndex={0}
       bounces={false}
       snapToOffsets={offsets}
@@ -156,7 +156,7 @@ export function Strip({
   );
 }
 
-// Phones go by the offsets.
+// Makes browsers snap to the entries. Phones do it by `snapToOffsets`.
 const snapping = onlyInBrowsers({ scrollSnapType: 'x mandatory' });
 const snapPlaces = {
   start: onlyInBrowsers({ scrollSnapAlign: 'start' }),

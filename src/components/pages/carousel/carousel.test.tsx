@@ -17,7 +17,10 @@ const data = ['a', 'b', 'c'].map((name) => ({ name, showSeeMore: true }));
 
 const getStrip = () => screen.UNSAFE_getAllByType(ScrollView)[0];
 
-/** Moves the strip to one of its entries and lets it come to rest. Gives where it went by itself. */
+/**
+ * Moves the strip to one of its entries and lets it come to rest. Gives the place that the strip
+ * went to by itself.
+ */
 function rest(position: number, entries: number) {
   const strip = getStrip();
   const scrollTo = jest.spyOn(strip?.instance, 'scrollTo');

@@ -7,12 +7,15 @@ export interface Place {
   visible: number;
 }
 
-/** From a list's own offset to the distance from its start. */
+/** Distance from the start of a list, from the list's own offset. */
 export function getDistance({ x }: Place): number {
   return Math.abs(x);
 }
 
-/** And back. Browsers count below zero where texts run from right to left. */
+/**
+ * A list's own offset, from the distance from its start. Browsers count below zero where texts run
+ * from right to left.
+ */
 export function getOffset({ x }: Place): number {
   return layoutDirection.isRightToLeft() ? -x : x;
 }

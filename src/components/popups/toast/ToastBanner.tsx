@@ -37,10 +37,10 @@ export interface ToastBannerProps {
   type?: string;
   title?: string;
   message?: string;
-  /** New design. */
+  /** Style of the cross; new design only. */
   toastCrossButtonStyle?: StyleProp<ViewStyle>;
 
-  // The rest is the classic design's.
+  // The props below are for the classic design only.
   /** False draws no cross. */
   isRightIcon?: boolean;
   /** An Ionicons glyph. */
@@ -53,11 +53,11 @@ export interface ToastBannerProps {
   leftIconStyle?: StyleProp<TextStyle>;
   textTitleStyle?: StyleProp<TextStyle>;
   textMessageStyle?: StyleProp<TextStyle>;
-  /** Of the place of the cross. */
+  /** Style of the place where the cross stands. */
   crossIconCheckMark?: StyleProp<ViewStyle>;
   rightIconStyle?: StyleProp<TextStyle>;
   backgroundColor?: string;
-  /** Of the lower edge and of the progress bar. */
+  /** Colour of the lower edge and of the progress bar. */
   borderBottomColor?: string;
   borderBackgroundColor?: string;
   undoBtn?: boolean;
@@ -70,7 +70,7 @@ export interface ToastBannerProps {
 
 /** What a toast is raised with: texts and looks of the banner, and what single renderers read. */
 export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
-  /** The record that `useToast` hands over. */
+  /** Texts as `useToast` hands them over. */
   translate: Partial<TranslationResult['GamesViewTranslation']>;
   toastType?: string;
   errorMsg?: string;
@@ -86,7 +86,7 @@ export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
 interface Look {
   icon: string;
   background: string;
-  /** Of texts and signs. */
+  /** Colour of texts and signs. */
   content: string;
 }
 

@@ -6,14 +6,17 @@ import { widthPercent } from '#/utils/frame';
 import { useNativeDriver } from '../SlideUp';
 import { type ToastRenderer, toastConfig } from './toast-config';
 
-/** Of a page: the way back, the search and whatever else stands beside its title. */
+/**
+ * Height of a page's header, with the way back, the search and whatever else stands beside the
+ * title.
+ */
 const headerHeight = 56;
 
 export type ToastRenderers = Partial<Record<string, ToastRenderer>>;
 
 /**
- * Draws the toasts that are raised while it is the topmost host. A type that its own table lacks looks
- * as it does everywhere else: no failure goes untold because a sheet is open.
+ * Draws the toasts that are raised while this is the topmost host. A type that `renderers` lacks
+ * looks as it does everywhere else: no failure goes untold because a sheet is open.
  */
 export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
   const toast = useShownToast();

@@ -17,12 +17,12 @@ interface RendererInput {
 export type ToastRenderer = (input: RendererInput) => ReactNode;
 
 interface Preset extends ToastBannerProps {
-  /** Names in the table of texts. */
+  // Names of the texts that are shown unless the toast was raised with its own.
   titleName?: keyof ToastInput['translate'];
   messageName?: keyof ToastInput['translate'];
 }
 
-/** What the toast was raised with comes last: it wins over the preset. */
+/** Draws the banner of a preset. What the toast was raised with wins over the preset. */
 function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer {
   return ({ isVisible, props }) => {
     const { titleName, messageName, ...look } =
@@ -40,7 +40,7 @@ function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer
   };
 }
 
-/** Fill, lower edge with the progress bar, and the bar's track. */
+/** Colours of a toast: its fill, the lower edge with the progress bar, and the bar's track. */
 function palette(
   backgroundColor: string,
   borderBottomColor?: string,
@@ -62,7 +62,7 @@ const warning = { leftIcon: 'warning-outline' };
 const styles = StyleSheet.create({
   largeSlot: { width: widthPercent(10), height: widthPercent(10) },
   largeIcon: { fontSize: widthPercent(6) },
-  /** An edge or ground too light for a sign. */
+  /** Colours of signs, where that of the toast's edge or ground is too light for a sign. */
   darkIcon: { color: color._007B2F },
   darkerAmber: { color: color._Tangerine_Orange },
   errorLeftIconStyle: { width: 24, height: 24, fontSize: 24 },
@@ -231,7 +231,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
   [ToastType.API_401_ERROR]: banner(({ errorMsg }) => ({
     title: errorMsg,
     type: TOAST_TYPE.ERROR,
-    // It stays until it is closed: there is no time to show.
+    // The toast stays until it is closed: there is no time to show.
     hideProgressbar: true,
     ...failure,
   })),
@@ -313,5 +313,5 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
   }),
 };
 
-/** For the sheet in which the notification settings are changed. */
+/** Toasts of the sheet in which the notification settings are changed. */
 export const ToastModalConfig = notificationSettings;

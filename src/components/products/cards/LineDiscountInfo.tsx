@@ -10,7 +10,7 @@ interface LineDiscountInfoProps
   outStock?: boolean;
   /** The promotion applies whatever is ordered. */
   withoutConditionPromo?: boolean;
-  /** Both in place of the common styles where the price is lowered step by step. */
+  // These replace the usual styles for a layered discount, which lowers the price step by step.
   layeredPromoRewardPointStyle?: StyleProp<ViewStyle>;
   layeredPromoContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -58,7 +58,7 @@ function ChosenLabels({
 }
 
 const styles = StyleSheet.create({
-  // On the picture's corner, and not on the line above.
+  // The seal stands on the picture's corner, and not on the line above.
   seal: { height: widthPercent(7), marginStart: widthPercent(2), marginTop: widthPercent(2) },
   sealText: {
     fontSize: widthPercent(2.5),

@@ -22,22 +22,22 @@ export interface ProductDiscountLabelsProps {
   config: ProductSettings;
   /** The labels speak of the layered discount. */
   isLayeredPromo?: boolean;
-  /** What the cart has reached of it. */
+  /** Percentage of the layered discount that the cart has reached. */
   layeredPercentage?: number;
   /** The discount of the store's contract is a label among the others, not a seal on the picture. */
   isProductProof?: boolean;
   hasSplitRule?: boolean;
-  /** Fixed discounts count only from a quantity on. */
+  /** Whether the fixed discount needs a minimum quantity. */
   applicableFixedDiscount?: boolean;
-  /** That quantity is reached. */
+  /** Whether the cart has the quantity that the fixed discount needs. */
   isFixedPromoApplied?: boolean;
-  /** An amount, for the countries that show it in place of the percent. */
+  /** Amount of the contract's discount, for the countries that show it in place of the percent. */
   contractualDiscountValue?: number;
   isRewardProduct?: boolean;
   isBasketView?: boolean;
   canDisplayContractual?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of every label. */
+  /** Style of each label. */
   rewardPointStyle?: StyleProp<ViewStyle>;
   contractualDiscountStyle?: StyleProp<ViewStyle>;
   contractualPercentStyle?: StyleProp<TextStyle>;
@@ -112,7 +112,8 @@ function ContractTag(props: LabelProps) {
 function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest }: LabelProps) {
   const { promotion, promotionalDiscount } = discount;
   const giftId = promotion?.buyXGetYFromList?.promoId;
-  // Not the list: each price of the basket brings a new one.
+  // Selects the boolean, not the list: each pricing of the basket makes a new list, which would
+  // draw every card again.
   const isGiftEarned = useAppSelector(
     ({ productCart }) =>
       giftId != null && productCart.cartProducts?.freePromoIdsFromYList?.includes(giftId) === true,
@@ -153,7 +154,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
   );
 }
 
-/** Stands on the upper corner of the card. */
+/** The discount of the store's contract, as a seal on the upper corner of the card. */
 function ContractSeal(props: LabelProps) {
   const { discount, config, contractualDiscountStyle, contractualPercentStyle } = props;
   const { isShowContractualDiscountWithPercent, showMinusSignForContractualDiscount } =
@@ -201,7 +202,7 @@ const styles = StyleSheet.create({
   voucherText: { color: color._WHITE },
   seal: {
     position: 'absolute',
-    // Over the picture.
+    // The seal lies over the picture.
     zIndex: 2,
     top: -widthPercent(0.5),
     start: -widthPercent(0.5),

@@ -16,9 +16,9 @@ interface ProductInfoCardProps extends ProductOpening {
   isProductCatalogueView?: boolean;
   /** The card is one of a list of products that an order lacks. */
   isMissingProduct?: boolean;
-  /** Of the list that the card stands in. */
+  /** Length of the list that the card stands in. */
   dataLength?: number;
-  /** What the quantity control starts with. */
+  /** Quantity that the control starts with. */
   quantity?: number;
   isBasketView?: boolean;
   newDesignContainerStyle?: StyleProp<ViewStyle>;
@@ -36,7 +36,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
       onPress={open}
       disabled={data.outStock === true}
       activeOpacity={isProductCatalogueView ? undefined : 1}
-      // The name below does the same, and says what it opens.
+      // The product's name below does the same, and says what it opens.
       aria-hidden
       tabIndex={-1}
       style={isProductCatalogueView ? styles.pictureBeside : styles.pictureAbove}
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E6E8EA,
   },
-  // The frame around it has the room at its sides already.
+  // The frame around the card has the room at its sides already.
   missing: { marginHorizontal: 0, paddingTop: widthPercent(2), borderBottomWidth: 0 },
   tile: { paddingHorizontal: widthPercent(2) },
   halves: { flexDirection: 'row', alignItems: 'center' },

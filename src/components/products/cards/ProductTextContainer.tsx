@@ -10,7 +10,7 @@ import { ProductPriceContainer, type ProductPriceContainerProps } from './Produc
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 
 interface ProductTextContainerProps extends ProductPriceContainerProps {
-  /** Of the name. */
+  /** Called on a press of the name. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -10,11 +10,11 @@ import { widthPercent } from '#/utils/frame';
 interface UnitPerCaseContainerProps {
   data: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
-  /** In whole words, as the lines of an order say it. */
+  /** Writes whole words, as the lines of an order do. */
   isOfOrder?: boolean;
 }
 
-/** What stands in small grey letters beside a price. */
+/** Style of small grey texts beside a price. */
 export const secondaryLabel: TextStyle = {
   fontFamily: NotoSansRegular,
   fontSize: widthPercent(3.2),

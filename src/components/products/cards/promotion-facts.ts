@@ -1,7 +1,7 @@
 import { PromoConditionType } from '#/constants';
 import type { CatalogueProductRecord, PromotionActionRecord } from '#/domain/pricing/types';
 
-/** The rule that lowers the price step by step. */
+/** The promotion of a product that lowers the price step by step. */
 export function getLayeredPromo({
   discount,
 }: CatalogueProductRecord): PromotionActionRecord | undefined {
@@ -9,7 +9,7 @@ export function getLayeredPromo({
   return layered?.promo ?? layeredCombination?.promo;
 }
 
-/** The gift for an order's amount comes whatever is ordered: no product has to speak of it. */
+/** Whether the product's gift comes whatever is ordered, so that no label has to speak of it. */
 export function isWithoutCondition({ discount }: CatalogueProductRecord): boolean {
   return discount?.promotion?.buyXAmountGetY?.promo?.fields?.[6]?.withOutCondition === true;
 }

@@ -8,13 +8,13 @@ type Translate = TranslationResult['Translate'];
 
 export interface PromotionTitle {
   title: string;
-  /** The kind that tells it, where it isn't a mere percent. */
+  /** Kind of promotion that the title tells of, where it isn't a mere percent. */
   kind?: keyof ProductPromotionRecord;
 }
 
 interface TitleRequest {
   promotion?: ProductPromotionRecord;
-  /** Of its layered discount, what the cart has reached. */
+  /** Percentage of the layered discount that the cart has reached. */
   layeredPercentage?: number;
   /** The fixed discount counts already, and no promotion has to be explained any more. */
   isFixedPromoApplied?: boolean;
@@ -22,7 +22,7 @@ interface TitleRequest {
   getLocaleValue: ProductSettings['methods']['getLocaleValue'];
 }
 
-/** Kinds that speak with a message of their own, in the order in which they are shown. */
+/** Kinds of promotion that have a message of their own, in the order in which they are shown. */
 const tellingKinds = [
   'buyXGetY',
   'buyXGetYFromList',
@@ -34,7 +34,7 @@ const tellingKinds = [
   'buyYGetCashDiscount',
 ] as const satisfies readonly (keyof ProductPromotionRecord)[];
 
-/** "10% off" */
+/** Title such as "10% off". */
 export const formatDiscountTitle = (percent: number, translate: Translate): string =>
   `${percent}% ${translate.Product_proof_off_label}`;
 

@@ -12,7 +12,7 @@ export interface ProductOpening {
   onBackClick?: () => void;
 }
 
-/** A sheet takes this long to go, and a page that opens earlier would be below it. */
+/** Milliseconds until a sheet has gone. A page that opens earlier would be below it. */
 const closingTime = 500;
 
 /** Shows the page of a product, unless the user has to decide about changed quantities first. */

@@ -22,18 +22,18 @@ export function useShownPrices(
   data: CatalogueProductRecord,
   config: ProductSettings,
   isReturn = false,
-  /** In place of what the basket holds. */
+  /** Quantity to price, in place of what the basket holds. */
   quantity?: number,
 ) {
   const prices = useProductCardPrice(data, { isReturn, quantity });
   const { currencyFormat } = config.methods;
   return {
     price: currencyFormat(prices.price),
-    /** Of the whole quantity. */
+    /** Price of the whole quantity. */
     total: currencyFormat(prices.total),
-    /** To be crossed out; none where nothing is taken off. */
+    /** Regular price to be crossed out; undefined where nothing is taken off. */
     crossedPrice: isReturn ? undefined : getCrossedPrice(prices, data, config),
-    /** Of one unit of a case. */
+    /** Price of one unit of a case. */
     unitPrice: isCase(data) && prices.unitPrice > 0 ? currencyFormat(prices.unitPrice) : undefined,
   };
 }

@@ -15,18 +15,18 @@ import { AddToBasket } from '../quantity/AddToBasket';
 export interface CreditCardProps {
   product: CatalogueProductRecord;
   config: ProductSettings;
-  /** Nothing else of its kind goes back. */
+  /** Whether no other container, or no other product, goes back. */
   isLastProduct: boolean;
-  /** Removes all of its kind. */
+  /** Removes all containers, or all products, that go back. */
   emptyAll: () => void;
 }
 
 interface BasketCreditCardProps extends CreditCardProps {
-  /** A container; otherwise goods. */
+  /** Whether a container goes back; otherwise goods. */
   isDepositRack?: boolean;
-  /** Below the name. */
+  /** Price, drawn below the name. */
   price?: ReactNode;
-  /** At the end of the card, with the way out. */
+  /** Draws the end of the card. `ask` asks before the entry is removed, `remove` doesn't. */
   renderEnd: (way: { ask: () => void; remove: () => void }) => ReactNode;
 }
 

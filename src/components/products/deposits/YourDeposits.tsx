@@ -16,16 +16,16 @@ type LineGoingBack = CartLineRecord & { product?: CatalogueProductRecord };
 
 interface YourDepositsProps {
   deposits: readonly LineGoingBack[];
-  /** They are goods, not containers. */
+  /** Whether goods go back, not containers. */
   isProductReturn?: boolean;
   config: ProductSettings;
-  /** Nothing can be changed. */
+  /** Shows the entries without a way to change them. */
   isCheckout?: boolean;
   /** The order holds nothing else. */
   showDepositsOnly?: boolean;
-  /** Leads to where more are added. */
+  /** Opens the page where more containers or goods are added. */
   onAddRackToDeposit?: () => void;
-  /** Removes all of them. */
+  /** Removes all containers, or all goods, that go back. */
   emptyAll?: () => void;
   testID?: string;
 }

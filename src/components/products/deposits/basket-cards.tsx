@@ -10,7 +10,7 @@ import { ProductPriceContainer } from '../cards/ProductPriceContainer';
 import { styles as texts } from '../lines/line-texts';
 import { BasketCreditCard, type CreditCardProps } from './BasketCreditCard';
 
-/** Containers of one kind that go back. Their cross asks nothing. */
+/** Containers of one kind that go back. The cross removes them without a question. */
 export function BasketDepositCard(props: CreditCardProps) {
   const { config, product } = props;
   const price = config.methods.currencyFormat(readPositive(product.basePriceValue));

@@ -27,7 +27,7 @@ export function CheckoutDepositCard(props: CheckoutCardProps) {
   return <CheckoutCreditCard {...props} total={config.methods.currencyFormat(total)} />;
 }
 
-/** The same for goods. */
+/** Goods that go back with an order which can't be changed here. */
 export function CheckoutReturnCard(props: CheckoutCardProps) {
   const { config, product, quantity } = props;
   const { Translate } = useTranslate();

@@ -122,11 +122,11 @@ function GiftRow({ product, config, isTagged, onClose, children }: GiftRowProps)
 
 interface QuantitySectionProps {
   quantity: number;
-  /** No unit can be added. */
+  /** Whether no further unit can be added. */
   isFull: boolean;
-  /** The last unit goes by a bin. */
+  /** Whether the last unit is removed with a bin. */
   canDelete?: boolean;
-  /** Without it the quantity only shows. */
+  /** Called with the new quantity; without it the quantity only shows. */
   onChange?: (units: number) => void;
 }
 

@@ -9,7 +9,10 @@ import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
 
-/** Begins with the saved choice. What is changed counts only when it is saved. */
+/**
+ * The user's choice of gifts, which begins with the saved one. A change counts only when it is
+ * saved.
+ */
 export function useGiftChoice(list: YListFreeGoodsRecord | undefined) {
   const { dispatch } = useReduxApi();
   const [choice, setChoice] = useState<GiftChoice>(list?.selectedFreeProducts ?? []);

@@ -30,10 +30,10 @@ import { useFadingMark } from './use-fading-mark';
 interface CardLook {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** No line is drawn below. */
+  /** Whether no line is drawn below the card. */
   isLastProductInList?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID: string;
 }
 
@@ -106,12 +106,15 @@ export function BasketProductCard({
   );
 }
 
-/** The same for a line of the suggested order, which is in no basket yet. */
+/** A line of the suggested order, which is in no basket yet. */
 export function SuggestedProductCard({ data, ...look }: CardLook & { data: SuggestedOrderLine }) {
   return <Line {...look} {...data} isMarked={false} />;
 }
 
-/** In the new design minus is a bin where a step down would end the line, and for what is sold out. */
+/**
+ * Whether minus is drawn as a bin. In the new design it is where a step down would end the line,
+ * and for what is sold out.
+ */
 function isMinusBin(product: CatalogueProductRecord, quantity: number): boolean {
   return isMinusButtonDisabledCheck({
     disabled: product.outStock === true,
@@ -128,7 +131,7 @@ interface LineProps extends CardLook {
   isMarked: boolean;
   /** Why the product is suggested. */
   explanation?: string;
-  /** Without it the line is one of the suggested order. */
+  /** Removes the line from the basket; undefined for a line of the suggested order. */
   onRemove?: () => void;
 }
 

@@ -32,7 +32,7 @@ interface CheckoutProductCardProps {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
   style?: StyleProp<ViewStyle>;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID: string;
 }
 

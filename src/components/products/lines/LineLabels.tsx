@@ -7,7 +7,7 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { readPositive } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 
-/** From how many units on the product has its fixed discount; 0 where nothing is said. */
+/** Units from which on the product has its fixed discount; 0 where nothing is said. */
 function getBuyQuantity({ discount }: CatalogueProductRecord): number {
   const fields = discount?.promotion?.fixedDiscount?.promo?.fields;
   return readPositive(fields?.find(({ buy_qty }) => buy_qty !== undefined)?.buy_qty);

@@ -12,7 +12,7 @@ interface PromoProductsCardProps {
   data: Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
   /** The word for what costs nothing. */
   freeOffer: string;
-  /** Draws a line below. */
+  /** Draws a line below the card. */
   isLastItem?: boolean;
   style?: StyleProp<ViewStyle>;
   testID: string;

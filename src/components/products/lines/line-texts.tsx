@@ -11,16 +11,16 @@ import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 
-/** What each text of a line knows about it. */
+/** What each text of a basket's line needs. */
 export interface LineTextProps {
   product: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   testID: string;
 }
 
-/** Name and size. */
+/** Name and size of a line's product. */
 export function LineTitle({ product, config, testID }: Omit<LineTextProps, 'translate'>) {
   const { getLocaleValue } = config.methods;
   return (
@@ -40,7 +40,7 @@ export function LinePrice({
 }: {
   price: string;
   crossedPrice?: string;
-  /** Another price leads. */
+  /** Draws the price in small grey letters, because another price leads. */
   isQuiet?: boolean;
   testID: string;
 }) {

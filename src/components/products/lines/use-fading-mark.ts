@@ -9,7 +9,10 @@ const markTime = 2000;
 
 const clear = 'rgba(255, 255, 255, 0)';
 
-/** The ground of a line. The basket forgets the mark when it has faded before the user's eyes. */
+/**
+ * Background of a line, which fades. The basket forgets the mark when it has faded before the
+ * user's eyes.
+ */
 export function useFadingMark(id: RecordId, isMarked: boolean) {
   const { updateSuggestedSKUCarouselToCart } = useProductCounter();
   const [progress] = useState(() => new Animated.Value(isMarked ? 0 : 1));

@@ -25,26 +25,29 @@ interface Entry {
 interface Actions {
   onPress?: (entry: Entry) => void;
   /**
-   * Of the texts, and without an entry of the tile at the end. In the new design the whole card does
-   * what `onPress` says.
+   * Called on a press of an entry's texts, and without an entry on a press of the tile at the end.
+   * In the new design a press anywhere on the card calls `onPress`.
    */
   onPressContent?: (entry?: Entry) => void;
-  /** A button with the text `seeDetails` in each card. */
+  /** Whether each card has a button with the text `seeDetails`. */
   arrowRight?: boolean;
   seeDetails?: string;
 }
 
 interface AnnouncementsCardProps extends Actions {
-  /** With `showSeeMore` in all of them the newest design ends the row with a way to the whole list. */
+  /**
+   * Entries of the row. With `showSeeMore` in all of them the newest design ends the row with a way
+   * to the whole list.
+   */
   announcements: readonly (ContentItem & { showSeeMore?: boolean })[];
   containerStyle?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** Of each card. */
+  /** Style of each card. */
   itemContainerStyle?: StyleProp<ViewStyle>;
   itemCarouselCardStyle?: StyleProp<ViewStyle>;
 }
 
-/** News side by side. */
+/** News, in cards side by side. */
 export function AnnouncementsCard({
   announcements,
   containerStyle,
@@ -176,7 +179,7 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   pictureBox: { height: pictureHeight, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   picture: { width: '100%', height: '100%' },
-  // Presses go through it to the picture.
+  // Presses go through the veil to the picture.
   veil: {
     position: 'absolute',
     pointerEvents: 'none',

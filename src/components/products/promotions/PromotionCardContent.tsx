@@ -20,7 +20,7 @@ import { usePromotionCardContent } from './use-promotion-card-content';
 
 interface PromotionCardContentProps {
   promotion: PromotionContentEntry;
-  /** The texts open the promotion, as the picture of their card does. */
+  /** Opens the promotion on a press of the texts, as the picture of the card does. */
   onPress: () => void;
   /** Adds the line that belongs to the picture. */
   isDescription?: boolean;

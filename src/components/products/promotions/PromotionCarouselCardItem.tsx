@@ -17,8 +17,8 @@ import { PromotionCardContent } from './PromotionCardContent';
 import { chosenLook } from './promotion-looks';
 
 /**
- * The first design tells a promotion's id, and the cart's own entry where there is one; the later
- * ones tell the whole piece of content.
+ * Called on a press of a promotion. The first design passes its id, and the cart's own entry where
+ * there is one; the later ones pass the whole piece of content.
  */
 export type PromotionPress = (
   promotion: RecordId | PromotionContentEntry | undefined,
@@ -28,7 +28,7 @@ export type PromotionPress = (
 export interface PromotionCarouselCardItemProps {
   item: PromotionContentEntry;
   index: number;
-  /** Of the row. */
+  /** How many cards the row has. */
   size: number;
   showSeeAllSection?: boolean;
   onPress: PromotionPress;
@@ -43,7 +43,7 @@ export function PromotionCarouselCardItem(props: PromotionCarouselCardItemProps)
   return <Card {...props} />;
 }
 
-/** The cart's entry names the kind itself, where products bring their promotions along. */
+/** Kind of a promotion. The cart's entry names it, where products bring their promotions along. */
 function usePromotionKind(promotionId: RecordId | undefined) {
   const cartEntry = useAppSelector((state) =>
     findById(state.productCart.extraData.promoList, promotionId),
@@ -93,7 +93,7 @@ function PromotionCarouselCardLegacy({
   );
 }
 
-/** What both later designs show of an entry. */
+/** Texts and picture of an entry, as both later designs show them. */
 function useCardTexts({ images, excerpt, content }: PromotionContentEntry) {
   const { getLocaleValue } = useLanguage();
   return {
@@ -169,13 +169,13 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   // The tag hangs over the lower edge of the picture.
   texts: { paddingTop: widthPercent(7) },
-  // Dark already where the title begins.
+  // The shade is dark already where the title begins.
   shade: { height: '75%' },
   largePicture: { height: widthPercent(54) },
   pictureCard: {
     alignSelf: 'flex-start',
     marginTop: widthPercent(4),
-    // The row keeps the distances.
+    // The row keeps the distances between its cards.
     marginStart: 0,
     marginEnd: 0,
   },

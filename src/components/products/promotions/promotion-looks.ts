@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/frame';
 
-/** The promotion whose products are listed. */
+/** Style of the promotion whose products are listed. */
 export const chosenLook: ViewStyle = {
   borderWidth: widthPercent(0.5),
   borderColor: color._0073DA,

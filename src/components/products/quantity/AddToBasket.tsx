@@ -22,18 +22,18 @@ interface AddToBasketProps
       'disableAdd' | 'minusButtonTestID' | 'plusButtonTestID' | 'testIDContext' | 'textFieldTestID'
     > {
   item: CatalogueProductRecord;
-  /** Ending of the ids; of a reward also its line in the bag. */
+  /** Suffix of the test ids; for a reward also the id of its line in the bag. */
   id?: RecordId;
-  /** Of the button that adds the first ones. */
+  /** Title of the button that adds the first units. */
   title: string;
   suggestedUnits?: NumericText;
   isSuggestedSKUCarousel?: boolean;
   isBasketView?: boolean;
-  /** The add button takes no press. */
+  /** Whether the add button is disabled. */
   disabled?: boolean;
   componentName?: ProductPlace;
   hideSoldMultipleLabel?: boolean;
-  /** Asks before the last ones go. */
+  /** Asks before the last units are removed. */
   showRemoveProductPopup?: (item: CatalogueProductRecord) => void;
   btnStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;

@@ -23,13 +23,16 @@ interface AddToBasketWithCountProps
         | 'showAddToBasketButton'
       >
     > {
-  /** The first quantity, in place of the least one. */
+  /** First quantity, in place of the least one that can be ordered. */
   qty?: number;
-  /** Of the current store. Who only takes part in the programme orders nothing here. */
+  /**
+   * Permission of the current store. One that only takes part in the loyalty programme can't order
+   * here.
+   */
   permission?: string;
   showIncrementCounter?: boolean;
   disableFunctionality?: boolean;
-  /** In place of removing the line at once. */
+  /** Called in place of removing the line at once. */
   onDelete?: () => void;
   /** The control takes the whole width, with the counter at one end and the button at the other. */
   showGapBetweenAdjustmentButtons?: boolean;

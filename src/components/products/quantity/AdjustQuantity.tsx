@@ -19,7 +19,7 @@ export interface AdjustQuantityProps {
   disabled: boolean;
   buttonTitle: string;
   showAddToBasketButton: boolean;
-  /** Where a step would end the line, minus becomes a bin. */
+  /** Whether minus becomes a bin where a step would end the line. */
   enableDelete: boolean;
   isBasketView: boolean;
   isShowDarkBlueOutline: boolean;

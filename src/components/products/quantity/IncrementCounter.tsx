@@ -13,16 +13,16 @@ import { widthPercent } from '#/utils/frame';
 export interface IncrementCounterProps {
   value: number;
   changeCounter: (quantity: number) => void;
-  /** Quantities are multiples of it. */
+  /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
-  /** What an empty field stands for. */
+  /** Quantity that an empty field stands for. */
   minQuantity?: number;
-  /** None, or 0, is no limit. */
+  /** Most units that can be chosen; undefined or 0 for no limit. */
   maxQuantity?: number;
   disableAdd?: boolean;
-  /** The quantity can't go below the least one. */
+  /** Keeps the quantity from going below the least one. */
   isSku?: boolean;
-  /** The number is no field. */
+  /** Shows the quantity as a text, not as a field. */
   isRewardBasket?: boolean;
   isInputEditable?: boolean;
   mainContainerStyle?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ export interface IncrementCounterProps {
   minusButtonTestID?: string;
   plusButtonTestID?: string;
   textFieldTestID?: string;
-  /** Goes before the three ids above. */
+  /** Prefix of the three test ids above. */
   testIDContext?: string;
 }
 

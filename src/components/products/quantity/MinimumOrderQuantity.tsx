@@ -9,12 +9,12 @@ import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { getMaximumQuantity } from './quantity-rules';
 
-/** A `ProductComponentName`. */
+/** Where a product is shown, as a `ProductComponentName`. */
 export type ProductPlace = (typeof ProductComponentName)[keyof typeof ProductComponentName];
 
 interface LabelProps {
   item: CatalogueProductRecord;
-  /** Ending of the ids. */
+  /** Suffix of the test ids. */
   id?: RecordId;
   componentName?: ProductPlace;
 }

@@ -15,7 +15,7 @@ import { widthPercent } from '#/utils/frame';
 
 interface QuantityPickerModalProps {
   isVisible: boolean;
-  /** Marked when the sheet opens. */
+  /** Quantity that is marked when the sheet opens. */
   quantity?: number;
   quantityList: readonly number[];
   buttonTitle?: string;

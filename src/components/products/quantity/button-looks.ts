@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES } from '#/constants';
 
-/** The add button and the box of the quantity, by what is left to do. */
+/** Looks of the add button and of the quantity's box, by what is left to do. */
 export const looks = {
   [BASKET_ACTION_STATES.INITIAL]: StyleSheet.create({
     button: { backgroundColor: COLOR.CELTIC_BLUE },

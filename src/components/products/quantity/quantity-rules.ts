@@ -14,11 +14,11 @@ type Limits = Pick<
 export interface QuantityRules {
   step: number;
   minQuantity: number;
-  /** 0 is no limit. */
+  /** Most units that can be ordered; 0 for no limit. */
   maxQuantity: number;
 }
 
-/** How much of a product may go back says nothing of how much can be ordered. */
+/** Most units that can be ordered. How many may go back is another matter. */
 export function getMaximumQuantity(
   { quantityAvailable, returnMaximumQuantity }: Limits,
   { isDepositRack, isReturn }: BasketMarks,
@@ -36,7 +36,7 @@ export function getQuantityRules(product: Limits, marks: BasketMarks): QuantityR
   };
 }
 
-/** What the sheet of quantities offers. */
+/** Quantities that the sheet offers. */
 export function getDefaultQuantityList({ step, minQuantity, maxQuantity }: QuantityRules) {
   const count = Math.floor(quantityPickerModalMaxValue / step);
   const quantities = Array.from({ length: count }, (_, index) => (index + 1) * step);

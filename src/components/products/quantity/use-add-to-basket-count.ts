@@ -12,7 +12,7 @@ import { type BasketState, getDefaultQuantityList, getQuantityRules } from './qu
 
 export interface AddToBasketCount {
   product: CatalogueProductRecord;
-  /** Of a product that the basket doesn't hold. */
+  /** First quantity of a product that the basket doesn't hold. */
   defaultQuantity?: number;
   suggestedUnits?: CatalogueProductRecord['suggestedUnits'];
   isDepositRack?: boolean;
@@ -120,7 +120,10 @@ export function useAddToBasketCount({
     },
     handleOnAddButtonClick: apply,
     handleDeleteProduct: () => apply(0),
-    /** The sheet shows another quantity; in the basket nothing changes before it is confirmed. */
+    /**
+     * Shows the quantity that was picked in the sheet. The basket only changes when it is
+     * confirmed.
+     */
     handleModalQuantityChange: (next: number) => {
       if (!isBasketView) changeTo(next);
     },

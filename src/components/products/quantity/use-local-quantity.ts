@@ -8,11 +8,11 @@ import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
 import { createTimer } from '#/utils/deferred';
 
-/** Presses on the add button that follow one another this quickly are one. */
+/** Milliseconds in which further presses on the add button count as one. */
 const pressTime = 100;
 
 interface LocalQuantity extends BasketMarks {
-  /** Of the line in the basket. */
+  /** Id of the line in the basket. */
   id: RecordId;
   item: CatalogueProductRecord;
   suggestedUnits?: NumericText;

@@ -8,11 +8,11 @@ interface AddAllPopupsProps {
   isModalVisible: boolean;
   popUpType: keyof typeof ExpressOrderPopUpType;
   showSameCategoryProductPopup: boolean;
-  /** Units of what was added. */
+  /** How many units were added. */
   count: number;
   totalAmount: number;
   hideAddAllToBasketPopup: () => void;
-  /** The main button of the pop-up that tells of the addition, or asks for one more. */
+  /** Called by the main button of the pop-up that tells of the addition, or asks for one more. */
   onMainPress: () => void;
   redirectToAllProducts: () => void;
   startNewOrder: () => void;

@@ -7,7 +7,7 @@ import { hideSameCategoryTypePopupAction } from '#/state/product-cart/actions';
 
 interface AddAllToBasketModalProps {
   visible: boolean;
-  /** Begins a new order, and the basket goes. */
+  /** Begins a new order, which empties the basket. */
   onGoToBasket: () => void;
   onContinueShoppingClick: () => void;
   onCloseModal: () => void;

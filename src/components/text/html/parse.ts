@@ -2,18 +2,18 @@ import { decodeCharacters } from '#/constants';
 
 export interface HtmlElement {
   tag: string;
-  /** Only of links. */
+  /** Address of a link. */
   href?: string;
   children: HtmlNode[];
 }
 
 export type HtmlNode = string | HtmlElement;
 
-/** What texts of servers may hold. Any other tag is left out, and what stands in it is kept. */
+/** Tags that texts of servers may hold. Any other is left out, and what stands in it is kept. */
 const knownTags = new Set(
   'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr th td'.split(' '),
 );
-/** All others begin and end their lines. */
+/** Tags that run on in a line; all others begin and end their lines. */
 const inlineTags = new Set('span a strong b em i u s small th td'.split(' '));
 const droppedWithContent = /<(script|style|iframe|object|template)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
 const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
@@ -24,12 +24,15 @@ function readHref(attributes: string): string | undefined {
   return address === undefined ? undefined : decodeCharacters(address);
 }
 
-/** Reads markup into a tree of known tags. Nothing in it is ever run or put into the page as it is. */
+/**
+ * Reads markup into a tree of known tags. Nothing in the markup is ever run or put into the page as
+ * it is.
+ */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: '', children: [] };
   const open = [root];
   const current = () => open[open.length - 1] ?? root;
-  // Blanks there only lay out the markup.
+  // Blanks at the start of a line only lay out the markup.
   let isLineStart = true;
 
   for (const match of html.replace(droppedWithContent, '').matchAll(pieces)) {
@@ -42,7 +45,7 @@ export function parseHtml(html: string): HtmlNode[] {
       current().children.push(decodeCharacters(text));
       isLineStart = false;
     } else if (!knownTags.has(tag)) {
-      // Its content goes to the element around it.
+      // The content of such a tag goes to the element around it.
     } else if (slash) {
       const index = open.findLastIndex((element) => element.tag === tag);
       if (index < 1) continue;

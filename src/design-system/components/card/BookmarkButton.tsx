@@ -1,7 +1,7 @@
 import { trevaloTheme } from '../../theme/themes';
 import { ButtonIcon, type ButtonIconProps } from '../ButtonIcon';
 
-/** Bare beside texts, with a frame over pictures. */
+/** The bookmark of a card: bare beside texts, with a frame over pictures. */
 export function BookmarkButton(props: Partial<ButtonIconProps>) {
   return (
     <ButtonIcon

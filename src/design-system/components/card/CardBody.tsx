@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   title: typography.headingH6Bold,
   body: typography.bodyRegular,
   small: typography.smallRegular,
-  // As high as the texts beside it.
+  // The picture is as high as the texts beside it.
   picture: { alignSelf: 'stretch', minWidth: spacing.spacing64, minHeight: spacing.spacing64 },
   fill: { ...StyleSheet.absoluteFill, borderRadius: spacing.spacing4 },
   pale: { opacity: 0.5 },

@@ -18,7 +18,7 @@ export interface CardV2Props extends FullImageCardProps {
   cardFooter?: CardFooterProps;
   /** Lets the footer hold something else than buttons. */
   interactive?: boolean;
-  /** Of the bookmark over the picture. */
+  /** Properties of the bookmark over the picture. */
   buttonIcon?: Partial<ButtonIconProps>;
 }
 

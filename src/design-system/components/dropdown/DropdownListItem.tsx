@@ -9,7 +9,7 @@ const { spacing, typography } = trevaloTheme;
 
 export const ItemType = { DEFAULT: 'default', CHECKBOX: 'checkbox', BADGE: 'badge' } as const;
 
-/** What holds rows of text. The toolkit's types don't know the role. */
+/** Role of the view that holds rows of text. The toolkit's types don't know it. */
 export const optionList = { role: 'listbox' } as object;
 
 export type OptionId = string | number;
@@ -29,9 +29,9 @@ interface TextRowProps extends CommonProps {
   type?: typeof ItemType.DEFAULT;
   text?: string;
   onPress?: () => void;
-  /** Of a list: bold. */
+  /** Whether the row is the heading of a list, which is bold. */
   header?: boolean;
-  /** Anything but nothing marks the row as chosen. */
+  /** Anything in it marks the row as chosen. */
   leadingIcon?: unknown;
 }
 

@@ -20,12 +20,12 @@ export interface FieldTouch {
 
 export interface FieldBoxProps extends TextInputProps {
   disabled?: boolean;
-  /** Undefined draws no border. */
+  /** Colour of the border; undefined for none. */
   getBorderColor: (touch: FieldTouch) => string | undefined;
-  /** The focus came into the field, or left it. */
+  /** Called when the focus has come into the field, or left it. */
   onFocusChange?: (isFocused: boolean) => void;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Behind the text. */
+  /** Content after the text. */
   children?: ReactNode;
 }
 

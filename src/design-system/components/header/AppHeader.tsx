@@ -24,7 +24,7 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style'];
 
-/** Each replaces the header's own style of that part. */
+/** Styles by part of the header, each in place of the part's own. */
 interface AppHeaderStyle {
   container?: StyleProp<ViewStyle>;
   contentWrapper?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ interface AppHeaderStyle {
   subHeader?: StyleProp<ViewStyle>;
   bottomTitleContainer?: StyleProp<ViewStyle>;
   bottomTitle?: StyleProp<TextStyle>;
-  /** For a header that changes while the page scrolls. */
+  /** Style for a header that changes while the page scrolls. */
   containerAnimatedStyle?: AnimatedStyle;
   subHeaderAnimatedStyle?: AnimatedStyle;
   bottomTitleContainerAnimatedStyle?: AnimatedStyle;
@@ -46,14 +46,16 @@ export interface AppHeaderProps {
   pageType?: 'parent' | 'child';
   showTitle?: boolean;
   title?: string;
-  /** In the middle it shows only with a middle accessory of the type "title". */
+  /**
+   * Place of the title. In the middle it shows only with a middle accessory of the type "title".
+   */
   titlePosition?: 'left' | 'center' | 'bottom';
   leftAccessory?: AppHeaderLeftAccessoryProps;
   middleAccessory?: AppHeaderMiddleAccessoryProps;
   rightAccessory?: AppHeaderRightAccessoryProps;
   isSearch?: boolean;
   searchProps?: SearchProps;
-  /** The search field takes the place of the header, once its button is pressed. */
+  /** Lets the search field take the place of the header, once its button is pressed. */
   compactSearch?: boolean;
   children?: ReactNode;
   style?: AppHeaderStyle;

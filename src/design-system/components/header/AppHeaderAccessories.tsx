@@ -24,7 +24,7 @@ export interface AppHeaderLeftAccessoryProps {
   showButton?: boolean;
   button?: ButtonProps;
   title?: string;
-  /** After the title, and only with one. */
+  /** Content after the title, which shows only with one. */
   content?: ReactNode;
 }
 
@@ -103,11 +103,11 @@ export interface AppHeaderRightAccessoryProps {
   buttonIcon3?: IconButton;
   showButtonIcon2?: boolean;
   buttonIcon2?: IconButton;
-  /** The outermost one. */
+  /** Shows the outermost button. */
   showButtonIcon1?: boolean;
   buttonIcon1?: IconButton;
   showAvatar?: boolean;
-  /** Always small. */
+  /** Avatar of the user, which is always small. */
   avatar?: AvatarProps;
   content?: ReactNode;
 }

@@ -8,12 +8,12 @@ import { type PageEntry, usePagination } from './use-pagination';
 const { border, colors, typography } = trevaloTheme;
 
 export interface PaginationProps {
-  /** Counted from 1. */
+  /** Number of the page that shows, counted from 1. */
   currentPage?: number;
   pageCount?: number;
   variant?: 'number' | 'dot';
   paginationThreshold?: number;
-  /** Asked for another page. Its owner turns to it. */
+  /** Called with the page that is asked for; the caller turns to it. */
   onUpdate?: (page: number) => void;
 }
 

@@ -7,7 +7,7 @@ const { colors, spacing, typography } = trevaloTheme;
 
 export interface ProgressStep {
   title?: string;
-  /** Below the title, in a vertical chain only. */
+  /** Text below the title, in a vertical chain only. */
   description?: string;
   /** In place of the mark that shows how far the step has come. */
   Icon?: ComponentType | ReactElement;
@@ -15,7 +15,7 @@ export interface ProgressStep {
 
 export interface ProgressIndicatorProps {
   steps?: number;
-  /** Counted from 1; 0 when none has begun. */
+  /** Number of the current step, counted from 1; 0 when none has begun. */
   currentStep?: number;
   titles?: readonly ProgressStep[];
   /** Whether the current step is done as well. */
@@ -36,7 +36,7 @@ const looks = {
     number: typography.xxSmallBold,
     label: { ...typography.bodyBold, color: colors.primary[500] },
   },
-  // Yet to come.
+  // Steps that are yet to come.
   active: {
     color: colors.gray[500],
     line: colors.gray[500],
@@ -110,7 +110,7 @@ export function ProgressIndicator({
 interface MarkProps {
   icon: ProgressStep['Icon'];
   status: Status;
-  /** 0 draws a sign. */
+  /** Number of the step; 0 draws a sign. */
   number: number;
 }
 

@@ -3,7 +3,7 @@ export type PageEntry = number | '...';
 interface Pages {
   pageCount: number;
   currentPage: number;
-  /** Up to so many pages are all listed. */
+  /** Most pages that are all listed. */
   paginationThreshold?: number;
 }
 

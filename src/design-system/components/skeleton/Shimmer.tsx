@@ -15,7 +15,7 @@ interface Props {
 
 /**
  * A grey shape with a darker band sweeping over it: the one drawing behind every placeholder of the
- * design system. What it stands for is announced when it has loaded, not before.
+ * design system. What the placeholder stands for is announced when it has loaded, not before.
  */
 export function Shimmer({ width, height, radius, duration = 2000, top, bottom, testID }: Props) {
   return (

@@ -4,11 +4,11 @@ import type { ReactNode } from 'react';
 export interface BandProps {
   /** Width of the band, and where its run ends. */
   width: number;
-  /** Where its run begins. */
+  /** Place where the band's run begins. */
   from: number;
   /** Milliseconds of one run. */
   duration: number;
-  /** Moves it at one speed. */
+  /** Moves the band at one speed. */
   isEven?: boolean;
   /** Drawn in place of the gradient. */
   children?: ReactNode;
@@ -17,7 +17,10 @@ export interface BandProps {
 export const skeletonBase = '#DFDFDF';
 const band = '#C0C0C0';
 
-/** Level: on a high card a slanted one would begin and end in the middle of its colours, with a hard edge. */
+/**
+ * The colours of the band. They run level: on a high card a slanted gradient would begin and end in
+ * the middle of its colours, with a hard edge.
+ */
 export function BandGradient() {
   return (
     <LinearGradient

@@ -1,7 +1,10 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
 
-/** Its keyframes must be registered: written beside an element they are passed over. */
+/**
+ * Style that moves the band. Keyframes must be registered: written beside an element they are
+ * passed over.
+ */
 const createSweep = (from: number) =>
   StyleSheet.create({
     band: {

@@ -13,7 +13,7 @@ const { colors, typography } = trevaloTheme;
 
 export interface DateRange {
   from?: Date;
-  /** Missing while only the first day is chosen. */
+  /** Last day; undefined while only the first one is chosen. */
   to?: Date;
 }
 

@@ -8,7 +8,7 @@ export function useCalendarGrid(chosen?: Date) {
   const { dayjs } = useDayJS();
   const [shown, setShown] = useState({ date: selected, selected });
   if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });
-  // Made anew with each drawing, as its names are those of the language at that time.
+  // The month is made anew with each drawing, as its names are those of the language at that time.
   const month = dayjs(shown.date).startOf('month');
   return {
     month,

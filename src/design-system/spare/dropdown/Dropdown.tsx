@@ -38,7 +38,7 @@ export interface DropdownProps {
 
 const keyOf = ({ id, label }: DropdownOption) => id ?? label;
 
-/** Long enough for the focus to get from the field into the list, or for a press to end. */
+/** Milliseconds in which the focus gets from the field into the list, or a press ends. */
 const grace = 200;
 
 /**

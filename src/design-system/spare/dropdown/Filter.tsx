@@ -16,7 +16,7 @@ interface CommonProps {
   label?: string;
   options?: readonly Option[];
   showSearch?: boolean;
-  /** Of a menu for one choice. */
+  /** Heading of a menu for one choice. */
   header?: string;
   separator?: boolean;
   disabled?: boolean;

@@ -32,9 +32,9 @@ interface SingleMenuProps extends MenuProps {
 interface MultipleMenuProps extends MenuProps {
   selection: 'multiple';
   selectIds?: readonly OptionId[];
-  /** The choice is saved. */
+  /** Called with the chosen ids when the choice is saved. */
   handleSelectIds: (ids: OptionId[]) => void;
-  /** Saved or not, the menu wants to be closed. */
+  /** Called when the menu wants to be closed, saved or not. */
   toggleDropdown: () => void;
 }
 

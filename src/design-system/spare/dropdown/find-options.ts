@@ -1,4 +1,4 @@
-/** Those whose label holds what was typed, in whatever case. */
+/** The entries whose label holds what was typed, in whatever case. */
 export function findOptions<Entry extends { label: string }>(
   options: readonly Entry[],
   typed: string,

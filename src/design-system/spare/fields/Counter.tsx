@@ -11,7 +11,7 @@ const { background, border, feedback, interaction, text } = colorTokens;
 export interface CounterProps {
   value?: number;
   onChange?: (value: number) => void;
-  /** What is typed above it counts, and is marked as wrong. */
+  /** Largest value. A larger one that is typed counts, and is marked as wrong. */
   maxValue?: number;
   disabled?: boolean;
   size?: 'medium' | 'small';
@@ -43,7 +43,7 @@ export function Counter({
   const [count, setCount] = useState(value);
   const [given, setGiven] = useState(value);
   const [hasError, setError] = useState(false);
-  // What its owner says counts, except for 0.
+  // The value that the caller gives counts, except for 0.
   if (given !== value) {
     setGiven(value);
     if (value !== 0) setCount(value);

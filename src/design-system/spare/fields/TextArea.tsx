@@ -16,7 +16,7 @@ const looks = {
 
 export interface TextAreaProps {
   label?: string;
-  /** Below the field. */
+  /** Text below the field. */
   helpText?: string;
   required?: boolean;
   /** What the field starts with; from then on it keeps its text itself. */

@@ -13,10 +13,10 @@ export interface TextFieldProps {
   required?: boolean;
   error?: boolean;
   disabled?: boolean;
-  /** Below the field. */
+  /** Text below the field. */
   helperText?: string;
   showSkeleton?: boolean;
-  /** The cross was pressed: its owner empties the text. */
+  /** Called on a press of the cross; the caller empties the text. */
   onCancelIconClick?: () => void;
   /** The text, what hears of its changes, and whatever else a text input takes. */
   inputProps?: TextInputProps;

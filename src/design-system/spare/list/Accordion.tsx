@@ -8,9 +8,9 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 export interface AccordionProps {
   items?: readonly AccordionItemProps[];
   title?: string;
-  /** Of every item. */
+  /** Look of every item. */
   variant?: AccordionVariant;
-  /** The plus beside the title. */
+  /** Called on a press of the plus beside the title. */
   onPress?: () => void;
 }
 

@@ -26,7 +26,7 @@ export interface AccordionItemProps {
   rightAccessory?: RowAccessoryContent;
   /** Shows while the item is open. */
   children?: ReactNode;
-  /** A press calls this instead of opening the item. */
+  /** Called on a press, in place of opening the item. */
   onToggle?: () => void;
 }
 

@@ -7,13 +7,13 @@ type Key = string | number;
 
 interface CommonProps {
   title?: string;
-  /** The plus beside the title. */
+  /** Called on a press of the plus beside the title. */
   onHeaderPress?: () => void;
-  /** Without an id a row is known by its place among those that show. */
+  /** The rows. One without an id is known by its place among those that show. */
   items: readonly (ListItemProps & { id?: Key | null })[];
-  /** What the selection starts with. */
+  /** Ids of the rows that are selected at first. */
   defaultSelectedIds?: readonly Key[];
-  /** Only rows whose title holds it show. */
+  /** Text that the titles of the shown rows hold. */
   searchQuery?: string;
 }
 

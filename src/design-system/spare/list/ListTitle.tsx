@@ -7,11 +7,11 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface ListTitleProps {
   listTitle?: string;
-  /** Of the button that adds an entry; any of its own properties can be replaced. */
+  /** Properties of the button that adds an entry, in place of its own. */
   buttonIcon?: Partial<ButtonIconProps>;
   isDark?: boolean;
   infoOnPress?: { onPress?: () => void };
-  /** Of the info button. */
+  /** Colour of the info button. */
   color?: string;
   size?: ButtonSize;
 }

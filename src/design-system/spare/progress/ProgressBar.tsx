@@ -16,7 +16,7 @@ export interface ProgressBarProps {
   /** Indeterminate: a part of the bar runs along it for as long as it takes. */
   variant?: 'determinate' | 'indeterminate';
   size?: 'small' | 'medium';
-  /** How the task ended fills the bar. */
+  /** Status of the task. One that has ended fills the bar. */
   status?: 'active' | 'success' | 'error';
   containerStyle?: StyleProp<ViewStyle>;
 }

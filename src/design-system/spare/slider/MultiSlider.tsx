@@ -17,7 +17,7 @@ interface Values {
 export interface MultiSliderProps {
   /** One value, or the lower and the upper one. Without it the slider keeps its values itself. */
   value?: number | readonly [number, number];
-  /** Follows the value where there is one. */
+  /** Number of thumbs; follows `value` where there is one. */
   type?: 'single' | 'range';
   min?: number;
   max?: number;
@@ -27,12 +27,12 @@ export interface MultiSliderProps {
   /** The values stand above the track without taking room there. */
   floatingLabel?: boolean;
   disabled?: boolean;
-  /** A single value is the lower one. */
+  /** Called with the lower and the upper value. A single value is the lower one. */
   onValueChanged?: (low: number, high: number) => void;
   onSliderTouchStart?: (low: number, high: number) => void;
   onSliderTouchEnd?: (low: number, high: number) => void;
   formatValueLabel?: (value: number) => string;
-  /** What a screen reader calls it. */
+  /** Name of the slider for screen readers. */
   label?: string;
 }
 

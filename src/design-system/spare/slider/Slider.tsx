@@ -8,7 +8,7 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface SliderProps extends Omit<MultiSliderProps, 'label'> {
   title?: string;
-  /** At the ends of the track. */
+  // These two stand at the ends of the track.
   labelLeading?: string;
   labelTrailing?: string;
   feedbackText?: string;
@@ -46,6 +46,6 @@ export function Slider({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
   endText: { ...typography.smallRegular, color: colorTokens.text.colorTextSecondary },
-  // Beside the track, not beside the values above it.
+  // The label stands beside the track, not beside the values above it.
   lowered: { marginTop: 20 },
 });

@@ -17,13 +17,13 @@ import { getTaxPlaces, noDiscounts } from './priced-lines';
 
 /** The price of a product as cards show it, with taxes on the sites that show them. */
 export interface CardPriceRecord {
-  /** Of one order unit, after all that is taken off at this quantity. */
+  /** Price of one order unit, after all that is taken off at this quantity. */
   price: number;
-  /** Of one order unit without promotions: crossed out where it is higher than `price`. */
+  /** Price of one order unit without promotions: crossed out where it is higher than `price`. */
   regularPrice: number;
-  /** Of one base unit. */
+  /** Price of one base unit. */
   unitPrice: number;
-  /** Of the whole quantity. */
+  /** Price of the whole quantity. */
   total: number;
   quantity: number;
 }
@@ -31,18 +31,18 @@ export interface CardPriceRecord {
 /** The cart that the product is in, or would come into. */
 export interface SurroundingCart {
   productsData: readonly CartLineRecord[];
-  /** How it is split, if that is known. */
+  /** How the cart is split between the warehouses, if that is known. */
   splitOrderDetails?: SplitOrderDetailsRecord | null;
-  /** Its lines with their amounts, if they are known. */
+  /** The cart's lines with their amounts, if these are known. */
   pricedLines?: readonly PricedLineRecord[];
   extraData: CartExtraData;
 }
 
 interface CardPriceRequest {
   product: CatalogueProductRecord;
-  /** Missing: what the cart holds, or else the least that can be ordered. */
+  /** The quantity to price; without it that in the cart, or else the least that can be ordered. */
   quantity?: number | null;
-  /** The goods go back. */
+  /** Whether the store hands the goods back. */
   isReturn?: boolean;
   cart: SurroundingCart;
 }

@@ -31,7 +31,7 @@ export interface CartPricingInput {
   /** How the cart is split. */
   orders?: SplitOrderDetailsRecord | null;
   excludeConversionMultiplier?: boolean;
-  /** The lines are goods that the store hands back: no promotion touches them. */
+  /** Whether the lines are goods that the store hands back: no promotion touches these. */
   isReturnable?: boolean;
   totalPriceDecimalPlaces?: number;
   siteId: SiteId;
@@ -45,7 +45,7 @@ export interface CartPricingInput {
   freeRewardsData?: readonly CartPointsRecord[] | null;
 }
 
-/** Only products that came with their prices are in the snapshot's own list. */
+/** The products of the snapshot. Its own list holds only products that came with their prices. */
 export function getCatalogue({
   formattedProducts,
   products,

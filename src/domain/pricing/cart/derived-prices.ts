@@ -33,7 +33,7 @@ interface LinePriceData {
 
 export interface DerivedPriceRecord extends Required<LinePriceData> {
   discountPercent: number | null;
-  /** The tier reached. */
+  /** Place of the tier that was reached. */
   layeredIndex: number | null;
 }
 

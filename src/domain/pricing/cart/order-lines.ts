@@ -136,7 +136,7 @@ function toTexts(text: ProductText | undefined, texts: CatalogueProductRecord['d
 
 export interface OrderLineSettings {
   siteId: SiteId;
-  /** Prices of products are those of an order unit. */
+  /** Whether prices of products are those of an order unit. */
   excludeConversionMultiplier?: boolean;
   IncludeContractualDiscountInSubTotal?: boolean;
   /** Decimals of lines, where a cart's total is their sum. */

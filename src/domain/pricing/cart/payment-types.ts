@@ -86,7 +86,7 @@ const typesByTerm: Readonly<Record<string, readonly string[]>> = {
   [PaymentTermCode.S2]: [CASH, TEMP_CREDIT],
 };
 
-/** In Egypt the store's payment term alone decides how it may pay; elsewhere there is no result. */
+/** The ways to pay that the store's payment term allows in Egypt; elsewhere there is no result. */
 export function filterPaymentTypes(
   siteId: SiteId,
   types: readonly string[] | null | undefined,

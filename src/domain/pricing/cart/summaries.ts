@@ -184,7 +184,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
     netAmount: getShownNet(netAmount, voucher),
-    // The same sum as that of the order, not net amount and taxes, which may round another way.
+    // The order is sent with this same sum. Net amount and taxes together may round another way.
     finalAmount: getAmountToPay(
       parts.linePrices,
       total(parts.giftCharge, deposits.depositTotal, -(voucher ?? 0)),

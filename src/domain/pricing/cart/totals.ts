@@ -117,7 +117,7 @@ export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId):
   );
 }
 
-/** Lowers the total of an order, and is delivered by nobody. */
+/** Whether the voucher lowers the total of the order; such a voucher is not delivered. */
 export const isDiscountVoucher = (product: { rewardType?: string } | null | undefined): boolean =>
   product?.rewardType?.toLowerCase() === RewardsType.Discount;
 

@@ -30,7 +30,7 @@ export function getGroupField(type: string): ProductField | undefined {
   return groupFields[type];
 }
 
-/** Services put the value of sizes, containers, lines and groups in either of two fields. */
+/** The value that a condition compares, which services put in either of two fields. */
 export function getGroupValue({ id, name }: PromotionConditionRecord): RecordId | undefined {
   return id ?? name;
 }
@@ -85,7 +85,7 @@ export function getConditionLines(
   return value === undefined ? [] : (groupLinesBy(lines, field).get(value) ?? []);
 }
 
-/** Layered discounts count a line's units by the weight that the campaign gives its product. */
+/** The units of a line. Layered discounts count them by the weight that the campaign gives the product. */
 export function getLineUnits({ item, quantity }: CartLineRecord, isWeighted: boolean): number {
   const weight = isWeighted ? readNumber(item?.campaignMultiplier) || 1 : 1;
   return multiply(readPositive(quantity), weight);

@@ -38,7 +38,7 @@ export interface DiscountStepRecord {
 
 /** The chain's result for a whole line. */
 export interface ExtraPriceDetails {
-  /** The chain ran. */
+  /** Whether the chain of discount codes ran. */
   isDiscountTypesForVanAndPreSellWithBffEnabled: boolean;
   finalListPriceValue: number;
   finalContractualDiscount: number;
@@ -142,7 +142,7 @@ export function getDiscountTaxAndFinalPrice({
   };
 }
 
-/** Products that came with their prices have the percent of the site's main tax, and no list. */
+/** The main tax as a list, for products that came with their prices and have only its percent. */
 export function getMainTaxList({ VAT }: CatalogueProductRecord, siteId: SiteId): TaxEntry[] {
   return [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value: readNumber(VAT) }];
 }

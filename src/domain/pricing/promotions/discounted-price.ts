@@ -16,7 +16,7 @@ import type { DiscountedPriceRecord, TaxEntry } from '../types';
 import { getDiscountByNetPrice } from './discount-chain';
 
 export interface DiscountedPriceInput {
-  /** Of one order unit; of the whole line where the chain of discount codes ran. */
+  /** Price of one order unit, or of the whole line where the chain of discount codes ran. */
   price: number;
   discountPercent: unknown;
   /** Taxes of what the price is for. */

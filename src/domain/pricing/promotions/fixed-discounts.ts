@@ -31,7 +31,10 @@ function isReached(entry: ProductPromotionEntry, units: number | null): boolean 
   return needed > 0 && units !== null && units >= needed;
 }
 
-/** A promotion by products counts each product's own units, one by brand or category all of them. */
+/**
+ * The fixed discount of a product once the cart has enough units. If the promotion lists products, only
+ * this product's units count; if it names a brand or category, all matching units do.
+ */
 export function GetFixedDiscountPercentage(
   productId: RecordId,
   lines: Lines | null | undefined,
@@ -230,7 +233,7 @@ export function setOnlineFixedDiscountConfig<T extends PromotionRulesRecord | nu
   return { ...rules, promotions };
 }
 
-/** As above, on the given promotions themselves: those must be the caller's own. */
+/** Marks rules as `setOnlineFixedDiscountConfig` does, but changes the given records in place. */
 export function applyOnlineFixedDiscountOnPromotion<
   T extends Pick<PromotionRuleRecord, 'id' | 'isOnlineFixedPromo'>,
 >(contents: Contents, promotions: T[]): T[] {

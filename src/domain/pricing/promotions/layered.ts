@@ -100,7 +100,7 @@ function readThresholds(fields: Fields): number[] {
   return String(readField(fields, 'Buy_Quantity')).split(',').map(readNumber);
 }
 
-/** The one tier of a combined discount, for a product of one of its lists. */
+/** The only tier of a combined discount, for a product of one of its lists. */
 export function getLayeredCombinationPricing(
   rule: Pick<PromotionalProductRecord, 'actions' | 'conditionOrder'>,
   unitPrice: number,

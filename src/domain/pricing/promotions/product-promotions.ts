@@ -38,12 +38,12 @@ const {
 interface PromotionPricing {
   /** The product's entries, in the order of the rules: of several of one kind the first one wins. */
   promos: readonly PromotionalProductRecord[];
-  /** Of one base unit, like `tax`. */
+  /** Price of one base unit, to which `tax` belongs too. */
   price: number;
   tax: readonly TaxEntry[] | undefined;
   siteId: SiteId;
   conversionMultiplierToBase: number;
-  /** Of one order unit. */
+  /** Welcome discount on one order unit. */
   welcomeDiscount: number;
 }
 
@@ -160,7 +160,7 @@ const noPromotions: ProductPromotionRecord = {
   bXgYPoints: {},
 };
 
-/** Which promotion of each kind applies to a product, with the prices that follow. */
+/** The promotion of each kind that applies to a product, with the prices that follow. */
 export function GetPromotionOnProduct({
   product,
   promos: allPromos,
@@ -172,11 +172,11 @@ export function GetPromotionOnProduct({
 }: {
   product: CatalogueProductRecord;
   promos: PromotionalProducts;
-  /** Of one base unit. */
+  /** Price of one base unit. */
   price: number;
   siteId: SiteId;
   conversionMultiplierToBase: number;
-  /** The amount, on one order unit. */
+  /** Amount of the welcome discount on one order unit. */
   welcomeDiscount: number;
   isReturnable?: boolean;
 }): ProductPromotionRecord {

@@ -66,7 +66,7 @@ export interface SamplePromotion {
   kind: (typeof promotionKinds)[number];
   threshold: number;
   percent: number;
-  /** Which products it is for: so many from this place on, or a brand. */
+  /** Place of the first product that the promotion is for. */
   first: number;
   count: number;
   brand: number;

@@ -2,7 +2,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { MinimumOrder } from './by-store';
 
-/** What the category of the cart asks for, wherever it is delivered from. */
+/** Least amounts for the category of the cart, wherever it is delivered from. */
 export function calculateMinimumOrder(
   lines: readonly PricedLineRecord[],
   categories: readonly CategoryConfigurationRecord[],

@@ -9,7 +9,7 @@ export interface MinimumOrder {
   externalMouValue: number;
 }
 
-/** What is agreed with the store as a whole. */
+/** Least amounts that are agreed with the store as a whole. */
 export function calculateMinimumOrder(store: StoreRecord | undefined): MinimumOrder {
   return {
     internalValue: getMOAValue(store, 'internalMOA'),

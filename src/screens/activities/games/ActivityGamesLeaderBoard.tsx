@@ -14,7 +14,7 @@ import { LeaderBoardPage } from './LeaderBoardPage';
 import type { LeaderBoardSection } from './parameters';
 import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 
-/** The others are on the page of their table. */
+/** Number of places that a table shows; the others are on the table's own page. */
 const shownEntries = 5;
 
 /** The prizes of a game and its best players, table by table. */

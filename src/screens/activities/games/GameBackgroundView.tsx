@@ -22,7 +22,7 @@ import { widthPercent } from '#/utils/frame';
 import { WhiteWavyBorder } from './WhiteWavyBorder';
 
 interface FooterProps {
-  /** The last one that counted. */
+  /** The last score that counted. */
   score?: number;
   onPressPlayNow?: () => void;
   onPressLatestWinners?: () => void;
@@ -39,9 +39,9 @@ interface GameBackgroundViewProps extends FooterProps {
   showLoader?: boolean;
   /** The content scrolls by itself. */
   hasOwnScroll?: boolean;
-  /** Takes the place of going back one screen. */
+  /** Called in place of going back one screen. */
   onBackClick?: () => void;
-  /** Without it there is no question mark. */
+  /** Opens the help; without it there is no question mark. */
   handleHelpPress?: () => void;
   children?: ReactNode;
 }

@@ -43,7 +43,7 @@ function GamePopup({
 
 interface GameWinPopupProps extends GamePopupProps {
   points: number;
-  /** What the store has now. */
+  /** The store's points after the win. */
   totalPoints?: number;
 }
 

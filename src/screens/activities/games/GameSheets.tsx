@@ -127,7 +127,7 @@ function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
   ));
 }
 
-/** No tries are left today. Only its button leads out. */
+/** Says that no tries are left today. Only its button leads out. */
 export function ActivityGameOverlayModal({ onLeave }: { onLeave: () => void }) {
   const { GamesViewTranslation: texts } = useTranslate();
   return (

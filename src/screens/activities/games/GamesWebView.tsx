@@ -16,7 +16,7 @@ interface GamesWebViewProps {
   url: string;
   title?: string;
   onBackClick: () => void;
-  /** The page has ended the game. The score is as the page tells it. */
+  /** Called when the page has ended the game, with the score as the page tells it. */
   onGameScore: (score: unknown) => void;
 }
 
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._BLACK },
   loading: { backgroundColor: color._WHITE },
   page: { flex: 1 },
-  // It has its full size from the start: pages measure it while they load.
+  // A hidden page has its full size from the start, since pages measure it while they load.
   unseen: { opacity: 0 },
   back: { position: 'absolute', start: 0, zIndex: 1001, padding: widthPercent(2) },
 });

@@ -16,12 +16,12 @@ import type { LeaderBoardSection } from './parameters';
 
 interface LeaderBoardRowProps {
   entry: LeaderBoardEntry;
-  /** From 0. */
+  /** Place in the table, from 0. */
   index: number;
   type: LeaderBoardSection['type'];
 }
 
-/** One place of a table: prizes show no names. */
+/** One place of a table. Tables of prizes show no names. */
 export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();

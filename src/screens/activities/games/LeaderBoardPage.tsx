@@ -6,7 +6,7 @@ import { heightPercent, widthPercent } from '#/utils/frame';
 import { GameBackgroundView } from './GameBackgroundView';
 
 interface LeaderBoardPageProps {
-  /** Of the game. */
+  /** Address of the game's logo. */
   logo?: string;
   loading?: boolean;
   children: ReactNode;

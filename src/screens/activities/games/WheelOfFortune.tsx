@@ -19,7 +19,7 @@ export interface WheelHandle {
 
 interface WheelOfFortuneProps {
   ref?: Ref<WheelHandle>;
-  /** Clockwise, from the top. */
+  /** The segments clockwise, from the top. */
   data: readonly WheelSegment[];
   width: number;
   /** Milliseconds of a spin. */
@@ -51,12 +51,12 @@ function getFontSize(text: string, { count, height, largest }: Record<string, nu
 
 interface Place {
   count: number;
-  /** Above the centre. */
+  /** Distance above the centre. */
   height: number;
   largest: number;
 }
 
-/** Tells its owner nothing of itself: the owner chooses where it stops. */
+/** A wheel with coloured segments. Its owner chooses where it stops. */
 export function WheelOfFortune({ ref, data, width, duration, label }: WheelOfFortuneProps) {
   const [angle] = useState(() => new Animated.Value(0));
   const step = 360 / Math.max(1, data.length);

@@ -7,7 +7,7 @@ export type GameScreen = ScreenRoute<
   'ActivityGameLaunch' | 'ActivityGamesQuizPointRedemption' | 'ActivityGamesWheelOfFortune'
 >;
 
-/** Stands where a screen was opened without a game: it can't be played. */
+/** Stands for the game on a screen that was opened without one. It can't be played. */
 const noGame: ServerGame = { Id: '' };
 
 export const readGame = ({ route }: GameScreen): ServerGame => route.params?.item ?? noGame;

@@ -11,7 +11,7 @@ import type { ServerGame } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';
 import { createTimer } from '#/utils/deferred';
 
-/** Pages may save a score more than once at the end of a game; the last one counts. */
+/** Milliseconds to wait for a newer score: at the end of a game pages may save several. */
 const scoreDelay = 500;
 
 type Sheet = 'rules' | 'winners' | 'quota';

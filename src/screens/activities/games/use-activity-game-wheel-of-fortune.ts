@@ -37,7 +37,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const [hasPlayed, setHasPlayed] = useState(false);
   const [canSpin, setCanSpin] = useState((game.AvailableDailyLimit ?? 0) > 0);
   const [winnerPoints, setWinnerPoints] = useState(0);
-  /** The points are won, and the server has not heard of it. */
+  /** Whether points are won that the server has not heard of. */
   const [isUnclaimed, setUnclaimed] = useState(false);
   const [isQuiz, setIsQuiz] = useState(false);
   /** The invitation to the quiz gave way to the question whether to leave. */
@@ -89,7 +89,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     quiz.leave();
   };
 
-  /** A spin under way may win something: whoever left now would lose it. */
+  /** Goes back, but not during a spin: whoever left then would lose what it may win. */
   const onBackClick = (): boolean => {
     if (isBusy) return true;
     if (!isNewDesignEnabled) {
@@ -126,7 +126,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
       });
       setIsQuiz(false);
     },
-    /** The cross of the invitation. */
+    /** Called by the cross of the invitation. */
     onCloseModal() {
       if (isNewDesignEnabled) {
         onBackClick();

@@ -8,7 +8,7 @@ import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { getRandomNumber } from '#/utils/numbers';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 
-/** Another order than the given one, where there is another. */
+/** The answers in another order than the given one, where there is another. */
 export function shuffle(list: readonly string[] = []): string[] {
   if (new Set(list).size < 2) return [...list];
   const shuffled = [...list];
@@ -27,7 +27,7 @@ export function useActivityGamesQuizPointRedemption(game: ServerGame) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
   const [gamesQuestions, setQuestions] = useState<Question[]>();
-  /** By the place of its question the place of the chosen answer. */
+  /** Place of the chosen answer by the place of its question. */
   const [answers, setAnswers] = useState<Record<number, number>>({});
 
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode];

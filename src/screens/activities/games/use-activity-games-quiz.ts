@@ -19,7 +19,7 @@ interface WarningTexts {
   title: string;
   subTitle?: string;
   primaryButtonLabel: string;
-  /** A second way out. */
+  /** Text of a second button, where there are two ways out. */
   transparentButtonLabel?: string;
 }
 
@@ -51,7 +51,7 @@ const getWarningTexts = (
 
 /**
  * What the wheel and its quiz share: the claim for the points, how it has ended, and the warnings.
- * The games list lies so many screens back.
+ * `screensToGames` says how many screens to go back to the list of games.
  */
 export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
   'use no memo';
@@ -66,7 +66,7 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
   const [warningModalType, setWarningModalType] = useState<GameWarning>();
 
   const leave = screensToGames === 2 ? Go2ScreenBack : GoBack;
-  /** A try was spent, so the list is no longer true. */
+  /** Goes back to the list of games and has it loaded again, since a try was spent. */
   const redirectToGames = () => {
     setContextData({ updateGameList: true });
     leave();
@@ -101,19 +101,19 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
 
   const errorDetails = warningModalType && getWarningTexts(GamesViewTranslation)[warningModalType];
   return {
-    /** Whether the server has taken the outcome. */
+    /** Submits the outcome of the quiz. Tells whether the server has taken it. */
     handleSubmitQuiz: submit,
     loading: isBusy,
-    /** The points are the store's. */
+    /** The server has credited the points. */
     isWin,
     setIsWin,
-    /** After the win; nothing when that isn't known. */
+    /** The new balance; undefined if it couldn't be loaded. */
     totalPoints,
     redirectToGames,
-    /** To the games list, as it is. */
+    /** Goes back to the list of games, which stays as it is. */
     leave,
     warningModalType,
-    /** Shows a warning; without a kind it goes. */
+    /** Shows this warning; undefined hides it. */
     setErrorMessages: setWarningModalType,
     errorDetails,
   };

@@ -22,10 +22,10 @@ import type { ActivityCardItem } from '../OpportunityActivityItem';
 
 export type GameCard = GameRecord & ActivityCardItem;
 
-/** Played on pages of their own. */
+/** Games that are played on pages of their own. */
 const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType.Backgammon];
 
-/** There is something to win: a wheel has segments, and the budget for the largest prize. */
+/** Whether there is something to win: a wheel has segments, and the budget for the largest prize. */
 const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord) =>
   !disableDueToBudget && !sliceSettingsNotFound;
 
@@ -44,7 +44,8 @@ function useGamesLoad(callApi: boolean): () => void {
     if (isForced || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
   };
   useEachStore(() => load(callApi));
-  // The same games with other tries would not take the place of those that are held.
+  // Empties the list first: the same games with other tries would not take the place of those that are
+  // held.
   const loadAnew = () => {
     dispatch(fetchGameFailure([]));
     void dispatchApi(getGamesListData);
@@ -132,7 +133,7 @@ export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}
     games,
     cards: games.map(mapGameData),
     loading,
-    /** Only where the games could not be loaded. */
+    /** Loads the games again; set only where that has failed. */
     retry: haveGamesFailed ? reload : undefined,
     handleRedirectToView(game: GameRecord) {
       if (webGames.includes(game.GameType)) {

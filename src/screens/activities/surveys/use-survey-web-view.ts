@@ -10,7 +10,7 @@ import { selectStoreId } from '#/state/selectors';
 import { addQueryParam } from '#/utils/urls';
 import { useActivityReport } from '../use-activity-report';
 
-/** By this name a survey's address says which store answers. */
+/** Parameter in a survey's address that says which store answers. */
 const storeParameter = 'STOREID';
 
 /** The page of a survey, and the points for whoever reaches its end. */

@@ -19,7 +19,7 @@ interface VideoCardProps {
   testID?: string;
 }
 
-/** One film of a list. Only its sign opens it. */
+/** A film in a list. Only the play button can be pressed. */
 export function VideoCard({
   imagePath,
   title,

@@ -37,7 +37,7 @@ export function useActivityVideos() {
   const videoData = sortVideos(items.filter(({ videos }) => videos?.length));
   return {
     videoData,
-    /** The same as cards. */
+    /** The videos as cards of the list. */
     videoCards: videoData.map(
       (video): ActivityCardItem => ({
         id: video.id,

@@ -35,7 +35,7 @@ export function useVideoInfo(screen: VideoScreen) {
     isActivity,
     isLearning: videoType === VideoType.ActivitySellMoreKeyTipsLearnVideo,
     isCompletedWatchingActivity,
-    /** For the player; nothing when there is no film. */
+    /** Props of the player; undefined when there is no film. */
     player: film && {
       source: film.video,
       poster: film.metaData?.posterImage,

@@ -13,7 +13,7 @@ export interface BrowseSheetProps {
   config: ProductSettings;
 }
 
-/** What each tab asks before it shows anything. */
+/** The sheet in which each tab asks before it shows anything. */
 const sheets: Partial<Record<string, ComponentType<BrowseSheetProps>>> = {
   [PRODUCT_TAB_TYPE.FILTER]: NewProductFilterModal,
   [PRODUCT_TAB_TYPE.EASY]: ProviderFilterModalContainer,

@@ -19,7 +19,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
 
-/** Cards of a category that is not opened. */
+/** Number of cards of a category that is not opened. */
 const fewCards = 4;
 
 /** Each category of the catalogue with cards that lead to the products of its sub-categories. */
@@ -88,7 +88,7 @@ function Category({ category, isOnlyOne }: CategoryProps) {
 }
 
 interface MoreButtonProps {
-  /** Of all sub-categories, the shown ones included. */
+  /** Number of all sub-categories, the shown ones included. */
   count: number;
   isExpanded: boolean;
   onPress: () => void;

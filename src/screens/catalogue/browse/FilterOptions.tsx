@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 interface FilterOptionProps {
   title: string;
   isSelected: boolean;
-  /** Nothing would be left with it. */
+  /** Whether no product would be left with this option. */
   disabled: boolean;
   onPress: () => void;
 }

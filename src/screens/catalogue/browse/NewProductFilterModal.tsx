@@ -166,7 +166,7 @@ function FilterSections({ config: { featureFlags, methods }, filters }: FilterSe
 
 interface SectionProps {
   title: string;
-  /** Open at first, so that what is chosen can be seen. */
+  /** Whether the group is open at first, so that what is chosen can be seen. */
   isOpen: boolean;
   children: ReactNode;
 }

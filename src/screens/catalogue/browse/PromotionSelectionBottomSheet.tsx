@@ -17,7 +17,7 @@ import { useInstalledSelection } from '../use-installed-selection';
 import { type MergedPromotion, useSortedPromotions } from '../use-sorted-promotions';
 
 export interface PromotionListItem extends FilterSortOption {
-  /** Those of the catalogue that the promotion is about. */
+  /** Products of the catalogue that the promotion is about. */
   products: CatalogueProductRecord[];
 }
 

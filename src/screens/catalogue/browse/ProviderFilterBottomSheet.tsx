@@ -16,7 +16,7 @@ interface ProviderFilterBottomSheetProps {
   showButtonTitle?: string;
   clearButtonTitle?: string;
   onCloseFilterModal: () => void;
-  /** Of the classic design's button. */
+  /** Style of the button in the classic design. */
   buttonStyle?: StyleProp<ViewStyle>;
   isClearDisabled?: boolean;
   isHideClearAllButton?: boolean;

@@ -11,11 +11,11 @@ import type { BrowseFilters } from './browse-params';
 
 type ProductOrder = BrowseFilters['sortBy'];
 
-/** What an option compares stands under `sortType` in its list, and under `sort` where it is applied. */
+/** Whether an option is the chosen order, in which `sort` and `sortType` have changed places. */
 const isOption = ({ sort, sortType }: ProductOrder, option: FilterListItem) =>
   option.sortType === sort && option.sort === sortType;
 
-/** Chooses the order of the products. Who sees no prices can't sort by them. */
+/** Chooses the order of the products. Users who see no prices can't sort by them. */
 export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { finalFilters, closeSheet, handleSort } = catalog;

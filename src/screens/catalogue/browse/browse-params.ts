@@ -17,12 +17,12 @@ export type BrowseTab =
 
 /** What the browse screen shows. All of it stands in its route, so that a way back finds it again. */
 export interface BrowseParams {
-  /** Empty or missing: the whole catalogue. */
+  /** The open tab; empty or missing for the whole catalogue. */
   selectedTab?: BrowseTab | '';
   /** What the user came for: a sub-category, a brand, or a target with its products. */
   subCategoryId?: RecordId | null;
   brandId?: RecordId | null;
-  /** Of the chosen target or promotion. */
+  /** Id of the chosen target or promotion. */
   id?: RecordId | null;
   productList?: readonly CatalogueProductRecord[] | null;
   /** The route type whose suggested products are shown; empty for all of them. */

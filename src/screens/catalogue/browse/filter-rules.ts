@@ -19,7 +19,7 @@ const readers: Readonly<
 
 const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
 
-/** Services don't agree on whether ids are numbers. */
+/** Ids as text, since services don't agree on whether they are numbers. */
 const toKeys = (ids: readonly (RecordId | undefined)[]) => ids.map(String);
 
 /** The products that have one of the chosen values of each kind. */

@@ -16,7 +16,7 @@ const all = 'all';
 const isSameCategory = (first: RecordId, second: RecordId) =>
   String(first).toLowerCase() === String(second).toLowerCase();
 
-/** Ids such as "B9" and "B10" in the order of their numbers; those without one come last. */
+/** The number in an id such as "B9", so that "B10" comes after it. Ids without one come last. */
 export function extractBrandNumber(id: RecordId): number {
   const digits = String(id).replace(/\D/g, '');
   return digits ? Number(digits) : Number.POSITIVE_INFINITY;
@@ -53,7 +53,7 @@ export function getFilteredBrands(
   return isAll ? rows.sort(compareBrands) : rows;
 }
 
-/** In Mexico the brands are sub-categories. */
+/** The sub-categories, which take the place of brands in Mexico. */
 function listSubCategories(
   categories: readonly ProductCategoryRecord[],
   category: RecordId,

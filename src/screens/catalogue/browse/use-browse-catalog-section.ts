@@ -18,13 +18,13 @@ interface SectionInput extends EasyFrequentOrderState {
   finalFilters: BrowseFilters;
 }
 
-/** Another list may hold products as they were; the catalogue knows their prices of now. */
+/** The products of a list as the catalogue has them, which knows their prices of now. */
 function findInCatalogue(catalogue: Products, list: BrowseParams['productList']): Products {
   const ids = new Set(list?.map(({ id }) => String(id)));
   return catalogue.filter(({ id }) => ids.has(String(id)));
 }
 
-/** Rows are known by their id: one that is there already, or has none, can't be drawn. */
+/** The items without those that can't be drawn, as they have no id, or that of an earlier one. */
 function listOnce<Item extends { id?: RecordId }>(items: readonly Item[]): Item[] {
   const ids = new Set<string>();
   return items.filter(({ id }) => {

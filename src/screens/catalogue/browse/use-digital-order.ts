@@ -6,7 +6,7 @@ export function useDigitalOrder() {
   const { dispatchApi } = useReduxApi();
   const { Config_CategoryApiVersion, Config_ProductCategories_Version } = useFeatureFlagHook();
   return {
-    /** Sections that show categories or brands call it whenever the current store is another one. */
+    /** Loads categories and brands. Called by sections that show these, for each new store. */
     handleGetCategoryAndBrands: () => {
       void dispatchApi(getCategoryAndBrandAction, {
         version: Config_CategoryApiVersion,

@@ -28,7 +28,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   const hasProviders = useSuggestedProviders().length > 0;
   const getPressAge = useRef<() => number>(undefined);
 
-  /** Another list takes the place of all that was chosen but the order. */
+  /** Shows another list, which takes the place of all that was chosen but the order. */
   const showList = (list: BrowseParams) =>
     navigation.setParams({
       id: null,
@@ -37,7 +37,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
       ...list,
     });
 
-  /** These tabs ask before they show anything; two of them only when their list is there already. */
+  /** Whether a press on this tab opens a sheet; two of the tabs do so only once their own list is shown. */
   const opensSheet = (tab: FilterTab) => {
     if (tab === FILTER || tab === TARGET || tab === SORT) return true;
     if (tab !== params.selectedTab) return false;

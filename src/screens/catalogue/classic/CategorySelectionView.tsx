@@ -10,10 +10,10 @@ import { DefaultCategorySelectionView } from './DefaultCategorySelectionView';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 
 export interface CategorySelectionParams {
-  /** Of a category that is to be opened at once. */
+  /** Route type of a category that is to be opened at once. */
   routeTypeId?: RecordId;
   routeTypeName?: string;
-  /** The tab of the catalogue that it opens with. */
+  /** The tab of the catalogue that the category opens with. */
   screen?: CatalogueTab;
   isComingFromHomePageBannerMexico?: boolean;
   associatedPromotionId?: RecordId;

@@ -18,7 +18,7 @@ import { useContractualBanner } from '../use-contractual-banner';
 import { SubCategoryContainer } from './SubCategoryContainer';
 import { type CatalogueParams, useProductCatalogue } from './use-product-catalogue';
 
-/** Links and tabs put what they want to show into one more record. */
+/** Reads the screen's parameters, which links and tabs put into one more record. */
 function readParams({ route }: ScreenProps): CatalogueParams {
   const params: CatalogueParams & { params?: CatalogueParams } = route.params ?? {};
   return { ...params, ...params.params };

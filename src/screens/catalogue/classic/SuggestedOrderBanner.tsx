@@ -9,10 +9,10 @@ import { widthPercent } from '#/utils/frame';
 
 interface SuggestedOrderBannerProps {
   translate: TranslationResult['Translate'];
-  /** In place of the common text. */
+  /** Title in place of the common text. */
   title?: string;
   showSuggestedOrderPopup: () => void;
-  /** An address. */
+  /** Address of the picture. */
   bannerImage?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;

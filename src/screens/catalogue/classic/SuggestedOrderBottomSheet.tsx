@@ -43,7 +43,7 @@ interface Actions {
 
 interface SuggestedOrderBottomSheetProps extends CategoryChoice, Actions {
   isVisible: boolean;
-  /** Asks for the category whose suggested order is wanted, in place of showing the basket. */
+  /** Whether to ask for the category whose suggested order is wanted, in place of showing the basket. */
   showCategoriesBottomSheet?: boolean;
   onClose: () => void;
 }

@@ -132,7 +132,7 @@ export function useCategorySelection(
 
   const hideSwitchingCategoryModal = () => setSwitching(nothingToSwitch);
 
-  /** The user has agreed that the basket of the other category goes. */
+  /** Empties the basket of the other category, once the user has agreed to that. */
   const handleCategorySwitching = async (category: ChosenCategory): Promise<void> => {
     hideSwitchingCategoryModal();
     const suggestion = getSuggestedOrderByRouteTypeId(category.routeTypeId);

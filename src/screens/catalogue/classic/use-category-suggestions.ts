@@ -47,7 +47,7 @@ export function useCategorySuggestions() {
       hasSuggestedOrder: true,
     });
 
-  /** Does it, after a question where the basket holds another category and can't keep both. */
+  /** Does the work for a category. Asks first if the basket holds another and can't keep both. */
   const choose = ({ routeTypeId, name }: ChosenCategory, work: () => unknown) => {
     const select = async () => {
       await handleSetSelectedCategoryType(name, { routeTypeId });

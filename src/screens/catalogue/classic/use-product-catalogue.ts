@@ -30,14 +30,14 @@ import { useCategoriesLoad } from './use-categories-load';
 type Products = readonly CatalogueProductRecord[];
 
 export interface CatalogueParams {
-  /** Is chosen first; 0 stands for all products. */
+  /** The sub-category that is chosen first; 0 stands for all products. */
   subCategoryId?: RecordId;
   /** The only products to show, such as those of a target. */
   products?: readonly { id: RecordId }[] | null;
   routeTypeId?: RecordId;
 }
 
-/** Sub-categories without a product among these would open an empty list. */
+/** The sub-categories that have one of these products: any other would open an empty list. */
 export function keepFilled(
   subCategories: readonly SubCategoryRecord[],
   products: Products,

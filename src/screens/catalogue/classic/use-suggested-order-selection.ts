@@ -66,7 +66,7 @@ export function useSuggestedOrderSelection() {
     addAll.showPopup('added');
   };
 
-  /** Who had ordered a part by hand has more of it then than was suggested. */
+  /** Adds a part of the suggested order. If products of it were in the basket, a toast says so. */
   const addAndTell = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
     const held = indexBy(getBasketLines(store.getState()), 'id');
     await add(kind);

@@ -31,7 +31,7 @@ import {
 
 interface ProductIds {
   id?: RecordId;
-  /** Services for targets know the product by this one. */
+  /** The id by which services for targets know the product. */
   productId?: RecordId | null;
 }
 

@@ -11,7 +11,7 @@ import { widthPercent } from '#/utils/frame';
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;
   currentLanguageCode: string;
-  /** The promotions' own tab: the text needs no room below its title there. */
+  /** Whether this is the promotions' own tab, where the text needs no room below its title. */
   isPromotionCatalogue?: boolean;
 }
 

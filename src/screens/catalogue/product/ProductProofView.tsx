@@ -56,7 +56,7 @@ export function ProductProofView() {
   );
 }
 
-/** It comes with the catalogue, or has left it. */
+/** Shown while the catalogue loads, or when the product has left it. */
 function NoProduct({ isLoading }: { isLoading: boolean }) {
   const { Translate } = useTranslate();
   if (isLoading) {

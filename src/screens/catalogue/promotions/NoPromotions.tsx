@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 
-/** Stands where the store's promotions would, with the way to all products. */
+/** Shown in place of the promotions where the store has none, with the way to all products. */
 export function NoPromotions() {
   const { translateTo } = useTranslate();
   const { emptySearchImage } = useProductSettings();

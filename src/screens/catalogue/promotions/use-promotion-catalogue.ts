@@ -60,7 +60,7 @@ export function usePromotionCatalogue(params: PromotionCatalogueParams) {
   return {
     promotionsContent: advertised
       .filter(({ hidePromotion, hideBanner }) => !hidePromotion && !hideBanner)
-      // The one that the tab was opened for is seen at once.
+      // The promotion that the tab was opened for comes first, so that it is seen at once.
       .sort((first, second) => Number(isOpened(second)) - Number(isOpened(first)))
       .map((entry) => ({ ...entry, isPromotionActive: entry === chosen })),
     handlePromotionProducts,

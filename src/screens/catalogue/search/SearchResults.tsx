@@ -4,10 +4,10 @@ import { ProductList, ProductListSummary } from '#/components/products/ProductLi
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
 
-/** They fill a screen. */
+/** Number of rows that fill a screen. */
 const firstRows = 3;
 
-/** Of another search the products on the screen come first, and those below as soon as these stand. */
+/** Draws the first screen of a new search at once, and the products below it right after that. */
 function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
   const [drawnText, setDrawnText] = useState(searchText);
   useEffect(() => startTransition(() => setDrawnText(searchText)), [searchText]);

@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { hasFailed as hasLoadFailed } from '#/state/loads/reducer';
 
-/** Whoever types before the catalogue is there finds its products as soon as it is. */
+/** Repeats an early search once the catalogue has come. Tells whether it is still loading. */
 function useWaitingSearch(repeatSearch: () => void): boolean {
   const { isLoading } = useProductLoader();
   const repeat = useEffectEvent(repeatSearch);

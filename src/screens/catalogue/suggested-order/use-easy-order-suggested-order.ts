@@ -12,7 +12,7 @@ import { changeCart, processSuggestedOrderCartAction } from '#/state/product-car
 import { getSmartOrderStage } from '#/utils/smart-order';
 import { useChosenRoute } from '../use-chosen-route';
 
-/** Has the service's newest order at hand, if it has made one. */
+/** Loads the newest order that the service suggests, if it has made one. */
 function useSmartOrderLoad() {
   const store = useAppStore();
   const { getSmartOrder, getSmartOrderStatus } = useGSCAF();

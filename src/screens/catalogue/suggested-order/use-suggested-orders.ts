@@ -36,7 +36,7 @@ function useShownOrder(routeTypeId: RecordId | undefined) {
 
 type ShownOrder = ReturnType<typeof useShownOrder>;
 
-/** Has the smart order made anew for what the store can spend. */
+/** Has the service make the smart order anew for the amount that the store can spend. */
 function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   const store = useAppStore();
   const { currencyFormat } = useCurrencyFormatter();
@@ -119,7 +119,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
       }),
 
     showSameCategoryProductPopup: addAll.popup === 'otherCategory',
-    /** The basket goes, and the suggested order takes its place. */
+    /** Puts the suggested order in place of the basket. */
     startNewOrder: () =>
       addAll.answer('otherCategory', () => {
         addAll.hidePopup();

@@ -7,9 +7,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 interface FloatingPayButtonProps {
-  /** Of the box around the button, whose place on the screen is measured. */
+  /** Ref of the box around the button, whose place on the screen is measured. */
   compRef?: Ref<View>;
-  /** Something has moved the button. */
+  /** Called when something has moved the button. */
   onLayout?: () => void;
   amount: number;
   style?: StyleProp<ViewStyle>;

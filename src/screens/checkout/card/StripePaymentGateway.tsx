@@ -18,7 +18,7 @@ interface StripePaymentGatewayProps extends GatewayInputs {
   ref?: Ref<GatewayHandle>;
   onScroll?: ScrollViewProps['onScroll'];
   style?: StyleProp<ViewStyle>;
-  /** Stands below the card as soon as there is one to type. */
+  /** Drawn below the card as soon as there is one to type. */
   children: ReactNode;
 }
 

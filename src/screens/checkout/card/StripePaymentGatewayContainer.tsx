@@ -22,13 +22,13 @@ function CardSection({
 }: CardSectionProps) {
   const { getState } = useAppStore();
   const { checkLostOrder } = useOrder();
-  /** The card has paid, and its order is on the way: nothing more is paid until that has failed. */
+  /** Whether the card has paid and its order is on the way: nothing more is paid until that has failed. */
   const isPaid = useRef(false);
   useEffect(() => {
     if (!placeOrderDisabled) isPaid.current = false;
   }, [placeOrderDisabled]);
 
-  /** Nothing when the card was refused. */
+  /** Charges the card. Gives nothing when it was refused. */
   const charge = (gateway: GatewayHandle) => {
     const state = getState();
     const goods = describeGoods(state.productCart.productsData);

@@ -31,7 +31,7 @@ type PageMessage = {
   [Name in PageMessageName]: { eventName: Name; eventData: PageMessages[Name] };
 }[PageMessageName];
 
-/** Nothing for a text that is no message. */
+/** Reads a message of the card page; undefined for any other text. */
 export function readPageMessage(text: string): PageMessage | undefined {
   const message = parseRecord(text);
   return message && ({ ...message, eventData: message.eventData ?? {} } as PageMessage);

@@ -25,7 +25,7 @@ export function isInSight(
   return bottom <= screen.height - margin && end <= screen.width;
 }
 
-/** Some versions of Android count their own buttons into the window, others don't. */
+/** Size of the window without Android's own buttons, which only some versions count into it. */
 function useVisibleSize() {
   const { y, height } = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();
@@ -35,7 +35,7 @@ function useVisibleSize() {
   };
 }
 
-/** A second button stands over the page while the one at its end is out of sight. */
+/** Tells whether a second button stands over the page, since the one at its end is out of sight. */
 export function useFloatingButton() {
   const buttonRef = useRef<View>(null);
   const [showFloatingButton, setShown] = useState(false);

@@ -10,21 +10,21 @@ export function usePageCalls() {
   const webViewRef = useRef<WebViewHandle>(null);
   const waiting = useRef<Waiting>({});
 
-  /** Whoever waits for this message gets it. What nobody has asked for changes nothing. */
+  /** Hands a message of the page to whoever waits for it. What nobody has asked for changes nothing. */
   const answer = <Name extends PageMessageName>(name: Name, data?: PageMessages[Name]) => {
     const take: Waiting[Name] = waiting.current[name];
     delete waiting.current[name];
     take?.(data);
   };
 
-  /** Nobody gets an answer any more: the page that was asked is gone. */
+  /** Ends all waiting without an answer: the page that was asked is gone. */
   const endAll = () => {
     for (const name of Object.keys(waiting.current)) answer(name as PageMessageName);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page goes with its screen
   useEffect(() => endAll, []);
 
-  /** Nothing when the page doesn't answer in time, is asked again, or goes away. */
+  /** Asks the page. Gives undefined when it doesn't answer in time, is asked again, or goes away. */
   const ask = <Name extends PageMessageName>(
     call: string,
     answerName: Name,

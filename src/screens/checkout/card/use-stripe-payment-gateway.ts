@@ -32,7 +32,7 @@ import {
 import { usePageCalls } from './use-page-calls';
 
 export interface GatewayInputs {
-  /** In the currency's main unit. */
+  /** Amount in the currency's main unit. */
   amount?: number;
   onReady?: () => void;
   onError?: () => void;
@@ -132,7 +132,7 @@ function useNameOnCard() {
       setValue('nameOnCard', '');
       clearErrors('nameOnCard');
     },
-    /** What is wrong with the name. */
+    /** Tells what is wrong with the name on the card. */
     async findProblem(): Promise<string | undefined> {
       if (isSavedCard || (await trigger('nameOnCard', { shouldFocus: true }))) return undefined;
       return getFieldState('nameOnCard').error?.message;
@@ -156,13 +156,13 @@ export function useStripePaymentGateway({
   const { authorise, connect, currency } = useGatewayCalls(amount);
   const name = useNameOnCard();
   const connection = useRef<ReturnType<typeof connect>>(undefined);
-  /** The page may be loaded anew while it starts; only the last start counts. */
+  /** Number of the last start, which alone counts: the page may be loaded anew meanwhile. */
   const start = useRef(0);
   const [isLoading, setLoading] = useState(true);
   const [isReady, setReady] = useState(false);
   const [error, setError] = useState<GatewayError>();
 
-  /** Says nothing about the card: nobody has judged it. */
+  /** Says that payment doesn't work now, but nothing about the card, which nobody has judged. */
   const showUnavailable = () =>
     setError({
       title: texts.stripe_configuration_error_title,

@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/frame';
 import { NextDelivery } from '../delivery-notices';
 import type { SplitSection } from './split-sections';
 
-/** Which order the lines below belong to, and until when it is in time. */
+/** Tells which order the lines below belong to, and until when it must be placed. */
 export function SectionHeader({
   section,
   cutOffTime,

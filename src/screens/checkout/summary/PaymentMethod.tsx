@@ -26,7 +26,7 @@ export function PaymentMethod({
   const { PaymentMethodTranslations, Translate } = useTranslate();
   const options = [
     {
-      // The same words as in the confirmation.
+      // The confirmation names this way to pay with the same words.
       title: usualPayment || Translate.ConfirmOrderModal_payment_description_text,
       mode: PaymentMode.OFFLINE,
     },

@@ -18,7 +18,7 @@ interface PaymentMethodSelectorProps {
   options: readonly PaymentMethodOption[];
   value: PaymentMethodOption | null;
   onConfirm: (option: PaymentMethodOption | null) => void;
-  /** The store is served from the van, and pays as it always does. */
+  /** Whether the store is served from the van, and pays as it always does. */
   isFixed: boolean;
   /** An order was refused for want of a choice. */
   showPaymentError: boolean;

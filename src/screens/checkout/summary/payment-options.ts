@@ -10,7 +10,7 @@ import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
 
-/** Without a payment term a Polish store pays cash. */
+/** Whether the store pays cash; a Polish store without a payment term does. */
 function paysCash(paymentTerm: string | undefined): boolean {
   if (!paymentTerm) return Number(environment.API_SITE_ID) === CountrySiteId.Poland;
   return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
@@ -33,7 +33,7 @@ function isCreditRefused(
   return isCreditOrderWarning || amount > Number(available ?? Number.NaN);
 }
 
-/** Containers go back, and nothing comes that could be paid for. */
+/** Whether only containers go back, and nothing comes that could be paid for. */
 function bringsBackOnly({ productCart }: RootState): boolean {
   const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
   const { showDepositFeeAndReturn } = getSwitches(environment.API_SITE_ID);

@@ -104,7 +104,7 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   );
 }
 
-/** Without any way to pay the order can't be placed, so it has to say why. */
+/** Tells why the order can't be placed when there is no way to pay for it. */
 export function NoPaymentMethod() {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

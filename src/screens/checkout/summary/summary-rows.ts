@@ -20,7 +20,7 @@ interface SummarySettings {
   isMexico: boolean;
   isNewDesignEnabled: boolean;
   freeProductQuantity: number;
-  /** 0 where another block tells the points. */
+  /** Points to show; 0 where another block tells them. */
   points: number;
 }
 

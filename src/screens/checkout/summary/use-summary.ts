@@ -43,7 +43,7 @@ export function useSummary({ methods }: ProductSettings) {
   return {
     summary,
     isTotalOnly,
-    /** For a message of its own: the new design has rows for them. */
+    /** Points for a message of their own; 0 in the new design, which has rows for them. */
     points: isNewDesignEnabled ? 0 : points,
     items: createSummaryItems(summary ?? {}, {
       translate,

@@ -18,7 +18,7 @@ const EasyOrderSection = lazy(async () => ({
 interface EasyAndFrequentOrderProps {
   /** Whether this section may ask for the suggested order. */
   loadsData?: boolean;
-  /** The list that it stands in has been scrolled. */
+  /** Whether the list around the section has been scrolled. */
   isScroll?: boolean;
 }
 

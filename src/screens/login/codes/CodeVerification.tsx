@@ -6,7 +6,7 @@ import { FormHeading } from '../FormHeading';
 import { CodeForm } from './CodeEntry';
 
 interface Props {
-  /** As the page may show it. */
+  /** The user's phone number, with most of it hidden. */
   userMaskedPhone: string;
   onVerify: (values: { code: string }) => Promise<FormEnd>;
   /** Whether another code is on its way. */

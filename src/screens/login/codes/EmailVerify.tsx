@@ -12,7 +12,7 @@ import type { CodeStep } from './MobileVerify';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 interface Props {
-  /** What the field begins with, for who comes back to it. */
+  /** What the field begins with when the user comes back to it. */
   email?: string;
   title?: string;
   inputTitle?: string;

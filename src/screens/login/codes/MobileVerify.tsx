@@ -14,7 +14,7 @@ import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 export type CodeStep = Omit<OTPVerifyModalProps, 'headerLabel' | 'subTitle' | 'submitBtnTitle'>;
 
 interface Props {
-  /** What the field begins with, for who comes back to it. */
+  /** What the field begins with when the user comes back to it. */
   phone?: string;
   title?: string;
   subTitle?: string;

@@ -18,12 +18,12 @@ export interface OTPVerifyModalProps extends Texts {
   check: CodeCheck;
   /** The caller has had a code sent. */
   startVerificationFlow: boolean;
-  /** The caller hides the pop-up: the user closes it, or the code is right. */
+  /** Hides the pop-up: the user closes it, or the code is right. */
   onCloseModal: () => void;
   onVerified: () => void;
   /** The caller's own request for a code was answered with a lock-out. */
   showLockedErrorModalView?: boolean;
-  /** The lock-out has been read; the caller takes back both of its flags. */
+  /** Called when the lock-out has been read; the caller takes back both of its flags. */
   setRedirectedScreen: () => void;
   triggerFrom?: CodeTrigger;
   isEmailFlowVisible?: boolean;

@@ -11,13 +11,13 @@ import { useEmailProof } from './use-email-proof';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
 interface OwnerProofProps {
-  /** The form is filled in, and its sender has yet to prove that the account is theirs. */
+  /** Whether the form is filled in, and its sender has yet to prove that the account is theirs. */
   isAsked: boolean;
   /** The number of the account. */
   mobile: string;
   submitBtnTitle: string;
   onVerified: () => void;
-  /** Back to the form. */
+  /** Goes back to the form. */
   onClose: () => void;
   /** The form. */
   children: ReactNode;

@@ -13,7 +13,7 @@ const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked, LOCKED_OTP_VERIFICATION
 
 interface Props extends Omit<CodeStep, 'check' | 'description'> {
   phoneNumber: string;
-  /** The account is being moved; otherwise it is getting another number. */
+  /** Whether the account is being moved; otherwise it is getting another number. */
   isMigrationFlow: boolean;
 }
 

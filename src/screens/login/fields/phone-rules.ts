@@ -85,7 +85,7 @@ export const getPhoneNumberErrorMsg = createCheck(
   'invalidPhoneNumberLengthAndNotStartWith9',
 );
 
-/** The same for the beginning 0. */
+/** Checks a number that has to begin with 0, and picks the message for what is wrong with it. */
 export const getStartWith0PhoneNumberErrorMsg = createCheck(
   isPhoneNumberStartWith0andLength10,
   { ...wrongLength, [validPhoneNumberErr.numberNotStartWith0Err]: 'phoneNumberNotStartWith0' },

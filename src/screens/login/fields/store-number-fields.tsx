@@ -15,7 +15,7 @@ import type { FormFieldProps } from './sign-in-fields';
 
 // The numbers by which the maker knows a store, by the rules of the country.
 
-/** They are personal data, and people copy them from an invoice with blanks in them. */
+/** Store numbers are personal data, and people copy them from an invoice with blanks in them. */
 const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 
 interface TaxNumberFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {

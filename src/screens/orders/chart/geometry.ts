@@ -22,7 +22,7 @@ export interface BarChartInput {
 
 interface Bar {
   left: number;
-  /** When it has grown. */
+  /** Height of the bar once it has grown. */
   height: number;
 }
 

@@ -64,7 +64,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   );
 }
 
-/** Came in place of another product. */
+/** Marks a product that came in place of another one. */
 export const ReplacementSign = () => (
   <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
 );

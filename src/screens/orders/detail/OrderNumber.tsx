@@ -11,7 +11,7 @@ interface OrderNumberProps {
   settings: OrderSettings;
 }
 
-/** What the helpline asks for. */
+/** The order's number, for which the helpline asks. */
 export function OrderNumber({ order, settings: { Translate } }: OrderNumberProps) {
   const label = order.isReturnOrder
     ? Translate.Order_Content_Credit_Note_Id

@@ -43,7 +43,7 @@ async function order(basket: Record<string, number>) {
   return readNumber(checkoutSummary?.totalVoucherDiscount);
 }
 
-/** In the smallest coins, however the country writes its amounts. */
+/** Reads an amount in the smallest coins, however the country writes it. */
 const readAmount = (text = '') => Number(text.replace(/.*: /s, '').replace(/[^\d-]/g, ''));
 
 async function readInvoice({ orderNumber = '' }: OrderHistoryRecord) {

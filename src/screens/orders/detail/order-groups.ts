@@ -41,7 +41,7 @@ const titles: Partial<Record<number, TextName>> = {
   [REMOVED]: 'OrderHistory_not_delievered',
 };
 
-/** A return says above all its lines that they were returned. */
+/** Titles in a return, which says above all its lines that they were returned. */
 const titlesOfReturns: typeof titles = {
   ...titles,
   [REJECTED]: 'Order_Content_Rejected_Return_Products',
@@ -52,7 +52,7 @@ interface Arrangement {
   translate: Texts;
   isNewDesignEnabled: boolean;
   isReturnOrder: boolean;
-  /** Products were replaced, and the country shows it. */
+  /** Whether products were replaced, and the country shows it. */
   showsReplacements: boolean;
   showsReturns: boolean;
 }

@@ -80,7 +80,7 @@ function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }:
   return isOrderDispatched(order.orderStatus, siteId, enableNetPrice) ? net : gross;
 }
 
-/** Units in what is ordered at once. */
+/** Base units in one order unit. */
 const getMultiplier = (item: OrderHistoryItem) =>
   item.converstionMultiplierToBase ?? item.conversionMultiplierToBase;
 
@@ -176,7 +176,7 @@ const settledInArgentina: readonly string[] = [
   ORDER_STATUS.DELIVERED,
 ];
 
-/** Without `hasMissing` only what was delivered and what was sent back is told apart. */
+/** The parts of a line in Argentina; without `hasMissing` only those that came or went back. */
 function separateOutOfStockProductForArgentina(
   line: OrderDetailLine,
   orderStatus: string,

@@ -7,7 +7,7 @@ interface OrderSums {
   products: number;
   deposits: number;
   returns: number;
-  /** Taken off the whole order, as by a voucher; 0 or less. */
+  /** Amount taken off the whole order, as by a voucher; 0 or less. */
   discount: number;
   total: number;
 }

@@ -14,10 +14,10 @@ const closingTime = 1000;
 
 interface InvoiceOrder {
   number: string;
-  /** As the history shows it. */
+  /** Date of the order, as the history shows it. */
   date: string;
   status: string;
-  /** Of the sheet. */
+  /** Title of the sheet that offers the download. */
   title: string;
 }
 

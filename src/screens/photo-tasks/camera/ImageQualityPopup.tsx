@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 import { cameraWords, faultWords } from './camera-words';
 import { hinderingFaults, type ShelfCamera } from './use-shelf-camera';
 
-/** Tells what is wrong with a photo. Who has tried often enough may send it all the same. */
+/** Tells what is wrong with a photo. After several tries the user may send it all the same. */
 export function ImageQualityPopup({
   failedResult,
   failures,

@@ -14,7 +14,7 @@ import { TiltDetectionBox } from './TiltDetectionBox';
 import { type CameraResult, type ShelfCamera, useShelfCamera } from './use-shelf-camera';
 
 interface OcelisCameraProps {
-  /** After so many photos that were turned down the user may send one with faults. */
+  /** Number of turned-down photos after which the user may send one with faults. */
   retryCountLimit?: number;
   CameraCallback: (result: CameraResult) => void;
 }

@@ -6,7 +6,7 @@ import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
 import { cameraWords } from './camera-words';
 
-/** In degrees. Rows of products look crooked from here on. */
+/** Degrees from which on rows of products look crooked. */
 const mostTilt = 10;
 
 /** A frame for the shelf, which tells when the phone leans. */

@@ -29,7 +29,7 @@ const thresholds = JSON.stringify({
   Tilt: { High: 10 },
 });
 
-/** The products can't be recognised on a photo that has one of these. */
+/** Faults of a photo with which its products can't be recognised. */
 export const hinderingFaults = ['Blur', 'Contrast', 'Glare'] as const;
 
 async function check({ uri }: LivePhoto): Promise<ImageQualityResult> {
@@ -40,7 +40,7 @@ async function check({ uri }: LivePhoto): Promise<ImageQualityResult> {
 
 const { CAMERA } = permissions.groups;
 
-/** Nothing until the device has told. */
+/** Whether the camera may be used; undefined until the device has told. */
 function useCameraPermission() {
   const [isAllowed, setAllowed] = useState<boolean | undefined>(CAMERA.length === 0 || undefined);
   const request = async () => {
@@ -63,7 +63,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
   const [failedResult, setFailedResult] = useState<ImageQualityResult>();
   const [failures, setFailures] = useState(0);
 
-  /** The photo has its taker, or the camera was closed. */
+  /** Whether the photo was handed on, or the camera closed. */
   const isOver = useRef(false);
   const give = (taken: LivePhoto, imageQualityResult: ImageQualityResult) => {
     if (isOver.current) return;
@@ -134,7 +134,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
         setChecking(false);
       });
     },
-    /** In spite of its faults. */
+    /** Takes the photo in spite of the faults that the check has found. */
     keepPhoto: () => {
       if (photo && failedResult) give(photo, failedResult);
     },

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 import type { StepProps } from '../registration';
 import type { NotificationConsent } from '../registration-state';
 
-/** The choice for all of them follows from the single ones. */
+/** The consent after a press on one box. The box for all follows from the single ones. */
 function changeConsent(
   consent: NotificationConsent,
   type: keyof NotificationConsent,
@@ -22,7 +22,7 @@ function changeConsent(
   return { ...changed, selectAll: changed.pushNotification && changed.smsNotification };
 }
 
-/** By what ways the user wants to hear of promotions. Nobody has to. */
+/** Asks in which ways the user wants to hear of promotions. All are optional. */
 export function ConsentOptionsSection({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states, onLinkPress } = registration;

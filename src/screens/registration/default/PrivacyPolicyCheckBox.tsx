@@ -5,7 +5,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { StepProps } from '../registration';
 import { BoxError } from './BoxError';
 
-/** Where a country wants the privacy policy read before it takes the first number. */
+/** Box for the privacy policy, in countries that want it read before the user types the first number. */
 export function PrivacyPolicyCheckBox({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states, OpenHTMLScreen } = registration;

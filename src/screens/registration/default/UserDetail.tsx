@@ -15,7 +15,7 @@ import { LegalRows } from './LegalRows';
 import { UserStoreListSection } from './UserStoreListSection';
 import { useLegalRows } from './use-legal-rows';
 
-/** Who the new user is, for which stores, and what they agree to. */
+/** Step that asks for the new user's data, stores and consents. */
 export function UserDetail({ registration }: StepProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -41,7 +41,7 @@ export function UserDetail({ registration }: StepProps) {
       return undefined;
     },
   });
-  /** One press shows all that is missing, in the fields and below the documents. */
+  /** Submits the step. One press shows all that is missing, in the fields and below the documents. */
   const goOn = () => {
     states.update(Object.fromEntries(missing.map(({ error }) => [error, true])));
     void submit();

@@ -20,7 +20,7 @@ export interface LegalRow {
   warning: string;
   /** What a pop-up shows that alone takes the acceptance. */
   popup?: DocumentTag;
-  /** Without a pop-up. */
+  /** Opens the document, where it has no `popup`. */
   onOpen: () => void;
 }
 

@@ -11,7 +11,7 @@ type Kind = keyof typeof INVALID_FORMAT_FIELD;
 
 interface Props<Values extends FieldValues> extends FormFieldProps<Values> {
   kind: Kind;
-  /** All numbers of this kind have as many digits. */
+  /** Number of digits, which is the same for all numbers of this kind. */
   length: number;
 }
 

@@ -33,7 +33,7 @@ interface Props {
   onBack: (typed: UserInfo) => void;
 }
 
-/** Who the new user is, and what they agree to. */
+/** Step that asks for the new user's name and consents. */
 export function MexicoUserInfoStep({ data, states, saveUserInfo, onBack }: Props) {
   const { Translate } = useTranslate();
   const rows = useMexicoDocuments(states);
@@ -48,7 +48,7 @@ export function MexicoUserInfoStep({ data, states, saveUserInfo, onBack }: Props
       return missing.length > 0 ? undefined : saveUserInfo(info);
     },
   });
-  /** One press shows all that is missing, in the fields and below the documents. */
+  /** Submits the step. One press shows all that is missing, in the fields and below the documents. */
   const goOn = () => {
     states.update(Object.fromEntries(missing.map(({ error }) => [error, true])));
     void submit();
@@ -95,7 +95,7 @@ interface ConsentBoxProps {
   title: string;
 }
 
-/** What the user may be sent. */
+/** Box for the consent to one kind of messages. */
 function ConsentBox({ control, name, title }: ConsentBoxProps) {
   const { field } = useController({ control, name });
   const toggle = () => field.onChange(!field.value);
@@ -110,7 +110,7 @@ function ConsentBox({ control, name, title }: ConsentBoxProps) {
   );
 }
 
-/** Both must be accepted. */
+/** The two documents that a new user in Mexico must accept. */
 function useMexicoDocuments(states: RegistrationStates): LegalRow[] {
   const { Translate } = useTranslate();
   const { OpenHTMLScreen } = useDocuments(states);
@@ -194,7 +194,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   );
 }
 
-/** What was proved stands fast. */
+/** Fields for phone and e-mail address. What a code has proved can't be changed. */
 function ContactFields({
   form: { control, setValue },
   signInOption,

@@ -40,7 +40,7 @@ const supplier = [
   'RFC: BBV010101AB1',
 ];
 
-/** It is always in Spanish, like the real ones. */
+/** A sample receipt. It is always in Spanish, as real receipts are. */
 function Receipt() {
   return (
     <View style={styles.receipt} testID="vw_receipt">

@@ -51,7 +51,7 @@ export const emptyData: MexicoRegistrationData = {
   createdUser: '',
 };
 
-/** The name by which the servers know who registers. Its end belongs to phone numbers alone. */
+/** The name by which the servers know a new user. Its end belongs to phone numbers alone. */
 export const getNewUserId = (
   { signInOption, phone, email }: MexicoRegistrationData,
   mobileSuffix: string,

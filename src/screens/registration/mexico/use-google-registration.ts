@@ -11,12 +11,12 @@ import { registerUserDetails } from '#/state/user/verification';
 import { takenCodes } from '../taken-codes';
 import type { MexicoRegistrationData } from './mexico-data';
 
-/** Google knows who somebody is: they need no password here. */
+/** Registers a user with Google, which knows who they are: they need no password here. */
 export function useGoogleRegistration() {
   'use no memo';
   const api = useSessionApi();
 
-  /** Gives the code of the refusal, empty without a usable answer; nothing when the user is there. */
+  /** Gives the code of a refusal, empty without a usable answer; undefined when the user is there. */
   const createUser = async (
     data: MexicoRegistrationData,
     termsAccepted: AcceptedDocument[],
@@ -51,7 +51,7 @@ export function useGoogleRegistration() {
   };
 
   return {
-    /** On Google's own page. */
+    /** Lets the user sign in on Google's own page, and gives the name and address that Google knows. */
     async askGoogle(): Promise<Pick<MexicoRegistrationData, 'firstName' | 'secondName' | 'email'>> {
       const { Config_OktaGoogleIdpForRegistration: idp } = readConfiguration(
         api.getState().global.featureFlags,

@@ -151,7 +151,7 @@ export function useMexicoRegistration() {
       otpFlowType: OTPFlowType.Registration,
     });
 
-  /** Has a code sent to a phone that was typed after the sign-in name was proved. */
+  /** Sends a code to a phone that was typed after the sign-in name was proved. */
   const provePhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
     if (signInOption === SignInOption.GOOGLE) {
       const request = describeProfile(next, suffix);
@@ -251,7 +251,7 @@ export function useMexicoRegistration() {
       return createAccount(account, password);
     },
 
-    /** One step back, which finds again what was typed. */
+    /** Goes one step back, where the user finds again what they had typed. */
     goBack(typed: Partial<MexicoRegistrationData> = {}) {
       if (step === WELCOME) {
         GoBack();

@@ -56,7 +56,7 @@ export interface Step {
 interface StepsProps {
   title: string;
   steps: readonly Step[];
-  /** Stands beside the title. */
+  /** Drawn beside the title. */
   action?: ReactNode;
   /** The texts come with markup. */
   isHtml?: boolean;

@@ -43,7 +43,7 @@ export function AllRewardsView() {
 type Rewards = ReturnType<typeof useAllRewards>;
 type Filter = ReturnType<typeof useAllRewardsFilter>;
 
-/** Other screens send the user to all rewards, whatever was filtered here before. */
+/** Clears the filters when another screen sends the user to all rewards. */
 function useResetOnRequest(reset: () => void): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { resetToDefault } = useScreenParams<'AllRewards'>();

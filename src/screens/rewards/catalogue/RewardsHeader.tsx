@@ -10,11 +10,11 @@ import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { selectAccessList } from '#/state/selectors';
 
 export interface HeaderHandle {
-  /** To be told of every change of the tabs below. */
+  /** Listens to every change of the tabs below the header. */
   screenListeners?: (event: { data?: { state?: unknown } }) => void;
 }
 
-/** Above all rewards and the offers; its title says which of them is shown. */
+/** Header above all rewards and the offers; its title says which of them is shown. */
 export function RewardsHeader({ ref }: { ref?: Ref<HeaderHandle> }) {
   const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();

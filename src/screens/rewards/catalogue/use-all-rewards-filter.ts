@@ -89,7 +89,7 @@ export function useAllRewardsFilter() {
       onApplyAllFilters(backupFilterArray.length > 0 ? backupFilterArray : filterArray),
     onUpdateFilterArray: sections.onUpdateFilterArray,
     reload: () => handleGetRewards(request),
-    /** All rewards, as somebody finds them who comes for the first time. */
+    /** Shows all rewards, as a user finds them who comes for the first time. */
     resetAndReloadData: () => {
       sections.onClearAll();
       return handleGetRewards(createDefaultRequest());

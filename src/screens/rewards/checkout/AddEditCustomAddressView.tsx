@@ -40,7 +40,7 @@ export function AddEditCustomAddressView() {
         addressLine: address?.addressLine1 ?? '',
       },
     });
-  // The form finds out whether it is valid only for who has read that before.
+  // The form works out `isValid` only when the drawing has read it.
   const { isValid } = formState;
   const save = useSaveAddress(address, parentParams);
   const { isBusy, submit } = useSubmission(() => handleSubmit(save)());
@@ -150,7 +150,7 @@ interface PlaceInputProps extends FieldsProps {
   onChoose?: (id: string) => void;
 }
 
-/** Typed, or chosen where the country lists its places. */
+/** Field for a place, which is typed, or chosen where the country lists its places. */
 function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
   const { AddressViewTranslation: texts } = useTranslate();
   const { choose, error, title, type } = {

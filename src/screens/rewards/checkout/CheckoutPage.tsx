@@ -15,7 +15,7 @@ interface CheckoutPageProps {
   isLoading?: boolean;
   onBackClick?: () => void;
   onScroll?: ScrollViewProps['onScroll'];
-  /** Stands over the end of the page. */
+  /** Drawn over the end of the page. */
   overlay?: ReactNode;
   children: ReactNode;
   testID: string;

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/frame';
 interface DeliveryAddressRadioCardProps {
   isSelected?: boolean;
   onPress?: () => void;
-  /** Who or what the address is of. */
+  /** Name of the person or place at this address. */
   heading?: string;
   /** What kind of address it is. */
   disableText?: string;

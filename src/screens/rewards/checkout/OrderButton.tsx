@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 interface OrderButtonProps {
-  /** Of the box around the button, whose place on the screen is measured. */
+  /** Ref of the box around the button, whose place on the screen is measured. */
   compRef?: Ref<View>;
   onLayout?: () => void;
   disabled: boolean;

@@ -9,7 +9,7 @@ interface PersonalNumberFieldProps<Values extends FieldValues>
   extends Omit<FieldProps<Values>, 'rules'> {
   pattern?: RegExp;
   missingMessage: string;
-  /** Said of what doesn't fit the pattern. */
+  /** Message for input that doesn't match `pattern`. */
   invalidMessage?: string;
 }
 

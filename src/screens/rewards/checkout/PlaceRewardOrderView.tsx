@@ -83,7 +83,7 @@ export function PlaceRewardOrderView() {
     const { DOB, IDNumber } = getValues();
     void order.handlePlaceRewardOrder({ IDNumber, DOB: DOB?.start });
   };
-  // The form finds out whether it is valid only for who has read that before.
+  // The form works out `isValid` only when the drawing has read it.
   const { isValid } = formState;
   const missing = [
     {

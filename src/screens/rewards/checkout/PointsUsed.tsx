@@ -11,7 +11,7 @@ import type { CheckoutRewards } from './use-checkout-rewards';
 
 interface PointsUsedProps {
   rewards: CheckoutRewards;
-  /** Gets the reward; nothing where it goes to no phone. */
+  /** The phone that gets the reward; undefined where it goes to none. */
   phoneNumber?: string;
 }
 

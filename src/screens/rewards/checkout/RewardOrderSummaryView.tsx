@@ -19,7 +19,7 @@ import { ChoiceType, ChoosePhoneNumberCard } from './ChoosePhoneNumberCard';
 import { type Receiver, useRewardDelivery, useVendors } from './use-reward-delivery';
 import { VendorCard } from './VendorCard';
 
-/** Through whom a reward comes, and on whose phone. */
+/** Page on which the user chooses the phone that gets a reward, and the provider through whom it comes. */
 export function RewardOrderSummaryView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -15,7 +15,7 @@ import { VendorCard } from './VendorCard';
 
 export type CardFormat = (typeof VisaRewardType)[keyof typeof VisaRewardType];
 
-/** Who holds a digital card. */
+/** Personal data of a digital card's holder. */
 export interface HolderValues {
   IDNumber: string;
   DOB: DateRecord | null;

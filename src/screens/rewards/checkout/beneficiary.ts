@@ -1,6 +1,6 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 
-/** Who gets a reward in the owner's place. */
+/** The person who gets a reward in the owner's place. */
 export interface Beneficiary {
   beneficiaryPhone: string;
   beneficiaryName: string;

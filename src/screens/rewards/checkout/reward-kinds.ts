@@ -4,9 +4,9 @@ import { REWARDS_FILTER_TYPE, RewardsType, TurkeyRewardsType } from '#/constants
 export interface KindNeeds {
   /** Goes to a phone number, through a provider. */
   needsReceiver?: boolean;
-  /** Comes by post. */
+  /** Whether the reward comes by post. */
   needsAddress?: boolean;
-  /** A payment card, with a format and terms of its own. */
+  /** Whether the reward is a payment card, with a format and terms of its own. */
   isCard?: boolean;
 }
 
@@ -16,7 +16,7 @@ const needs = new Map<string, KindNeeds>([
   [REWARDS_FILTER_TYPE.VISA_CARDS.toLowerCase(), { isCard: true }],
 ]);
 
-/** Kinds are written in small and in large letters. */
+/** The kind in small letters, since servers write it in small and in large ones. */
 export const readKind = (rewardType = '') => rewardType.toLowerCase();
 
 export const getKindNeeds = (rewardType: string | undefined): KindNeeds =>
@@ -28,5 +28,5 @@ const coded: readonly string[] = [
   TurkeyRewardsType.DigitalCoupon,
 ];
 
-/** Kinds whose codes come with the order. */
+/** Whether rewards of this kind bring their codes with the order. */
 export const hasCodes = (rewardType: string | undefined) => coded.includes(readKind(rewardType));

@@ -21,7 +21,7 @@ export interface SuccessTexts {
   message?: string;
   /** May hold markup. */
   secondaryMsg?: string;
-  /** To be copied, with what they are. */
+  /** Codes that the user can copy, with `codeTitle` above them. */
   codes?: string[];
   codeTitle?: string;
   image: string;
@@ -47,7 +47,7 @@ function writeLinks(
   return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
 }
 
-/** Some codes come later than their order. */
+/** Texts and codes of a reward that comes as codes. Some codes come later than their order. */
 function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   const { Translate, PlaceRewardOrderViewTranslation: own } = texts;
   const isVoucher = readKind(rewardType) === RewardsType.TrevaloVoucher;
@@ -65,7 +65,7 @@ function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   };
 }
 
-/** Products come with the next order. */
+/** Says when a product comes: with the next order. */
 function describeProductDelivery(
   { PlaceRewardOrderViewTranslation: texts }: Texts,
   { date, permission }: Delivery,
@@ -107,7 +107,7 @@ export function createNewMessage(
   return { ...describeCodes(outcome, texts), image };
 }
 
-/** The same of the classic design, which says less of where a reward is found. */
+/** What the classic design says of a placed order. It says less of where a reward is found. */
 export function createClassicMessage(
   outcome: RewardOrderOutcome,
   texts: Texts,

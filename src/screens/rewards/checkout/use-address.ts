@@ -13,7 +13,7 @@ import { getLocationsAction } from '#/state/reward/loading';
 import { selectStoreId } from '#/state/selectors';
 import type { CustomAddress } from '#/state/user/types';
 
-/** Places are typed, and in Turkey chosen from lists. */
+/** A place of an address: typed, or in Turkey chosen from lists. */
 export type Place = string | DropdownItem | null;
 
 export interface AddressValues {
@@ -51,7 +51,7 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   const load = async (query: Parameters<typeof getLocationsAction>[0], field: PlaceField) =>
     toItems((await dispatchApi(getLocationsAction, query))?.[field]);
 
-  /** Lists the places of another one. Nobody can keep what belongs to the one before. */
+  /** Loads the places of another city or province. Nobody can keep what belongs to the one before. */
   const reload = async (
     field: PlaceField,
     emptied: Partial<Lists>,
@@ -92,7 +92,7 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
     isTurkey,
     lists,
     isLoading,
-    /** Without cities there is nothing to choose. */
+    /** Whether the cities couldn't be loaded, without which there is nothing to choose. */
     hasFailed: isTurkey && !isLoading && lists.city.length === 0,
     getLocationsData,
     handleCityChange: (city: string) =>

@@ -19,7 +19,7 @@ export function useCheckoutRewards() {
   });
   useEffect(() => refresh(), []);
 
-  /** Nothing is taken that the page hasn't named before. */
+  /** Renews the total before an order, so that nothing is taken that the page hasn't named before. */
   const confirmTotal = async (): Promise<'confirmed' | 'changed' | 'unknown'> => {
     const check = await checkBag();
     if (check === 'unknown') return 'unknown';

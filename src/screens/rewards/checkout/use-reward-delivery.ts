@@ -19,11 +19,11 @@ import {
   removeBeneficiary,
 } from './beneficiary';
 
-/** Whose phone gets the reward. */
+/** Whose phone gets the reward: the owner's, another one of theirs, or somebody else's. */
 export type Receiver = 'account' | 'alternate' | 'beneficiary';
 
 export interface DeliveryParameters {
-  /** What was chosen before. */
+  /** The provider that was chosen before. */
   vendorId?: RecordId;
   receiver?: Receiver;
   /** The user has just saved one of these. */
@@ -31,7 +31,7 @@ export interface DeliveryParameters {
   selectAlternateBeneficiaryNumber?: boolean;
 }
 
-/** Who provides the top-ups of phones. */
+/** Loads the providers that can top up a phone. */
 export function useVendors() {
   const { dispatchApi } = useReduxApi();
   const { answer: vendors = [], ...loading } = useAnswer(() =>

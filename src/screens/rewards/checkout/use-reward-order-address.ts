@@ -22,7 +22,7 @@ export interface AddressChoice {
   isSelected: boolean;
   isEdit: boolean;
   editTitle: string;
-  /** Of the user's own address. */
+  /** The user's own address; undefined for the store's. */
   data?: CustomAddress;
 }
 
@@ -65,7 +65,7 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
       isDefault: false,
       heading: preferred.name,
       disableText: texts.RewardOrderSummary_custom_address,
-      // It was saved with the site's name, such as "NewZealand".
+      // A custom address is saved with the site's name as its country, such as "NewZealand".
       content: writeLine({ ...preferred, country: store?.addresses?.country ?? preferred.country }),
       isEdit: canEdit,
       data: preferred,
@@ -78,7 +78,7 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
     addresses,
     onPressAddressRadioCard: (id: AddressType) => choose({ id, among }),
     onPressEditOfAddress: openForm,
-    /** Nothing where the user has an address already, or may have none. */
+    /** Opens the form for an address; undefined where the user has one already, or may have none. */
     onPressAddAddress: canEdit && !preferred ? () => openForm() : undefined,
   };
 }

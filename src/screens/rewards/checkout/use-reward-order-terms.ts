@@ -64,7 +64,7 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
   ];
   const termsCondition = [...(isSale ? termsData : []), ...(asksForCardTerms ? visaTermsData : [])];
 
-  /** Accepts a line, or changes what it is. */
+  /** Ticks a line of the terms with `select`; without it a ticked line loses its tick. */
   const updateTermsCondition = (index: number, select = false) => {
     const id = termsCondition[index]?.id;
     if (id === undefined) return;

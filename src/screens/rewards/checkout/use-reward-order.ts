@@ -63,7 +63,7 @@ function describeBuyer(
   return Object.keys(soldTo).length > 0 ? soldTo : null;
 }
 
-/** The one road from the bag to an order, by way of the payment page where points don't suffice. */
+/** Places an order of rewards. Where points don't suffice, the order goes by way of the payment page. */
 export function useRewardOrder(terms: OrderTerms) {
   const { getState } = useAppStore();
   const { dispatch } = useReduxApi();

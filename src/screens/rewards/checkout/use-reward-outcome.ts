@@ -26,7 +26,7 @@ export interface RewardOrderResult {
   isUnconfirmed?: boolean;
 }
 
-/** The same with what is known of the bag, which is empty after a success. */
+/** How an attempt to order has ended, with what was in the bag, which is empty after a success. */
 export interface RewardOrderOutcome extends RewardOrderResult {
   data: Record<string, unknown>;
   rewardType?: string;

@@ -79,7 +79,7 @@ export function useRewardPayment({
     return verdict !== 'unanswered';
   };
 
-  /** Only the first end counts. Who leaves the page by themselves needs no word about it. */
+  /** Ends the payment. Only the first end counts, and a user who leaves the page needs no word about it. */
   const { isBusy, submit } = useSubmission(async (end?: PaymentEnd) => {
     if (!payment || !isOpen.current) return;
     isOpen.current = false;
@@ -98,7 +98,7 @@ export function useRewardPayment({
 
   return {
     isSettling: isBusy,
-    /** While its page is open. */
+    /** The payment, while its page is open. */
     payment,
     pay,
     giveBack,

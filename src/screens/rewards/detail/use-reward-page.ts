@@ -65,7 +65,7 @@ export function useRewardPage(reward: RewardItem) {
     isOtherKind: isOtherKind && !isBonus,
     /** A second press would close the bag that the first one has opened. */
     isBagOpen: () => store.getState().reward.visibleBottomSheet,
-    /** Unless all rewards together would be worth more than the store may have. */
+    /** Adds the reward, unless the bag would then be worth more than the store may have. */
     addToBag: () => {
       if (!earning.handleRedeemReward(bag.countWith(reward))) return;
       handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag });

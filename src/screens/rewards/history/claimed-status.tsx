@@ -5,7 +5,7 @@ import { NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import type { ClaimedReward } from '../claimed-reward';
 
-/** As the server writes them. */
+/** Status of a claimed reward, as the server writes it. */
 const RewardCLaimedStatus = {
   DELIVERED: 'Delivered',
   PARTIALLY_DELIVERED: 'Partially Delivered',

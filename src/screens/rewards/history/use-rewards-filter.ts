@@ -46,7 +46,7 @@ export function useRewardsFilter() {
 
   return {
     ...sheet,
-    /** Those that count for the list. */
+    /** The filters in force for the list; the open sheet may hold others. */
     applied,
     onShowResults: () => {
       if (backup.length > 0) sheet.updateBadgeCount();

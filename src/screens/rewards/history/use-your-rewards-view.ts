@@ -45,7 +45,7 @@ export function useYourRewardsView(request: PageRequest) {
     loadMoreLoading,
     selectedReward,
     showRewardDrawer,
-    /** Without a reward it closes, and keeps what it shows until it is gone. */
+    /** Opens the drawer with this reward; without one it closes, and keeps its content meanwhile. */
     toggleRewardsDrawer: (reward?: ClaimedReward) => {
       if (reward) setSelectedReward(reward);
       setShowRewardDrawer(!showRewardDrawer);

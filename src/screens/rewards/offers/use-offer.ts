@@ -14,13 +14,13 @@ export function useOffer(id?: number) {
   const action = hasCode ? texts.Offers_View_My_Code : texts.Offers_Apply_Now;
   return {
     offer,
-    /** It gives a code; others lead to a page. */
+    /** Whether the offer gives a code; others lead to a page. */
     hasCode,
     code: offer?.loyaltyCoupon,
     title: getLocaleValue(offer?.title),
     description: getLocaleValue(offer?.shortDescription),
     picture: getThumbnailImageFromArray(offer?.thumbnailImage),
-    /** Whoever has the code needs no button. */
+    /** Text of the button; undefined once the user has the code. */
     actionTitle: offer?.loyaltyCoupon ? undefined : action,
   };
 }

@@ -28,7 +28,7 @@ export function useOffersLoad() {
   return { load: run, isLoading: isRunning, hasFailed };
 }
 
-/** The one that is ticked. Both together are as good as none. */
+/** Whether the chosen filter asks for offers with a code or without one; empty for all offers. */
 function readCode(sections: readonly FilterElement[]): boolean | '' {
   const [chosen, other] = sections.flatMap(({ list }) => list.filter((row) => row.isSelected));
   return other || typeof chosen?.filterType !== 'boolean' ? '' : chosen.filterType;

@@ -8,7 +8,7 @@ import { PointsChange, PointsLine } from '../PointsLine';
 interface PointsCardProps {
   data: {
     title?: string;
-    /** In place of the title. */
+    /** Shown in place of the title. */
     description?: string;
     subtitle?: string;
     points?: number | string | null;

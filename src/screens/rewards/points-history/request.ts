@@ -30,7 +30,7 @@ const lastMonths = (count: number) => (): Period => ({
   endDate: dayjs().format(DateFormat.GGGG_MM_DD),
 });
 
-/** As the sheet lists them. */
+/** The periods to choose from, in the order of the filter sheet. */
 const presets = [
   (): Period => ({ date: dayjs().format('GGGG-MM') }),
   lastMonths(3),
@@ -55,7 +55,7 @@ export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>
       isSelected && filterType ? [String(filterType)] : [],
     );
 
-/** The classic design asks for all kinds and picks from them by itself. */
+/** The request for the chosen filters. The classic design asks for all kinds and filters itself. */
 export function createPointsRequest(
   sections: readonly FilterElement[],
   isNewDesign: boolean,

@@ -35,7 +35,7 @@ const hiddenSeparators = {
 /** Fewer rows than this leave room on the screen, so that nobody can scroll for more. */
 const screenful = 10;
 
-/** More about an entry whose texts don't fit into its row. */
+/** Drawer with more about an entry whose texts don't fit into its row. */
 function useEntryDrawer() {
   const { Translate } = useTranslate();
   const [details, setDetails] = useState<{ title: string; subtitle: string }>();

@@ -16,7 +16,7 @@ import type { TransferForm } from './use-transfer-form';
 /** With fewer stores than this nobody needs a search. */
 const searchableLength = 7;
 
-/** The store that gets the points. Who has only one other sees which. */
+/** The store that gets the points. A user with only one other store sees its name, and has no choice. */
 export function ReceivingStore({ transfer }: { transfer: TransferForm }) {
   const { Translate } = useTranslate();
   const { isIneligible, isNewDesignEnabled, pointFormat, selectedStore, storeSelectList } =

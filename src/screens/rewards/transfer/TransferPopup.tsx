@@ -17,7 +17,7 @@ interface TransferPopupProps {
   isLoading?: boolean;
   linkTitle: string;
   onLinkPress: () => void;
-  /** The back key. */
+  /** Called by the back key. */
   onRequestClose: () => void;
 }
 

@@ -44,7 +44,7 @@ export function useTransferForm() {
     balance,
     pointFormat,
     isNewDesignEnabled,
-    /** The stores show their tax numbers, so that their owner can tell which of them fit. */
+    /** Whether the stores show their tax numbers, so that their owner can tell which of them fit. */
     hasVatBanner: showTaxId,
     isIneligible,
     isReady: form.formState.isValid && selectedStore !== undefined && !isIneligible,

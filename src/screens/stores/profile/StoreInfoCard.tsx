@@ -21,11 +21,11 @@ interface StoreInfoCardProps {
   store: StoreRecord;
   stores: ReturnType<typeof useStore>;
   showTaxId: boolean;
-  /** Orders on credit are stopped, and nothing else on the screen says so. */
+  /** Whether the card says that orders on credit are stopped, as nothing else on the screen does. */
   isBlockShown: boolean;
 }
 
-/** Who the store is: its photo, its name, its numbers and its address. */
+/** Card with a store's photo, name, numbers and address. */
 export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreInfoCardProps) {
   const { Translate, translateTo } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

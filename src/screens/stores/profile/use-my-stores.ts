@@ -22,7 +22,7 @@ export function useMyStores() {
   const isStatusBlocked = country.showRewardsOnHold && isBlocked;
   const hasRecord = orderCredit !== undefined && Object.keys(orderCredit).length > 0;
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
-  /** The figures of the credit say so themselves; those of the new design not everywhere. */
+  /** Whether the credit's figures tell of the block; in the new design only some of them do. */
   const isBlockTold = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
 
   const hasRewards = !onlyOrders(storeType);
@@ -40,7 +40,7 @@ export function useMyStores() {
     isBlockShown: isBlocked && !isBlockTold && !onlyCollects(storeType),
 
     hasRewards,
-    /** With the way to another store, which then is no action of its own. */
+    /** Whether the points are shown, with the way to transfer some, which then has no button of its own. */
     arePointsShown,
     isShowTransferButton: canTransfer && !arePointsShown,
     canAddStore: country.addStoreFeature && !country.hideAddNewStoreSection,

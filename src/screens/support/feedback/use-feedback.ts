@@ -42,7 +42,7 @@ export function useFeedback() {
     send: () => void submit(),
     clear,
     end,
-    /** What says so. */
+    /** Closes the message that tells how the sending has ended. */
     close: () => setEnd(undefined),
     sendAgain: () => {
       setEnd(undefined);

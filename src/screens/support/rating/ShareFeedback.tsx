@@ -19,7 +19,7 @@ const commentsMaxLength = 1000;
 interface ShareFeedbackProps {
   /** The ticket that has been closed. */
   ticketId: string | number;
-  /** Off while another pop-up shows: the question is hidden then, and keeps what has been answered. */
+  /** Whether the question may show. Hidden behind another pop-up, it keeps what was answered. */
   isWelcome: boolean;
   onClose: () => void;
 }

@@ -2,7 +2,7 @@ import type { TicketRating } from '#/api/endpoints/support';
 import type { LocalisedText } from '#/state/global/types';
 
 const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂', 4: '😃' };
-/** Only the new design has a face for somebody without an opinion. */
+/** Faces of the new design, which alone has one for somebody without an opinion. */
 const newEmojis: typeof emojis = { ...emojis, 0: '😐' };
 
 /** The wording closest to the language: "es_MX" takes "es_mx", "es" or "en", in this order. */

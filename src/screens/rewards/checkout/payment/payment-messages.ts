@@ -13,7 +13,7 @@ export interface PaymentReport {
   [field: string]: unknown;
 }
 
-/** The user has left the page with its own button, and no payment has failed. */
+/** Whether the user has left the page with its own button, and no payment has failed. */
 export const isCancelled = ({ data }: PaymentEnd) =>
   String(data.status).toLowerCase() === 'cancelled';
 
@@ -22,7 +22,7 @@ interface PageMessage {
   eventData: PaymentReport;
 }
 
-/** Nothing for a text that is no message. */
+/** Reads a message of the payment page; undefined for any other text. */
 export function readPageMessage(text: string): PageMessage | undefined {
   const { eventName, eventData } = parseRecord(text) ?? {};
   if (typeof eventName !== 'string') return undefined;

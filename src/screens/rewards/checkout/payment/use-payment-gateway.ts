@@ -11,7 +11,7 @@ import type { PaymentSiteHandle } from './types';
 export interface PaymentGatewayProps {
   url: string;
   getOrderPayload?: () => PartnerRewardOrder;
-  /** Each time that the page says that it is over. */
+  /** Called each time that the page reports the end of the payment. */
   onCompleteCheckout?: (end: PaymentEnd) => void;
   /** Opens a document of the order, by its place among the terms. */
   handleNavigation?: (index: number, enableAcceptButton: boolean) => void;
