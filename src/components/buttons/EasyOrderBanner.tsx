@@ -34,7 +34,7 @@ export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerPro
           testID="btn_select"
         />
       </View>
-      <View testID="vw_banner_image_container" style={styles.pictureBox}>
+      <View testID="vw_banner_image_container">
         <FastImage
           imagePath={getAppImagesById(AppImagesId.EasyOrderBannerImage)}
           resizeMode="cover"
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   },
   button: { borderRadius: widthPercent(25) },
   buttonText: { fontFamily: SourceSansProSemiBold },
-  pictureBox: { justifyContent: 'flex-end' },
-  picture: { width: widthPercent(44), height: widthPercent(28) },
+  // As high as the texts, which take more lines in some languages.
+  picture: { flexGrow: 1, width: widthPercent(44), minHeight: widthPercent(28) },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '#/components/text/Text';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { NotoSans } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(1),
   },
   title: {
-    fontFamily: SourceSansProRegular,
+    fontFamily: NotoSans,
     fontSize: widthPercent(3.5),
     color: theme.PRIMARY_TEXT_COLOR,
   },

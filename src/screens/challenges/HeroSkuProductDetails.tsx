@@ -14,6 +14,7 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { keepOnOneLine } from '#/utils/texts';
 
 /** What an entry of a list of hero products stands for. */
 const Types = {
@@ -58,7 +59,7 @@ export function HeroSkuProductDetails({
         textStyle={styles.name}
         testID={`item_title_text_${testID}`}
       >
-        <Text style={styles.size}>{` ${getLocaleValue(data.displaySize)}`}</Text>
+        <Text style={styles.size}>{` ${keepOnOneLine(getLocaleValue(data.displaySize))}`}</Text>
       </Title>
       {hasPrice && <ProductPriceContainer data={data} translate={translate} config={config} />}
       {outStock && !isEngagementOnly && (

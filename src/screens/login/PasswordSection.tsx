@@ -1,3 +1,4 @@
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -13,11 +14,14 @@ const shortest = 8;
 interface Props {
   auth: LoginAuth;
   form: LoginForm;
+  /** The eye comes with the first letter of the password. */
+  hasLateEye?: boolean;
 }
 
 /** The end of every login form: password, the choices around it, and the way in. */
-export function PasswordSection({ auth, form }: Props) {
+export function PasswordSection({ auth, form, hasLateEye = false }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
+  const password = useWatch({ control: form.control, name: 'password' });
   return (
     <View>
       <PasswordInputField
@@ -32,6 +36,7 @@ export function PasswordSection({ auth, form }: Props) {
         onChangeText={form.onType}
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
+        isRight={!hasLateEye || password !== ''}
         testID="txt_login_field_password"
       />
       <View style={styles.choices}>

@@ -14,12 +14,19 @@ interface Props {
   phoneInstructions?: string | false;
   wrongCredentials: string;
   emptiesPassword?: boolean;
-  /** Drawn at the end of the form. */
+  hasLateEye?: boolean;
+  /** Stands at the end of the form. */
   children?: ReactNode;
 }
 
 /** Signs in with a phone number and a password. */
-export function PhoneLogin({ phonePlaceholder, phoneInstructions, children, ...refusal }: Props) {
+export function PhoneLogin({
+  phonePlaceholder,
+  phoneInstructions,
+  hasLateEye,
+  children,
+  ...refusal
+}: Props) {
   const { Translate } = useTranslate();
   const auth = useLoginAuth();
   const form = useLoginForm(auth, refusal);
@@ -38,7 +45,7 @@ export function PhoneLogin({ phonePlaceholder, phoneInstructions, children, ...r
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"
         />
-        <PasswordSection auth={auth} form={form} />
+        <PasswordSection auth={auth} form={form} hasLateEye={hasLateEye} />
         {children}
       </View>
     </LoginFrame>

@@ -1,0 +1,18 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { LoginView } from './LoginView';
+
+const siteId = environment.API_SITE_ID;
+afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+test('in Chile the eye of the password is there as long as there is something to see', async () => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.Chile });
+  renderInApp(<LoginView />);
+  const password = await screen.findByTestId('txt_login_field_password-input-field');
+  for (const text of ['', 'Harbour2027!', '']) {
+    await act(async () => fireEvent.changeText(password, text));
+    expect(screen.queryAllByRole('switch')).toHaveLength(text ? 1 : 0);
+  }
+});
