@@ -229,7 +229,7 @@ test('a product that ran short is named, marked, and lowered to what is there by
   await mark.getByText('Only 4 left').waitFor();
   await checkAccess(page);
   await mark.getByText('Take 4').click();
-  await mark.waitFor({ state: 'detached' });
+  await mark.getByText('Take 4').waitFor({ state: 'detached' });
   await openCheckout(page);
   await placeButton(page).click();
   await confirmation(page).waitFor();

@@ -12,8 +12,16 @@ import {
 } from './site-rules';
 import { CountrySiteId } from './sites';
 
-const { Brazil, DominicanRepublic, Egypt, MexicoWholesaler, NewZealand, SaudiArabia, Spain } =
-  CountrySiteId;
+const {
+  Brazil,
+  DominicanRepublic,
+  Egypt,
+  MexicoWholesaler,
+  NewZealand,
+  Portugal,
+  SaudiArabia,
+  Spain,
+} = CountrySiteId;
 
 test('texts are looked up behind the prefix of the country, where it has one', () => {
   expect(getTranslationKey(String(CountrySiteId.Turkey), 'home.title')).toBe('TR.home.title');
@@ -24,7 +32,8 @@ test('texts are looked up behind the prefix of the country, where it has one', (
 });
 
 test('a tax number can be without a limit', () => {
-  expect([Brazil, DominicanRepublic, NewZealand].map(getTaxIdLength)).toEqual([14, null, 50]);
+  const sites = [Brazil, Portugal, DominicanRepublic, NewZealand];
+  expect(sites.map(getTaxIdLength)).toEqual([14, 9, null, 50]);
 });
 
 test('cut-off times are read in time zones that the platform knows', () => {

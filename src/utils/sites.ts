@@ -31,7 +31,10 @@ export function getCountryIdentifier(siteId: SiteId, isSmartOrder = false): stri
   return name ? CountryIdentifier[name] : CountryIdentifier.Columbia;
 }
 
-const defaultLanguageCodes: Readonly<Record<number, string>> = {
+/** A new language begins here. */
+export type LanguageName = 'ar' | 'en' | 'es' | 'pl' | 'pt' | 'ro' | 'ru' | 'th' | 'tr';
+
+const defaultLanguageCodes: Readonly<Record<number, `${LanguageName}_${string}`>> = {
   [CountrySiteId.Argentina]: 'es_AR',
   [CountrySiteId.Brazil]: 'pt_BR',
   [CountrySiteId.Chile]: 'es_CL',

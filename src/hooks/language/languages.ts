@@ -1,6 +1,6 @@
 import { CountrySiteId } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
-import { getDefaultLanguageCode } from '#/utils/sites';
+import { getDefaultLanguageCode, type LanguageName } from '#/utils/sites';
 import { type FlagImage, flagImages } from './flags';
 
 export interface Language {
@@ -14,10 +14,8 @@ export interface Language {
   image: FlagImage;
 }
 
-/**
- * Each language's own name, its text key, and the flag where the language code names no country.
- */
-const names: Record<string, [string, string, string]> = {
+/** Own name, text key, and the flag where the language code names no country. */
+const names: Record<LanguageName, [string, string, string]> = {
   ar: ['العربية', 'language.arabic', 'SA'],
   en: ['English', 'language.english', 'GB'],
   es: ['Español', 'language.spanish', 'ES'],
@@ -29,12 +27,14 @@ const names: Record<string, [string, string, string]> = {
   tr: ['Türkçe', 'language.turkish', 'TR'],
 };
 
-/** Languages that a site has beside its own and English. */
-const furtherLanguages: Record<number, string[]> = { [CountrySiteId.NewZealand]: ['es', 'ar'] };
+/** Beside a site's own language and English. */
+const furtherLanguages: Record<number, LanguageName[]> = {
+  [CountrySiteId.NewZealand]: ['es', 'ar'],
+};
 
 function describeLanguage(siteId: number, languageCode: string): Language {
-  const [language = '', country] = languageCode.split('_');
-  const [displayName, displaySubName, flag] = names[language]!;
+  const [language, country] = languageCode.split('_');
+  const [displayName, displaySubName, flag] = names[language as LanguageName];
   return {
     siteId,
     languageCode,

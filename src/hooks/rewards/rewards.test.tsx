@@ -3,6 +3,7 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { CountrySiteId, growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
+import { getRewardPointSuccess } from '#/state/user/actions';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { checkRedemption } from './redemption-limit';
@@ -54,6 +55,17 @@ test('the bag takes rewards, tells what they leave, and is ordered once', async 
   expect(mockRedirect.mock.calls).toEqual([[views.placeRewardOrder]]);
   act(() => void cart.current.handleDeleteItem({ id: 1 }));
   expect(bag.current).toMatchObject({ cartRewards: [], remainingPoints: 150 });
+});
+
+test.each([30, 0])('a bag of 40 points is not ordered with the %i that are left', (points) => {
+  const store = createTestStore({ user: { userRewardPoints: 100 } });
+  const cart = renderHookInApp(useRewardCart, store).result;
+  const bag = renderHookInApp(useCommonReward, store).result;
+  const item = { id: 1, points: 40, rewardType: 'digital' };
+  act(() => cart.current.handleAddToBasket({ id: 1, item }));
+  expect(bag.current.blockage).toBeUndefined();
+  act(() => void store.dispatch(getRewardPointSuccess({ points })));
+  expect(bag.current.blockage?.header).toBeTruthy();
 });
 
 test('no way into the bag leads past the limit of what a store may redeem', () => {

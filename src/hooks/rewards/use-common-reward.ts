@@ -65,11 +65,10 @@ function useBagFigures() {
   return {
     bag,
     isPriced,
-    /**
-     * Whether the store's points can pay the bag: false where it has two balances, and neither
-     * suffices.
-     */
-    isPayable: !isZatcaEnabled || bag.zatcaConfig.zatcaType !== null,
+    /** False without any points, and where a store has two balances, and neither suffices. */
+    isPayable:
+      (balance > 0 || bag.totalCartPoints.points === 0) &&
+      (!isZatcaEnabled || bag.zatcaConfig.zatcaType !== null),
     topUpPaymentConfig,
     checkPoints: (points: number) => checkRedemption(points, limit, RewardsViewTranslation),
     /** The points that the bag would take with one more of a reward. */

@@ -74,15 +74,16 @@ export function useCreditData() {
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
-  const barriers: [OrderBarrier, boolean][] = [
-    ['salesBlock', salesBlockStatus === true],
-    ['creditBlock', isRefused && (switches.blockOrdersCreditBlock || cannotPay)],
-    ['overdueInvoices', cannotPay && overdueInvoicesBlock],
-    ['creditUsedUp', cannotPay && isUsedUp],
-    ['creditExceeded', cannotPay],
-    ['partnerBlock', orderProgressStatus === false && enablePartnerBlock],
-  ];
-  const barrier = barriers.find(([, stands]) => stands)?.[0];
+  // In the order in which they are told.
+  const barriers: Record<OrderBarrier, boolean> = {
+    salesBlock: salesBlockStatus === true,
+    creditBlock: isRefused && (switches.blockOrdersCreditBlock || cannotPay),
+    overdueInvoices: cannotPay && overdueInvoicesBlock,
+    creditUsedUp: cannotPay && isUsedUp,
+    creditExceeded: cannotPay,
+    partnerBlock: orderProgressStatus === false && enablePartnerBlock,
+  };
+  const barrier = (Object.keys(barriers) as OrderBarrier[]).find((name) => barriers[name]);
   return {
     /** The first of what stands against an order. */
     barrier,

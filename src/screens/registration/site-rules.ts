@@ -14,7 +14,10 @@ import {
   type SiteId,
 } from '#/constants';
 
-/** How a new user is identified. Mexico has a registration of its own. */
+/**
+ * How a new user is identified; `registration-steps.tsx` has the forms. Mexico has a registration of
+ * its own.
+ */
 export type RegistrationSequence =
   'default' | 'phoneNumber' | 'commercialRegister' | 'customerIdAndPhone' | 'mexico';
 

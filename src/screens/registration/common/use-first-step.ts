@@ -1,8 +1,14 @@
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
-import type { Identification, Registration } from '../registration';
+import type { Identification, Registration, StoreAndPhone, StoreIdentity } from '../registration';
 import { useStoreOwnerQuestion } from './StoreOwnerCheckBox';
+
+/** Refuses a form with a field that neither of the two records has: it would never be sent. */
+type SentFields<Values> = Record<
+  Exclude<keyof Values, keyof StoreAndPhone | keyof StoreIdentity>,
+  never
+>;
 
 interface Options<Values extends FieldValues> {
   registration: Registration;
@@ -13,7 +19,7 @@ interface Options<Values extends FieldValues> {
 }
 
 /** What the button below the numbers of a first step does. One press shows all that is missing. */
-export function useFirstStep<Values extends FieldValues>({
+export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
   registration,
   form,
   identify,
