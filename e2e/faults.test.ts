@@ -25,6 +25,24 @@ const roadsOfOwner: Row[] = [
   ['a look at every screen', /\/(api|bff|support)\//, 'a broken server', 'an empty record'],
 ];
 
+/** Only some countries have them. */
+const roadsAbroad: { site: string; prepare: (app: RunningApp) => Promise<unknown>; row: Row }[] = [
+  {
+    site: 'Poland',
+    async prepare({ demo }) {
+      for (const name of ['bff-multiple-cart-persist', 'ProductCatalog_UseCategoriesAPI']) {
+        await demo('flag', { name, value: true });
+      }
+    },
+    row: ['an order from one of two baskets', /\/carts\//, 'a broken server'],
+  },
+  {
+    site: 'Turkey',
+    prepare: ({ demo }) => demo('store', { storeId: '500120', points: 1_000 }),
+    row: ['a reward for points and cash', /\/order(\/update)?$/, 'a lost answer'],
+  },
+];
+
 let app: RunningApp;
 before(async () => {
   app = await startApp();
@@ -36,7 +54,8 @@ function walk(rows: Row[], open: () => Promise<Page>): void {
     for (const fault of faults) {
       test(`${road}, with ${fault} from ${calls}`, async () => {
         const page = await open();
-        await go(page, await createAsk(app, '0211234567', '500120'), roads[road], calls, fault);
+        const { origin: url } = new URL(page.url());
+        await go(page, await createAsk({ url }, '0211234567', '500120'), roads[road], calls, fault);
       });
     }
   }
@@ -54,3 +73,13 @@ walk(roadsOfOwner, () => {
   ownersPage ??= enter(app, 'Mia');
   return ownersPage;
 });
+
+for (const { site, prepare, row } of roadsAbroad) {
+  let foreign: RunningApp | undefined;
+  after(() => foreign?.close());
+  walk([row], async () => {
+    foreign = await startApp({ site });
+    await prepare(foreign);
+    return enter(foreign, 'Mia');
+  });
+}

@@ -60,14 +60,18 @@ export interface Road {
   adds?: boolean;
 }
 
-export async function createAsk(app: RunningApp, username: string, storeId: string): Promise<Ask> {
-  const login = await fetch(`${app.url}/api/v1/auth/login`, {
+export async function createAsk(
+  { url }: Pick<RunningApp, 'url'>,
+  username: string,
+  storeId: string,
+): Promise<Ask> {
+  const login = await fetch(`${url}/api/v1/auth/login`, {
     method: 'POST',
     body: JSON.stringify({ username, password: demoPassword }),
   });
   const { token } = await login.json();
   const headers = { authorization: `Bearer ${token}`, storeId };
-  return async (path) => (await fetch(app.url + path, { headers })).json();
+  return async (path) => (await fetch(url + path, { headers })).json();
 }
 
 const visible = { visible: true };

@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core';
 import { demoCode, demoPassword } from '../backend/accounts';
-import { ORDER_MODE } from '../src/constants';
+import { ORDER_MODE, OrderType } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';
 import type { Ask, Road, Step } from './faults';
 import { openScreen } from './inside';
 import { tickAll, typeName, typePassword } from './new-owner';
 import { field, tane } from './people';
-import { crisps, getButton, order } from './shopping';
+import * as bag from './reward-bag';
+import { crisps, drinks, getButton, order, payOnAccount, total } from './shopping';
 
 // What an owner does, step by step, and how the backend tells of it.
 
@@ -19,9 +20,9 @@ const goHome: Step = {
 
 const next = (page: Page) => getButton(page, 'Next');
 
-async function listOrders(ask: Ask): Promise<string[]> {
+async function listOrders(ask: Ask, orderType: string = ORDER_MODE.ALL): Promise<string[]> {
   const { orders } = await ask<{ orders: { orderNumber: string }[] }>(
-    `/api/v2/order?orderType=${ORDER_MODE.ALL}&limit=100`,
+    `/api/v2/order?orderType=${orderType}&limit=100`,
   );
   return orders.map(({ orderNumber }) => orderNumber);
 }
@@ -72,9 +73,49 @@ export const roads = {
       },
     ],
     adds: true,
-    held: listOrders,
+    held: (ask) => listOrders(ask),
     told: async (page) =>
       (await page.getByTestId('confirm_order_modal_order_id_text').innerText()).match(/\d+/g) ?? [],
+  },
+  'an order from one of two baskets': {
+    steps: [
+      {
+        async fill(page) {
+          await order(page, crisps, 5);
+          await total(page).waitFor();
+          await order(page, drinks, 9);
+        },
+        end: (page) => page.getByRole('heading', { name: 'Beverages' }),
+      },
+      { press: (page) => getButton(page, 'Review and order'), end: total },
+      {
+        press: (page) => getButton(page, 'Checkout'),
+        end: (page) => page.getByRole('button', { name: /^Place order/ }),
+      },
+      {
+        fill: payOnAccount,
+        press: (page) => page.getByRole('button', { name: /^Place order/ }),
+        end: (page) => page.getByRole('heading', { name: 'All done!' }),
+      },
+    ],
+    adds: true,
+    held: (ask) => listOrders(ask),
+  },
+  'a reward for points and cash': {
+    steps: [
+      { fill: (page) => bag.fillBag(page, 'Counter display', 'Shopping baskets'), end: bag.order },
+      {
+        fill: bag.accept,
+        press: bag.order,
+        end: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+      },
+      {
+        press: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+        end: (page) => page.getByText('Enjoy your reward!'),
+      },
+    ],
+    adds: true,
+    held: (ask) => listOrders(ask, OrderType.REWARDS),
   },
   'past orders': {
     steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),

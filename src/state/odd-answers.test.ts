@@ -165,3 +165,14 @@ test.each(Object.entries(loads))('%s: an odd answer takes nothing away', async (
     expect(changes).toEqual([]);
   }
 });
+
+test('no load keeps anybody from the rest of the app while its answer is late', () => {
+  jest.mocked(sendRequest).mockReturnValue(new Promise(() => {}));
+  const barring = Object.entries(loads).filter(([, load]) => {
+    const { dispatch, getConfig, getState } = createTestStore(held);
+    void dispatch(load(getConfig()));
+    return getState().global.loading;
+  });
+  // Only what is loaded for a press that leads out of the app.
+  expect(barring.map(([name]) => name)).toEqual(['an invoice']);
+});

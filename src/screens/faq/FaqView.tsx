@@ -3,6 +3,7 @@ import { ContainerView } from '#/components/pages/ContainerView';
 import { EmptyResult } from '#/components/pages/EmptyResult';
 import { LoadFailure } from '#/components/pages/LoadFailure';
 import { ScrollView } from '#/components/pages/ScrollView';
+import { Spinner } from '#/components/pages/Spinner';
 import { Text } from '#/components/text/Text';
 import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
@@ -63,6 +64,7 @@ function Introduction({ faq }: { faq: FaqState }) {
 function SearchedQuestions({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
+  if (faq.isLoading) return <Spinner />;
   if (faq.hasFailed) return <LoadFailure onRetry={faq.retry} />;
   const isBeginning = faq.isSearching && faq.searchText === '';
   if (!isBeginning && (!faq.isSearching || faq.contentData.length > 0)) {
@@ -79,13 +81,15 @@ function SearchedQuestions({ faq }: { faq: FaqState }) {
 
 function ClassicQuestions({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
-  if (!faq.hasFailed && !faq.faqGeneral && faq.contentData.length === 0) return null;
+  const { contentData, faqGeneral, hasFailed, isLoading, retry } = faq;
+  if (!isLoading && !hasFailed && !faqGeneral && contentData.length === 0) return null;
   return (
     <>
       <Text role="heading" aria-level={2} style={styles.title}>
         {FaqTranslation.frequently_asked_question}
       </Text>
-      {faq.hasFailed ? <LoadFailure onRetry={faq.retry} /> : <ClassicFaqList faq={faq} />}
+      <Spinner loading={isLoading} />
+      {hasFailed ? <LoadFailure onRetry={retry} /> : <ClassicFaqList faq={faq} />}
       <FaqContact faq={faq} />
     </>
   );

@@ -59,7 +59,7 @@ export function useFAQ(filter?: string) {
   const { handleContentData } = useContent();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const storeType = useAppSelector(selectStoreType);
-  const { categories, hasFailed, retry } = useCategories();
+  const { categories, isLoading, hasFailed, retry } = useCategories();
   const types = useFaqTypes(storeType);
   const [firstFilter] = useState(filter);
   const [chosenTag, setChosenTag] = useState<string>();
@@ -81,6 +81,7 @@ export function useFAQ(filter?: string) {
   const text = searchText.trim();
 
   return {
+    isLoading,
     hasFailed,
     retry,
     isNewDesignEnabled,

@@ -117,7 +117,8 @@ function useNotificationReminder(): void {
     const isDue = customers?.shouldSendNotificationReminder;
     if (!isDue || getLocalItem(notificationPromptShown) !== null) return;
     showNotificationPromptExternally();
-    await dispatchApi(updateAccountAction, { isNotificationReminderSent: true });
+    const changes = { isNotificationReminderSent: true, hideLoading: true };
+    await dispatchApi(updateAccountAction, changes);
     setLocalItem(notificationPromptShown, true);
   });
   useEffect(() => void checkNotificationReminder(), []);

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
 import { AppPiecesContext } from '#/components/popups/app-pieces';
 import { Modal } from '#/components/popups/Modal';
 import { FastImage } from '#/components/text/FastImage';
@@ -65,32 +64,25 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
   const isPlain = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
   const { backgroundColor } = view;
   return (
-    <>
-      <Modal.ModalWrapper
-        visible
-        onCloseModal={onCloseModal}
-        renderCloseButton={isNew ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined}
-        showGradient={!isPlain}
-        popUpBackgroundColor={backgroundColor}
-        overlayStyle={{ backgroundColor }}
-        iconStyle={styles.cross}
-      >
-        <Content
-          notification={notification}
-          view={view}
-          onClose={onCloseModal}
-          onAction={() => {
-            onCloseModal();
-            view.redirect();
-          }}
-        />
-      </Modal.ModalWrapper>
-      {view.isLoading && (
-        <View style={StyleSheet.absoluteFill}>
-          <Loader loading withModal={false} type={Loader.Types.MODAL} />
-        </View>
-      )}
-    </>
+    <Modal.ModalWrapper
+      visible
+      onCloseModal={onCloseModal}
+      renderCloseButton={isNew ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined}
+      showGradient={!isPlain}
+      popUpBackgroundColor={backgroundColor}
+      overlayStyle={{ backgroundColor }}
+      iconStyle={styles.cross}
+    >
+      <Content
+        notification={notification}
+        view={view}
+        onClose={onCloseModal}
+        onAction={() => {
+          onCloseModal();
+          view.redirect();
+        }}
+      />
+    </Modal.ModalWrapper>
   );
 }
 

@@ -7,7 +7,6 @@ import { loadNotifications } from '#/hooks/stores/load-notifications';
 import { notificationRead } from '#/state/global/actions';
 import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import { changeNotificationStatus } from '#/state/global/notifications';
-import { withLoader } from '#/state/global/with-loader';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 
 /** Loads as much of the list again as was held, so that nobody loses their place in it. */
@@ -33,7 +32,7 @@ async function sendMark(api: SessionApi, id: string): Promise<void> {
 export const canMarkRead = (api: SessionApi, { isUnread, id }: NotificationRecord): boolean =>
   isUnread && id !== '' && isSignedIn(api.getState());
 
-/** A mark that fails leaves the notification unread; the user is not bothered with it. */
+/** Nobody waits for it: a mark that fails leaves the notification unread. */
 export async function markNotificationRead(api: SessionApi, id: string): Promise<void> {
-  await api.dispatch(withLoader(() => sendMark(api, id).catch(() => {})));
+  await sendMark(api, id).catch(() => {});
 }

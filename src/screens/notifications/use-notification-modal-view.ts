@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
@@ -17,21 +17,16 @@ export function useNotificationModalView(notification: NotificationRecord) {
   const { isMexico } = useLocalFeatureFlag();
   const { isDesignVersion1 } = useGBFeatureFlagHook();
   const hasSeveralStores = useAppSelector(({ store }) => (store.allStores?.length ?? 0) > 1);
-  const [isLoading, setLoading] = useState(false);
 
-  const mark = useEffectEvent(async () => {
-    if (!canMarkRead(api, notification)) return;
-    setLoading(true);
-    await markNotificationRead(api, notification.id);
-    setLoading(false);
+  const mark = useEffectEvent(() => {
+    if (canMarkRead(api, notification)) void markNotificationRead(api, notification.id);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each notification is marked once
-  useEffect(() => void mark(), [notification.id]);
+  useEffect(() => mark(), [notification.id]);
 
   const reader = { isMexico, isDesignVersion1, hasSeveralStores };
   const { image, buttonTitle, backgroundColor } = getNotificationLook(notification, reader);
   return {
-    isLoading,
     defaultImage: image && getAppImagesById(image),
     buttonTitle: NotificationTranslation[buttonTitle],
     backgroundColor,

@@ -16,6 +16,7 @@ import {
 } from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
 import {
   storeExecutionImageDeleteSuccess,
   storeExecutionImageUploadSuccess,
@@ -123,26 +124,25 @@ export const storeExecutionImageDeleteAction = (
     return true;
   });
 
-/** Sets whether opening a target leads to the guidelines for its photos first. */
-export const updateExecutionTargetRedirectionFlag = (
-  update: { storeExecutionTargetId: Id; isRedirectToGuideline: boolean },
-  config: ApiConfig,
-) =>
-  withLoader(async (dispatch) => {
+/** Whether opening a target leads to the guidelines for its photos first. Nobody waits for it. */
+export const updateExecutionTargetRedirectionFlag =
+  (
+    update: { storeExecutionTargetId: Id; isRedirectToGuideline: boolean },
+    config: ApiConfig,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     const isNoted = await isTaken(() =>
       ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
     );
     if (isNoted) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
-  });
+  };
 
-/** Notes that the user was told of a completed target. If this fails, they are told once more. */
-export const storeExecutionUpdateNotificationAction = (
-  completion: ReadCompletion,
-  config: ApiConfig,
-) =>
-  withLoader(async (dispatch) => {
+/** Nobody waits for it: when it fails, the user is told of the target once more. */
+export const storeExecutionUpdateNotificationAction =
+  (completion: ReadCompletion, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     const isNoted = await isTaken(() =>
       ActivityAPI.storeExecutionUpdateNotification(completion, config),
     );
     if (isNoted) dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));
-  });
+  };

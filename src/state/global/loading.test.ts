@@ -159,13 +159,10 @@ test.each([
   ['an answer', () => Promise.resolve(ok({ data: [] })), { data: [] }],
   ['a refusal', () => Promise.resolve(refused), null],
   ['no answer', () => Promise.reject(new Error('Network Error')), false],
-])('the loader of the questions ends after %s', async (_, answer, result) => {
-  const { run, getState } = createTestStore(withoutTexts);
+])('the questions after %s', async (_, answer, result) => {
+  const { run } = createTestStore(withoutTexts);
   jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(answer);
-  const load = run(loading.getContentFaq, { tags: 'mobile' });
-  expect(getState().global.loading).toBe(true);
-  expect(await load).toEqual(result);
-  expect(getState().global.loading).toBe(false);
+  expect(await run(loading.getContentFaq, { tags: 'mobile' })).toEqual(result);
 });
 
 test('the layout follows the language only when the service has taken it', async () => {

@@ -26,7 +26,6 @@ import {
 } from './actions';
 import type { LoadRequest } from './merge';
 import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './types';
-import { withLoader } from './with-loader';
 
 interface SharedRequest extends LoadRequest {
   /** Whether to load in any case, whatever is held. */
@@ -119,8 +118,9 @@ export const getAllContentActionWithToken =
   };
 
 /** The questions and answers of the help screens; null when refused, false without an answer. */
-export const getContentFaq = (request: { skipToken?: boolean; tags: string }, config: ApiConfig) =>
-  withLoader(async (): Promise<unknown> => {
+export const getContentFaq =
+  (request: { skipToken?: boolean; tags: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
+  async () => {
     const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
     const outcome = await askServer(
       () => ContentAPI.getContentFaqDetail(faqConfig, request.tags),
@@ -128,7 +128,7 @@ export const getContentFaq = (request: { skipToken?: boolean; tags: string }, co
     );
     if ('value' in outcome) return outcome.value;
     return outcome.failure.isRefusal ? null : false;
-  });
+  };
 
 const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'string';
 

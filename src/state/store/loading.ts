@@ -5,7 +5,6 @@ import { GSCAFApi } from '#/api/endpoints/smart-order';
 import { BillingKeys } from '#/constants';
 import type { LocalFile } from '#/platform/upload/types';
 import { formatCreditData } from '#/utils/credit/credit';
-import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import { orderCreditUpdate } from '../order/actions';
 import type { AppThunk } from '../thunk';
@@ -50,9 +49,10 @@ export const fetchCreditInformationData =
     );
   };
 
-/** How far the store is with what it is advised to do next. */
-export const fetchNBAData = ({ storeId }: { storeId: string }, config: ApiConfig) =>
-  withLoader(async (dispatch) => {
+/** How far the store is with what it is advised to do next. Nobody waits for it. */
+export const fetchNBAData =
+  ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     dispatch(nbaProgressReset());
     await dispatch(
       loadForStore({
@@ -63,7 +63,7 @@ export const fetchNBAData = ({ storeId }: { storeId: string }, config: ApiConfig
         take: nbaProgressUpdate,
       }),
     );
-  });
+  };
 
 interface SmartOrderRequest {
   storeId: string;

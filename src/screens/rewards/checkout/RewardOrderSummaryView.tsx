@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LoadFailure } from '#/components/pages/LoadFailure';
+import { Spinner } from '#/components/pages/Spinner';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { H6 } from '#/components/text/H6';
 import { Icon } from '#/components/text/Icon';
@@ -42,7 +43,7 @@ export function RewardOrderSummaryView() {
   };
 
   return (
-    <CheckoutPage step={0} isLoading={isLoading} testID="reward_delivery">
+    <CheckoutPage step={0} testID="reward_delivery">
       <TitledWavyBorder
         title={Translate.RewardOrderSummary_delivery_information}
         style={styles.heading}
@@ -51,7 +52,12 @@ export function RewardOrderSummaryView() {
       {hasFailed ? (
         <LoadFailure onRetry={retry} />
       ) : (
-        <Vendors vendors={vendors} chosenId={vendorId} onChoose={setVendorId} />
+        <Vendors
+          vendors={vendors}
+          isLoading={isLoading}
+          chosenId={vendorId}
+          onChoose={setVendorId}
+        />
       )}
       <SubmitButton
         title={Translate.RewardOrderSummary_continue}
@@ -156,15 +162,17 @@ function PlusButton({ title, onPress, testID }: PlusButtonProps) {
 
 interface VendorsProps {
   vendors: ReturnType<typeof useVendors>['vendors'];
+  isLoading: boolean;
   chosenId?: RecordId;
   onChoose: (vendorId: RecordId) => void;
 }
 
-function Vendors({ vendors, chosenId, onChoose }: VendorsProps) {
+function Vendors({ vendors, isLoading, chosenId, onChoose }: VendorsProps) {
   const { translateTo } = useTranslate();
   return (
     <View style={styles.section}>
       <H6>{translateTo(RewardOrderSummary.select_vendor_option)}</H6>
+      <Spinner loading={isLoading} />
       <View role="radiogroup" style={styles.vendors}>
         {vendors.map(({ name, vendorId }, index) => (
           <VendorCard
