@@ -12,7 +12,6 @@ import {
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
 import { ProductSummary } from '#/components/products/ProductSummary';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
-import { SubHeader } from '#/components/spare/SubHeader';
 import { AttributedTitle } from '#/components/text/AttributedTitle';
 import { BlurView } from '#/components/text/BlurView';
 import { Chip } from '#/components/text/Chip';
@@ -24,6 +23,7 @@ import { Copyright } from '#/screens/account/Copyright';
 import { TermsConditions } from '#/screens/checkout/TermsConditions';
 import { ProductReplacement } from '#/screens/orders/detail/ProductReplacement';
 import { OrderStatus } from '#/screens/orders/OrderStatus';
+import { SubHeader } from '#/screens/registration/SubHeader';
 import { Sample } from './Sample';
 
 const nothing = () => {};

@@ -20,7 +20,8 @@ import { getAppName, getCountryPicture } from '#/resources/icons/logos';
 import { widthPercent } from '#/utils/frame';
 
 interface Props {
-  title: string;
+  /** Missing where the form has a heading of its own. */
+  title?: string;
   subTitle?: string;
   onBack: () => void;
   /** Another way to go, at the end of the bar. */
@@ -67,9 +68,11 @@ function Hero({
     <View testID="vw_heading_container">
       <View style={[styles.hero, { paddingTop: top + 6 }]}>
         <TopBar {...bar} />
-        <Text role="heading" style={styles.title} testID="vw_login_title_container">
-          {title}
-        </Text>
+        {title && (
+          <Text role="heading" style={styles.title} testID="vw_login_title_container">
+            {title}
+          </Text>
+        )}
         {subTitle && (
           <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
             {subTitle}

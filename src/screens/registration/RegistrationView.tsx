@@ -10,10 +10,12 @@ import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../login/EntryFrame';
 import { useOpenLogin } from '../login/use-open-login';
+import { ChileRegistrationStepTitle } from './ChileRegistrationStepTitle';
 import { MexicoRegistrationView } from './mexico/MexicoRegistrationView';
 import { RegistrationAlerts } from './RegistrationAlerts';
 import type { Registration } from './registration';
 import { getStepForms } from './registration-steps';
+import { SubHeader } from './SubHeader';
 import { getRegistrationRules } from './site-rules';
 import { getStepBefore, RegistrationSteps } from './steps';
 import { useRegistration } from './use-registration';
@@ -41,12 +43,19 @@ function DefaultRegistrationView() {
   const Step = getStepForms(registration.rules)[registration.states.state.registrationStep];
   const openLogin = useOpenLogin();
   const { rules, states } = registration;
+  const heading = useHeading(registration);
+  const hasOwnHeading = rules.isRutCustomerIdFirstStep || rules.useNewRegistrationLayout;
   const isHelpOffered =
     rules.isRutCustomerIdFirstStep &&
     states.state.registrationStep === RegistrationSteps.WelcomeStep;
   return (
     <EntryFrame
-      {...useHeading(registration)}
+      title={hasOwnHeading ? undefined : heading.title}
+      subTitle={
+        hasOwnHeading
+          ? undefined
+          : getMessageFromTemplate(heading.totalStep, { step: heading.step })
+      }
       onBack={registration.handleBackClick}
       help={isHelpOffered && <HelpBottomSheet shouldShowHelpIcon enablePreLogin />}
       action={
@@ -55,6 +64,7 @@ function DefaultRegistrationView() {
           : undefined
       }
     >
+      {hasOwnHeading && <StepHeading {...heading} isChile={rules.isRutCustomerIdFirstStep} />}
       {Step && <Step registration={registration} />}
       <RegistrationAlerts states={registration.states} />
     </EntryFrame>
@@ -76,8 +86,29 @@ function shouldShowLoginButtonAtRight(registration: Registration): boolean {
   return isAlwaysShown || isFirst;
 }
 
-/** What the current step is about, and how far it is to the end. */
-function useHeading({ rules, states }: Registration): { title: string; subTitle: string } {
+interface Heading {
+  /** Says what the current step is about. */
+  title: string;
+  step: number;
+  /** Such as "Step {step} of 3". */
+  totalStep: string;
+}
+
+/** Heads the form where a country's registration is drawn as a series of numbered steps. */
+function StepHeading({ isChile, title, ...steps }: Heading & { isChile: boolean }) {
+  const { Translate } = useTranslate();
+  if (isChile) return <ChileRegistrationStepTitle subTitleText={title} stepNum={steps.step} />;
+  return (
+    <SubHeader
+      {...steps}
+      title={Translate.RegistrationView_register_title}
+      subTitle={title}
+      headerWrapperStyle={{ marginHorizontal: 0, marginTop: 0 }}
+    />
+  );
+}
+
+function useHeading({ rules, states }: Registration): Heading {
   const { Translate } = useTranslate();
   const { registrationStep } = states.state;
   const { EmailVerificationStep, MobileVerifyStep } = RegistrationSteps;
@@ -101,12 +132,9 @@ function useHeading({ rules, states }: Registration): { title: string; subTitle:
   const steps = Object.keys(getStepForms(rules))
     .map(Number)
     .filter((step) => step !== EmailVerificationStep);
-  const template =
+  const totalStep =
     steps.length > 3
       ? Translate.RegistrationView_register_step_four_indicator_text
       : Translate.RegistrationView_register_step_indicator_text;
-  return {
-    title: titles[registrationStep],
-    subTitle: getMessageFromTemplate(template, { step: steps.indexOf(place) + 1 }),
-  };
+  return { title: titles[registrationStep], step: steps.indexOf(place) + 1, totalStep };
 }
