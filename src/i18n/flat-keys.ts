@@ -1375,6 +1375,7 @@ export const flatKeys = {
   RewardOrderSummary_EditPhoneNumber_Header: RewardOrderSummary.editPhoneNumber_Header,
   RewardOrderSummary_EditPhoneNumber_Label: RewardOrderSummary.editPhoneNumber_Label,
   RewardOrderSummary_header_title: RewardOrderSummary.header_title,
+  RewardOrderSummary_payment_page_empty: RewardOrderSummary.payment_page_empty,
   RewardOrderSummary_id_number_placeholder: RewardOrderSummary.id_number_placeholder,
   RewardOrderSummary_id_number_title: RewardOrderSummary.id_number_title,
   RewardOrderSummary_NewPhoneNumber_Label: RewardOrderSummary.newPhoneNumber_Label,

@@ -8,6 +8,8 @@ export const rewardOrders = {
   'Empty.Reward_Bag_BtnTitle': 'عرض المكافآت',
 
   'reward_order_summary.header_title': 'مكافأتك',
+  'reward_order_summary.payment_page_empty':
+    'هل ما زالت الصفحة فارغة؟ ارجع وحاول مرة أخرى. ستستعيد نقاطك.',
   'reward_order_summary.delivery_information': 'كيف تود أن تصلك؟',
   'reward_order_summary.summary': 'الملخص',
   'reward_summary.delivery_label': 'التوصيل',

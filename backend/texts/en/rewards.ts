@@ -132,6 +132,8 @@ export const rewards: Record<string, string> = {
   'order.trevaloVoucher.samePromoFreeGood.error.msg': 'We’ve kept your voucher for another order.',
 
   'reward_order_summary.header_title': 'Your reward',
+  'reward_order_summary.payment_page_empty':
+    'Is the page still empty? Go back and try again. You get your points back.',
   'reward_order_summary.delivery_information': 'How would you like to get it?',
   'reward_order_summary.summary': 'Summary',
   'reward_summary.delivery_label': 'Delivery',

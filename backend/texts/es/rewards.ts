@@ -110,6 +110,8 @@ export const rewards: Record<string, string> = {
   'order.trevaloVoucher.singleFreeGood.warning.title': 'Un producto gratis por pedido',
   'order.trevaloVoucher.singleFreeGood.warning.msg': 'Este sustituye al otro.',
   'reward_order_summary.header_title': 'Tu premio',
+  'reward_order_summary.payment_page_empty':
+    '¿La página sigue vacía? Vuelve atrás e inténtalo de nuevo. Recuperas tus puntos.',
   'reward_order_summary.delivery_information': '¿Cómo quieres recibirlo?',
   'reward_order_summary.summary': 'Resumen',
   'reward_summary.delivery_label': 'Entrega',

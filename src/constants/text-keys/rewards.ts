@@ -166,6 +166,7 @@ export const RewardBagCorvane = {
 export const RewardOrderSummary = {
   header_title: 'reward_order_summary.header_title',
   topup_description: 'reward_order_summary.topup_description',
+  payment_page_empty: 'reward_order_summary.payment_page_empty',
   delivery_information: 'reward_order_summary.delivery_information',
   choose_phone_number: 'reward_order_summary.choose_phone_number',
   use_my_phone_number: 'reward_order_summary.use_my_phone_number',
