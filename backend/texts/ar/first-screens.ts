@@ -414,7 +414,7 @@ export const firstScreens: Record<string, string> = {
   'product.search.findProducts': 'ابحث عن منتجات',
   'product.search.startsearch': 'اكتب اسم منتج أو علامة للبدء',
   'search.noresult_text': 'لا توجد نتائج',
-  'search.noresult_subText': 'جرّب كلمة أخرى أو أزل خيار تصفية.',
+  'search.noresult_subText': 'أزل خيار تصفية لترى المزيد.',
   'search.noresult_subtitle': 'تحقق من الكتابة أو جرّب كلمة أخرى.',
   'search.find_products_title': 'ابحث عما يحتاجه متجرك',
   'search.find_products_sub_title': 'ابحث حسب المنتج أو العلامة أو الحجم',

@@ -143,7 +143,7 @@ export const home: Record<string, string> = {
   'product.search.startsearch': 'Type a product or brand to start',
   'product.search.clearsearch': 'Clear',
   'search.noresult_text': 'Nothing found',
-  'search.noresult_subText': 'Try another word or remove a filter.',
+  'search.noresult_subText': 'Remove a filter to see more.',
   'search.noresult_subtitle': 'Check the spelling or try another word.',
   'search.find_products_title': 'Find what your store needs',
   'search.find_products_sub_title': 'Search by product, brand or size',

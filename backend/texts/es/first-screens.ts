@@ -426,7 +426,7 @@ export const firstScreens: Record<string, string> = {
   'product.search.findProducts': 'Encuentra productos',
   'product.search.startsearch': 'Escribe un producto o una marca para empezar',
   'search.noresult_text': 'Sin resultados',
-  'search.noresult_subText': 'Prueba con otra palabra o quita un filtro.',
+  'search.noresult_subText': 'Quita un filtro para ver más.',
   'search.noresult_subtitle': 'Revisa la ortografía o prueba con otra palabra.',
   'search.find_products_title': 'Encuentra lo que necesita tu tienda',
   'search.find_products_sub_title': 'Busca por producto, marca o tamaño',

@@ -31,7 +31,7 @@ test('a password that was taken is not sent again by a press on the closing page
 });
 
 test('a first password is typed anew after a change, and blamed only for what is wrong with it', async () => {
-  const send = jest.fn().mockResolvedValueOnce('112').mockResolvedValue('128');
+  const send = jest.fn().mockResolvedValueOnce('130').mockResolvedValue('128');
   renderInApp(<CreatePassword userId="0211234567" onCreatePassword={send} />);
   const confirmation = screen.getByLabelText('Password again');
   await type('new', 'Harbour2026!');

@@ -80,7 +80,7 @@ export function PasswordForm({
         form.reset();
         return undefined;
       }
-      if (code === responseStatus.INCORRECT_CURRENT_PASSWORD) {
+      if (code === responseStatus.INCORRECT_CURRENT_PASSWORD && asksCurrent) {
         const message = isNewDesignEnabled
           ? Translate.Error_current_password_mismatch
           : Translate.Error_title_130;
