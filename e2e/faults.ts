@@ -114,7 +114,8 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
           () => true,
           () => false,
         );
-      if (!isPressed && (await wayOn(page).count())) {
+      // While the press was tried, the end may have opened: its own way on isn't pressed.
+      if (!isPressed && !(await hasEnded()) && (await wayOn(page).count())) {
         await wayOn(page)
           .last()
           .click({ timeout: 1_000 })
