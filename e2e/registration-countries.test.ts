@@ -22,12 +22,12 @@ interface Country {
   phone?: string;
 }
 
-const arabicEntrance = { button: 'إنشاء حساب', title: 'أخبرنا ما هو متجرك' };
+const arabicEntrance = { button: 'إنشاء حساب', title: 'إنشاء حساب' };
 
 const countries: Country[] = [
   {
     site: 'Chile',
-    entrance: { button: 'Registrarse', title: 'Dinos cuál es tu tienda' },
+    entrance: { button: 'Registrarse', title: 'Crea tu cuenta' },
     next: 'btn_chile_customer_id_next',
     wrong: { txt_rut: '088155201', txt_customer_id: '500999000' },
     marked: 'txt_customer_id',
