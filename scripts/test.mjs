@@ -86,8 +86,8 @@ async function runUnitTests() {
   return second;
 }
 
-/** Each browser test has a browser and a backend of its own, which keep more than one core busy. */
-const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() * 0.65));
+/** Each browser test keeps two cores busy with its backend: more at once take no less time. */
+const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
 
 /**
  * Runs the files side by side. One that fails is run once more when the machine has nothing else to do:
