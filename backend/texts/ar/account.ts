@@ -243,7 +243,7 @@ export const account = {
   'my_store.manage_your_account': 'إدارة حسابك',
   'my_store.credit_block_message': 'ائتمانك موقوف مؤقتًا.',
   'my_store.store_credit_block_error_message_bold': 'ائتمانك موقوف مؤقتًا',
-  'my_store.store_credit_block_error_message': 'لا يمكنك الطلب حتى يُحل هذا الأمر.',
+  'my_store.store_credit_block_error_message': 'لا يمكنك الطلب بالائتمان حتى يُحل هذا الأمر.',
   'my_store.store_credit_block_error_contact_helpline_link_title': 'اتصل بخط المساعدة',
   change_label: 'تغيير',
   selected_label: 'محدد',

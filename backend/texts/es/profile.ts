@@ -85,7 +85,7 @@ export const profile: Record<string, string> = {
   'my_store.manage_your_account': 'Administra tu cuenta',
   'my_store.credit_block_message': 'Tu crédito está retenido.',
   'my_store.store_credit_block_error_message_bold': 'Tu crédito está retenido',
-  'my_store.store_credit_block_error_message': 'No puedes hacer pedidos hasta que se resuelva.',
+  'my_store.store_credit_block_error_message': 'No puedes pedir a crédito hasta que se resuelva.',
   'my_store.store_credit_block_error_contact_helpline_link_title': 'Llama a nuestra línea de ayuda',
   change_label: 'Cambiar',
   selected_label: 'Elegido',

@@ -20,6 +20,8 @@ export interface OrderConfirmation {
   isSplit: boolean;
   splitRule: SplitRuleRecord | null;
   paymentMethodDescription: string | null;
+  /** The goods are paid for on delivery, whatever holds the store's credit. */
+  isPaidInCash?: boolean;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;

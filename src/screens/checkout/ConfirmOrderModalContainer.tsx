@@ -85,7 +85,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isSplit={payload.isSplit}
       isSplitRule={payload.splitRule !== null}
       onPressPhone={payload.onPressPhone}
-      isCreditBlock={isCreditBlocked(credit) || isOverLimit}
+      isCreditBlock={!payload.isPaidInCash && (isCreditBlocked(credit) || isOverLimit)}
       steps={getConfirmOrderStepData(texts, payload, {
         ...basket,
         languageCode,

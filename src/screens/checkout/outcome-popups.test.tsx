@@ -1,6 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
-import { eventBus, MAX_ORDER_LIMIT_MODAL } from '#/hooks/app/event-bus';
+import {
+  CONFIRM_ORDER_MODAL,
+  eventBus,
+  MAX_ORDER_LIMIT_MODAL,
+  type OrderConfirmation,
+} from '#/hooks/app/event-bus';
 import { renderInApp } from '#/testing/render';
+import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { MaximumOrderLimitModalContainer } from './outcome-popups';
 
 test.each([
@@ -11,4 +17,16 @@ test.each([
   const news = { visible: true, internalMaximumOrderLimitPerDay: limit };
   act(() => eventBus.publish(MAX_ORDER_LIMIT_MODAL, news));
   expect(await screen.findByText(title)).toBeOnTheScreen();
+});
+
+test.each([
+  [true, 0],
+  [false, 1],
+])('credit on hold delays an order (paid in cash: %s)', async (isPaidInCash, warnings) => {
+  const order = { orderCredit: { block: 'Y', limit: 1000 } };
+  renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />, { order });
+  const payload = { orderId: '7', splitRule: null, isPaidInCash } as OrderConfirmation;
+  act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
+  expect(await screen.findByText('All done!')).toBeOnTheScreen();
+  expect(screen.queryAllByTestId('confirm_order_modal_credit_block_text')).toHaveLength(warnings);
 });

@@ -2,7 +2,7 @@ import type { ErrorBody } from '#/api/answers';
 import { asList } from '#/api/ask-server';
 import { readFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { InstrumentationKeys, responseStatus, ToastType } from '#/constants';
+import { InstrumentationKeys, PaymentType, responseStatus, ToastType } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
 import {
@@ -109,6 +109,7 @@ export function useOrderOutcome() {
       isSplit: splitRule?.isSplit === true,
       splitRule,
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
+      isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
       displayDate: writeDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
       onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
