@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useState } from 'react';
+import { type ReactNode, use } from 'react';
 import {
   type ImageStyle,
   StatusBar,
@@ -20,6 +20,7 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
+import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/frame';
 import { AppPiecesContext } from './app-pieces';
@@ -232,11 +233,8 @@ interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
 
 /** Ignores presses for `surpriseTime` on a pop-up that nobody has asked for. */
 function LatePresses({ isUninvited = false, children }: Surprise) {
-  const [isBarred, setBarred] = useState(isUninvited);
-  useEffect(() => {
-    const timer = setTimeout(() => setBarred(false), surpriseTime);
-    return () => clearTimeout(timer);
-  }, []);
+  const hasSettled = useElapsed(surpriseTime);
+  const isBarred = isUninvited && !hasSettled;
   return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
 }
 

@@ -141,7 +141,9 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
     };
   }, [storeId]);
   // What has failed is asked for again when the user comes back: tabs stay until the app ends.
-  useOnFocus(() => void load());
+  useOnFocus(() => {
+    if (answeredStore === storeId) void load();
+  });
 
   return {
     /** Whether there may be more to suggest in a moment. A catalogue that has failed isn't waited for. */

@@ -50,12 +50,10 @@ function DefaultRegistrationView() {
     states.state.registrationStep === RegistrationSteps.WelcomeStep;
   return (
     <EntryFrame
-      title={hasOwnHeading ? undefined : heading.title}
-      subTitle={
-        hasOwnHeading
-          ? undefined
-          : getMessageFromTemplate(heading.totalStep, { step: heading.step })
-      }
+      {...(!hasOwnHeading && {
+        title: heading.title,
+        subTitle: getMessageFromTemplate(heading.totalStep, { step: heading.step }),
+      })}
       onBack={registration.handleBackClick}
       help={isHelpOffered && <HelpBottomSheet shouldShowHelpIcon enablePreLogin />}
       action={
