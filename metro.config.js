@@ -4,14 +4,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The browser's database is a WebAssembly module, and needs a page that no other page can reach into.
-config.resolver.assetExts.push('wasm');
-config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
-  response.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
-  response.setHeader('Cross-Origin-Embedder-Policy', 'credentialless');
-  return middleware(request, response, next);
-};
-
 // The lists measure themselves as if the page were never enlarged or reduced with its window.
 const measureLists = join(__dirname, 'src/platform/prepare/measure-lists.ts');
 

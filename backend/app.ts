@@ -26,14 +26,6 @@ export function createApp(context: BackendContext): Hono {
   const app = new Hono();
   app.use(cors({ origin: '*', allowHeaders: headers, maxAge: 600 }));
   app.use(compress());
-  // The browser's database is a WebAssembly module that runs only in a page that is kept apart from
-  // others. Such a page shows frames and files only when they say that they may be shown.
-  app.use(async (c, next) => {
-    await next();
-    c.header('cross-origin-opener-policy', 'same-origin');
-    c.header('cross-origin-embedder-policy', 'credentialless');
-    c.header('cross-origin-resource-policy', 'cross-origin');
-  });
   for (const register of routeModules) register(app, context);
 
   app.onError((error, c) => {

@@ -24,10 +24,6 @@ test('every address of the app is its page, with the settings of the site', asyn
   const open = (path: string) =>
     backend.call<string>('GET', path, { headers: { accept: 'text/html' } });
   const page = await open('/home/products');
-  expect(page.headers).toMatchObject({
-    'cross-origin-opener-policy': 'same-origin',
-    'cross-origin-embedder-policy': 'credentialless',
-  });
   const settings = page.body.match(/id="build-config">(.*?)<\/script>/)?.[1] ?? '';
   expect(JSON.parse(settings)).toMatchObject({
     API_SITE_ID: '16',

@@ -13,11 +13,10 @@ const types: Record<string, string> = {
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
-  '.wasm': 'application/wasm',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-const compressible = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
+const compressible = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf']);
 
 const encoders = {
   br: (content: Buffer) =>

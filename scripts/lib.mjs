@@ -149,7 +149,7 @@ async function buildOnce(output, sources, build) {
 /** Compresses the files once and thoroughly, so that no visitor waits for it. */
 async function compressFiles(folder) {
   const names = readdirSync(folder, { recursive: true }).filter((name) =>
-    /\.(css|html|js|json|svg|ttf|wasm)$/.test(name),
+    /\.(css|html|js|json|svg|ttf)$/.test(name),
   );
   await Promise.all(
     names.map(async (name) => {

@@ -1,4 +1,5 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
+import { openDatabase as openEngine } from '#/platform/database';
 
 const schema = `
   PRAGMA secure_delete = ON;
@@ -28,13 +29,8 @@ const schema = `
   );
 `;
 
-/**
- * Opens the database. Its engine is loaded with the first use: the browser's is larger than the
- * start can bear.
- */
 export async function openDatabase(): Promise<SQLiteDatabase> {
-  const { openDatabaseAsync } = await import('expo-sqlite');
-  const database = await openDatabaseAsync('sdkOfflineDb');
+  const database = await openEngine('sdkOfflineDb');
   await database.execAsync(schema);
   return database;
 }

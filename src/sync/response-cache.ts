@@ -1,7 +1,7 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { readDate } from '#/utils/dates/read-date';
 import { wait } from '#/utils/deferred';
-import { getDatabase } from './database';
+import { responseTable } from './response-table';
 
 // The last answer of a few large loads, one row for each kind and store.
 
@@ -14,13 +14,6 @@ export interface CacheRecord<Value = unknown> {
     cacheId: string;
     id: string | null;
   };
-}
-
-interface CacheRow {
-  id: string;
-  cache_id: string;
-  json_data: string;
-  last_updated: string;
 }
 
 const pieceLength = 250;
@@ -78,13 +71,15 @@ export async function syncDataContent(
 ): Promise<void> {
   const before = clearings;
   try {
-    const [text, opened] = [await stringify(data), await getDatabase()];
+    const text = await stringify(data);
     if (before !== clearings) return;
     setLocalItem(filledKey, true);
-    await opened.runAsync(
-      'INSERT OR REPLACE INTO api_cache (id, cache_id, json_data, last_updated) VALUES (?, ?, ?, ?)',
-      [createRowId(apiPrefix), getCacheId(apiPrefix, storeId), text, new Date().toISOString()],
-    );
+    await responseTable.write({
+      id: createRowId(apiPrefix),
+      cache_id: getCacheId(apiPrefix, storeId),
+      json_data: text,
+      last_updated: new Date().toISOString(),
+    });
   } catch {
     // The earlier row stays.
   }
@@ -95,10 +90,7 @@ export async function loadAPICacheContent<Value>(
   storeId: string,
 ): Promise<CacheRecord<Value> | null> {
   try {
-    const opened = await getDatabase();
-    const row = await opened.getFirstAsync<CacheRow>('SELECT * FROM api_cache WHERE cache_id = ?', [
-      getCacheId(apiPrefix, storeId),
-    ]);
+    const row = await responseTable.read(getCacheId(apiPrefix, storeId));
     if (!row) return null;
     const { id, cache_id: cacheId, last_updated: lastUpdated } = row;
     const timestamp = readDate(lastUpdated)?.valueOf() ?? Date.now();
@@ -116,7 +108,7 @@ export async function clearResponses(): Promise<void> {
   clearings += 1;
   if (getLocalItem(filledKey) !== true) return;
   try {
-    await (await getDatabase()).runAsync('DELETE FROM api_cache');
+    await responseTable.clear();
     removeLocalItem(filledKey);
   } catch {
     // The next sign-out tries again.

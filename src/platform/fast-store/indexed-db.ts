@@ -16,6 +16,21 @@ function openDatabase(name: string): Promise<IDBDatabase> {
   return answer(request);
 }
 
+/** One step with the values of a database that nobody keeps open. */
+export async function withValues<T>(
+  name: string,
+  mode: IDBTransactionMode,
+  step: (values: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> {
+  const database = await openDatabase(name);
+  try {
+    return await answer(step(database.transaction(storeName, mode).objectStore(storeName)));
+  } finally {
+    // The browser first ends what is under way.
+    database.close();
+  }
+}
+
 export function indexedDbBacking(name: string): Backing {
   let database: IDBDatabase | undefined;
 

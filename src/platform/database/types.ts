@@ -1,0 +1,3 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+export type OpenDatabase = (name: string) => Promise<SQLiteDatabase>;
