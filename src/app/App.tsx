@@ -1,9 +1,9 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LateCode, useLateCode } from '#/components/pages/late';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
 import { waitForLateCode } from '#/platform/late-code';
 import { StartPicture } from '#/screens/splash/SplashLogo';
-import type { RunningAppProps } from './RunningApp';
 
 waitForLateCode();
 
@@ -20,19 +20,17 @@ function Notice({ text }: { text: string }) {
 
 const problem = describeMissingSettings(buildConfig);
 
-const loadRunningApp = () => import('./RunningApp');
+const runningApp = new LateCode(async () => (await import('./RunningApp')).RunningApp);
 
 /** Draws something at once, while everything else is still being loaded. */
 export function App() {
-  const [parts, setParts] = useState<{ RunningApp: ComponentType<RunningAppProps> }>();
   const [isReady, setReady] = useState(false);
-  // The code is loaded after the first drawing, which all of it would hold up. Not by `Suspense`:
-  // what that shows meanwhile, it shows for 300 ms at the least.
-  useEffect(() => void loadRunningApp().then(setParts), []);
+  // The code is loaded after the first drawing, which all of it would hold up.
+  const RunningApp = useLateCode(runningApp);
   if (problem) return <Notice text={problem} />;
   return (
     <>
-      {parts && <parts.RunningApp onReady={() => setReady(true)} />}
+      {RunningApp && <RunningApp onReady={() => setReady(true)} />}
       {!isReady && <StartPicture />}
     </>
   );

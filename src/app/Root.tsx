@@ -1,17 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import {
-  type ComponentProps,
-  Fragment,
-  lazy,
-  Suspense,
-  useEffect,
-  useEffectEvent,
-  useState,
-} from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '#/components/pages/KeyboardRoom';
 import { Loader } from '#/components/pages/Loader';
+import { late } from '#/components/pages/late';
 import { AppPiecesContext } from '#/components/popups/app-pieces';
 import { COLOR } from '#/components/theme/colors';
 import { CommonProvider } from '#/hooks/app/common-context';
@@ -46,27 +39,13 @@ const styles = StyleSheet.create({
   landscape: { backgroundColor: '#000000' },
 });
 
-const LateFrame = lazy(async () => ({
-  default: (await import('./frame/LateFrame')).LateFrame,
-}));
-const LateToasts = lazy(async () => ({
-  default: (await import('#/components/popups/toast/SheetToasts')).SheetToasts,
-}));
-
-const SheetToasts = () => (
-  <Suspense>
-    <LateToasts />
-  </Suspense>
+const LateFrame = late(async () => (await import('./frame/LateFrame')).LateFrame);
+const SheetToasts = late(
+  async () => (await import('#/components/popups/toast/SheetToasts')).SheetToasts,
 );
 
-const LateHelpline = lazy(async () => ({
-  default: (await import('#/components/help/HelplinePiece')).HelplinePiece,
-}));
-
-const HelplineCard = (props: ComponentProps<typeof LateHelpline>) => (
-  <Suspense>
-    <LateHelpline {...props} />
-  </Suspense>
+const HelplineCard = late(
+  async () => (await import('#/components/help/HelplinePiece')).HelplinePiece,
 );
 
 const appPieces = { HelplineCard, SheetToasts, prepareScreen };
@@ -158,13 +137,11 @@ export function Root() {
               <TimeoutErrorModal />
               {/* A pop-up over the splash screen would hold up the start. */}
               {(isInUse || (isValidRoute && frame.showNotificationPopUp)) && (
-                <Suspense>
-                  <LateFrame
-                    frame={frame}
-                    exitQuestion={exitQuestion}
-                    isFeedbackWelcome={isValidForBackgroundCalls}
-                  />
-                </Suspense>
+                <LateFrame
+                  frame={frame}
+                  exitQuestion={exitQuestion}
+                  isFeedbackWelcome={isValidForBackgroundCalls}
+                />
               )}
               <Services />
             </NavigationContainer>

@@ -1,18 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { late } from '#/components/pages/late';
 import { useAppSelector } from '#/state/hooks';
 
-const CreditBlock = lazy(async () => ({
-  default: (await import('./CreditBlock')).CreditBlock,
-}));
+const CreditBlock = late(async () => (await import('./CreditBlock')).CreditBlock);
 
 /** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
 export function CreditBlockWrapper() {
   const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
-  return (
-    isReady && (
-      <Suspense>
-        <CreditBlock />
-      </Suspense>
-    )
-  );
+  return isReady && <CreditBlock />;
 }

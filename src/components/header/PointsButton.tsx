@@ -1,6 +1,7 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { late } from '#/components/pages/late';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { FastImage } from '#/components/text/FastImage';
 import { Text } from '#/components/text/Text';
@@ -14,9 +15,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 
-const LatePointsDrawer = lazy(async () => ({
-  default: (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
-}));
+const LatePointsDrawer = late(
+  async () => (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
+);
 
 interface PointsButtonProps {
   pointsContainerStyle?: StyleProp<ViewStyle>;
@@ -74,9 +75,7 @@ export function PointsButton({
         modalStyle={styles.drawer}
         testID="points_button_bottom_modal"
       >
-        <Suspense>
-          <LatePointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
-        </Suspense>
+        <LatePointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
       </BottomSheetModal>
     </>
   );

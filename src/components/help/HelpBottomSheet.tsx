@@ -1,13 +1,13 @@
-import { lazy, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
+import { late } from '#/components/pages/late';
 import { HelpBottomSheetFloatingIcon } from './HelpBottomSheetFloatingIcon';
 import { useHelpBottomSheet } from './use-help-bottom-sheet';
 
 // Most users never ask for help, and the button stands on the first screen.
-const HelpBottomSheetPanel = lazy(async () => ({
-  default: (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
-}));
+const HelpBottomSheetPanel = late(
+  async () => (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
+);
 
 interface HelpBottomSheetProps {
   /** Laid over the place of the floating button. */
@@ -42,14 +42,12 @@ export function HelpBottomSheet({
         <HelpBottomSheetFloatingIcon onShowModal={onShowModal} style={style} />
       )}
       {visible && (
-        <Suspense>
-          <HelpBottomSheetPanel
-            showHelpline={showHelpline}
-            showTopics={showTopics}
-            enablePreLogin={enablePreLogin}
-            onCloseModal={onCloseModal}
-          />
-        </Suspense>
+        <HelpBottomSheetPanel
+          showHelpline={showHelpline}
+          showTopics={showTopics}
+          enablePreLogin={enablePreLogin}
+          onCloseModal={onCloseModal}
+        />
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 
 interface SecondStepProps {
   /** Keeps the place of the children until they are drawn. */
@@ -6,12 +6,7 @@ interface SecondStepProps {
   children: ReactNode;
 }
 
-/**
- * Draws its children once the rest of the screen is there. Their code may still be on its way: React
- * holds back all second steps together while a `Suspense` that is already drawn waits for code, so each
- * step brings a `Suspense` of its own.
- */
+/** Draws its children once the rest of the screen is there. */
 export function SecondStep({ fallback, children }: SecondStepProps) {
-  const isRestDrawn = useDeferredValue(true, false);
-  return isRestDrawn ? <Suspense fallback={fallback}>{children}</Suspense> : fallback;
+  return useDeferredValue(true, false) ? children : fallback;
 }

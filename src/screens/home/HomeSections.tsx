@@ -1,5 +1,6 @@
-import { Fragment, lazy, type ReactNode, Suspense } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { late } from '#/components/pages/late';
 import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
@@ -11,24 +12,20 @@ import { OpportunitiesQuickAction } from './OpportunitiesQuickAction';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
-const LateTierBanner = lazy(async () => ({
-  default: (await import('#/components/loyalty/TierBanner')).TierBanner,
-}));
+const LateTierBanner = late(
+  async () => (await import('#/components/loyalty/TierBanner')).TierBanner,
+);
 
-const LateSmartOrder = lazy(async () => ({
-  default: (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
-}));
+const LateSmartOrder = late(
+  async () => (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
+);
 
 /** Section with the store's step in the loyalty programme. Only countries that have steps load its code. */
 function TierSection() {
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const { isMexicoVelmira } = useLocalFeatureFlag();
   if (!isVelmiraEnabled || !isMexicoVelmira) return null;
-  return (
-    <Suspense>
-      <LateTierBanner hideLearnMore showCloseButton style={styles.tier} />
-    </Suspense>
-  );
+  return <LateTierBanner hideLearnMore showCloseButton style={styles.tier} />;
 }
 
 interface HomeSection {
@@ -69,11 +66,7 @@ export function getHomeSections({
       ? {
           key: 'TargetOcelis',
           displayOrder: 2,
-          component: (
-            <Suspense>
-              <LateSmartOrder fromHome />
-            </Suspense>
-          ),
+          component: <LateSmartOrder fromHome />,
         }
       : {
           key: 'EasyAndFrequentOrder',

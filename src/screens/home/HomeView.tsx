@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
 import { Header } from '#/components/header/Header';
 import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { late } from '#/components/pages/late';
 import { SecondStep } from '#/components/pages/SecondStep';
 import { FastImage } from '#/components/text/FastImage';
 import { Text } from '#/components/text/Text';
@@ -25,12 +26,8 @@ import { QuickActionButton } from './QuickActionButton';
 import { useHome } from './use-home';
 
 // The greeting doesn't wait for the code of what comes below and over it.
-const HomeSections = lazy(async () => ({
-  default: (await import('./HomeSections')).HomeSections,
-}));
-const HomeNotices = lazy(async () => ({
-  default: (await import('./HomeNotices')).HomeNotices,
-}));
+const HomeSections = late(async () => (await import('./HomeSections')).HomeSections);
+const HomeNotices = late(async () => (await import('./HomeNotices')).HomeNotices);
 
 function useScreenTimers(): void {
   const isFocused = useIsFocused();

@@ -1,14 +1,14 @@
-import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
+import { late } from '#/components/pages/late';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 
-const OpportunitiesCarousel = lazy(async () => ({
-  default: (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
-}));
+const OpportunitiesCarousel = late(
+  async () => (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
+);
 
 /** Keeps the place of the carousel, so that nothing jumps when the targets come. */
 const place = <View style={{ height: widthPercent(76) }} />;
@@ -24,9 +24,7 @@ export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }
   if (onlyOrders(storeType) || !hasTargets) return null;
   const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? place : null;
   return isScrolled || onlyCollects(storeType) ? (
-    <Suspense fallback={room}>
-      <OpportunitiesCarousel place={room} />
-    </Suspense>
+    <OpportunitiesCarousel place={room} waiting={room} />
   ) : (
     room
   );

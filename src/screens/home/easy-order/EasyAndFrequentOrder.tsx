@@ -1,7 +1,8 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
 import { LoadFailure } from '#/components/pages/LoadFailure';
+import { late } from '#/components/pages/late';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
@@ -11,9 +12,7 @@ import { onlyCollects } from '#/utils/stores';
 import { EasyOrderPlace } from './EasyOrderPlace';
 import { sectionHeight } from './sizes';
 
-const EasyOrderSection = lazy(async () => ({
-  default: (await import('./EasyOrderSection')).EasyOrderSection,
-}));
+const EasyOrderSection = late(async () => (await import('./EasyOrderSection')).EasyOrderSection);
 
 interface EasyAndFrequentOrderProps {
   /** Whether this section may ask for the suggested order. */
@@ -57,11 +56,7 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
       </LazyLoadWrapper>
     );
   }
-  return (
-    <Suspense fallback={<EasyOrderPlace />}>
-      <EasyOrderSection loadsData={loadsData} />
-    </Suspense>
-  );
+  return <EasyOrderSection loadsData={loadsData} waiting={<EasyOrderPlace />} />;
 }
 
 function CatalogueFailure() {

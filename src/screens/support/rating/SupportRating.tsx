@@ -1,14 +1,13 @@
-import { lazy, Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
+import { late } from '#/components/pages/late';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { findPendingTicketAction } from '#/state/customer-service/loading';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-const ShareFeedback = lazy(async () => ({
-  default: (await import('./ShareFeedback')).ShareFeedback,
-}));
+const ShareFeedback = late(async () => (await import('./ShareFeedback')).ShareFeedback);
 
 const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
 const shortestWait = 60_000;
@@ -39,13 +38,11 @@ export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
 
   if (ticketId === null) return null;
   return (
-    <Suspense>
-      <ShareFeedback
-        key={ticketId}
-        ticketId={ticketId}
-        isWelcome={isWelcome}
-        onClose={() => dispatch(invalidatePendingTicket())}
-      />
-    </Suspense>
+    <ShareFeedback
+      key={ticketId}
+      ticketId={ticketId}
+      isWelcome={isWelcome}
+      onClose={() => dispatch(invalidatePendingTicket())}
+    />
   );
 }
