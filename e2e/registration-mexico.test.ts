@@ -122,7 +122,14 @@ describe('an owner in Mexico', () => {
     await chooseWay(page, 'email');
     await nameStore(page, 'email', 'tane@cornerstop.example');
     await alert(page, 'Este correo electrónico ya está en uso');
+
+    // The step can't be left while the store is looked up: it would open over another one.
+    await app.demo('fail', { path: '/auth/stores', hold: true, times: 1 });
+    const request = page.waitForRequest(/auth\/stores/);
     await nameStore(page, 'email', email);
+    await request;
+    await page.goBack();
+    await app.demo('release');
     await confirmStore(page);
     await page.getByText(email).waitFor();
     await typeCode(page);

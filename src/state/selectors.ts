@@ -12,6 +12,7 @@ export const selectAccessList = (state: RootState) => state.store.accessList;
 export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
 /** The products that the store can order, priced. Nothing before they have come. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
+export const selectHasCatalogue = (state: RootState) => Boolean(selectCatalogue(state)?.length);
 /** The catalogue in which the products of orders and suggestions are looked up. Only one of the two servers prices it. */
 export const selectKnownProducts = (state: RootState) =>
   getRemoteFlags().isBffProductsEnabled

@@ -11,6 +11,8 @@ import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectHasCatalogue } from '#/state/selectors';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { ProductInfoCard } from './cards/ProductInfoCard';
@@ -96,6 +98,9 @@ export function ProductListSummary({
 }: ProductListSummaryProps) {
   const { Translate } = useTranslate();
   const hasTaxNote = useTaxNote() && !onlyCollects(permission);
+  // Without a catalogue nobody has counted.
+  const hasCatalogue = useAppSelector(selectHasCatalogue);
+  if (count === 0 && !hasCatalogue) return null;
   return (
     <View style={styles.summary} testID="vw_product_list_summary">
       <View style={styles.row}>

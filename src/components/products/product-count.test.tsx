@@ -3,6 +3,7 @@ import { environment } from '#/api/environment';
 import { type CountryName, CountrySiteId } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { ProductDisplayCountCard } from './ProductDisplayCountCard';
+import { ProductListSummary } from './ProductList';
 
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
@@ -21,3 +22,12 @@ test.each<[CountryName, number, number, string]>([
     expect(screen.getByText(new RegExp(`^${count}\\b`))).toBeVisible();
   },
 );
+
+test('without a catalogue a list doesn’t say that there are no products', () => {
+  const summary = <ProductListSummary count={0} resultText="products" />;
+  const { unmount } = renderInApp(summary);
+  expect(screen.queryByText('0')).toBeNull();
+  unmount();
+  renderInApp(summary, { productCart: { extraData: { formattedProducts: [{ id: 1 }] } } });
+  expect(screen.getByText('0')).toBeVisible();
+});

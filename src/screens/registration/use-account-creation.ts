@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { FoundStore } from '#/api/endpoints/auth';
 import { environment } from '#/api/environment';
@@ -69,11 +70,14 @@ export function useAccountCreation({
   const { handleLoadingStart, handleLoadingStop } = useGlobal();
   const { handleGenerateIDPVAction, handleGetRewardPointsAction } = useCommonRegistration();
   const rules = getRegistrationRules(environment.API_SITE_ID);
+  const hasNoAnswer = useRef(false);
   const { oktaLogin } = useLoginHook({
     loginTypeSelected,
     showLoader: handleLoadingStart,
     hideLoader: handleLoadingStop,
-    showCodeFailureModal: ignore,
+    showCodeFailureModal() {
+      hasNoAnswer.current = true;
+    },
     handleUserVerification: ignore,
     setReloadNavigation: ignore,
     setUserLockedModalVisiblity: ignore,
@@ -119,9 +123,11 @@ export function useAccountCreation({
       invokeAsync(confirmEnrolment, popupDelay);
       return undefined;
     }
+    hasNoAnswer.current = false;
     await oktaLogin({ ...account.user, password }, false);
     if (!api.getState().user.loginstatus) {
-      await showFailure(refusal ?? '');
+      // Only a password that was turned down tells that the account is somebody else's.
+      await showFailure(hasNoAnswer.current ? '' : (refusal ?? ''));
       return '';
     }
     await leadOn(account);

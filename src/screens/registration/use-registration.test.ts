@@ -2,6 +2,8 @@ import { act } from '@testing-library/react-native';
 import { AuthAPI } from '#/api/endpoints/auth';
 import { environment } from '#/api/environment';
 import { CountrySiteId, responseStatus } from '#/constants';
+import { identityClient } from '#/platform/identity';
+import { IdentityError } from '#/platform/identity/error';
 import { renderHookInApp } from '#/testing/render';
 import { RegistrationSteps } from './steps';
 import { useRegistration } from './use-registration';
@@ -45,4 +47,26 @@ test('too many codes are not the fault of the numbers that were typed', async ()
   const check = act(() => result.current.handleValidateProfileSubmit(identity));
   expect(await check).toBe('');
   expect(result.current.states.state.showLockedErrorModal).toBe(true);
+});
+
+const taken = responseStatus.USER_ALREADY_REGISTERED_103;
+const wrongPassword = new IdentityError({
+  code: 'invalid_grant',
+  errorSummary: 'Wrong password',
+});
+
+test.each([
+  ['nobody has looked at the password', new Error('No connection'), ''],
+  ['the password was turned down', wrongPassword, taken],
+])('a phone with an account: %s', async (_, failure, told) => {
+  jest.spyOn(AuthAPI, 'registerUserDetails').mockResolvedValue({
+    status: 200,
+    data: { success: false, errorCode: taken },
+    request: { url: '' },
+  });
+  jest.spyOn(identityClient, 'createConfig').mockResolvedValue();
+  jest.spyOn(identityClient, 'signIn').mockRejectedValue(failure);
+  const { result } = renderHookInApp(useRegistration);
+  await act(() => result.current.handleCreatePassword({ password: 'Harbour2027!' }));
+  expect(result.current.states.state.errorObj.errorCode).toBe(told);
 });

@@ -16,6 +16,8 @@ import { isClosedByUser } from '#/hooks/session/identity';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
+import { withLoader } from '#/state/global/with-loader';
+import { selectIsLoading } from '#/state/selectors';
 import {
   getStoreDetailAction,
   verifyMobileProfileAction,
@@ -192,7 +194,10 @@ export function useMexicoRegistration() {
       const request = describeProfile(next, suffix);
       const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, request);
       if (!success) return describeRefusal(errorCode);
-      const stores = await api.dispatchApi(getStoreDetailAction, { storeId: next.customerId });
+      const query = { storeId: next.customerId };
+      const stores = await api.dispatch(
+        withLoader(() => api.dispatchApi(getStoreDetailAction, query)),
+      );
       if (!stores) return 'unanswered';
       const [store] = stores;
       if (!store) return describeRefusal(storeUnknown);
@@ -253,6 +258,8 @@ export function useMexicoRegistration() {
 
     /** Goes one step back, where the user finds again what they had typed. */
     goBack(typed: Partial<MexicoRegistrationData> = {}) {
+      // What is under way decides about the next step.
+      if (selectIsLoading(api.getState())) return;
       if (step === WELCOME) {
         GoBack();
         return;

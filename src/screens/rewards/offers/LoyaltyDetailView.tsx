@@ -7,6 +7,7 @@ import { Loader } from '#/components/pages/Loader';
 import { LoadFailure } from '#/components/pages/LoadFailure';
 import { SafeView } from '#/components/pages/SafeView';
 import { ScrollView } from '#/components/pages/ScrollView';
+import { PageLoader } from '#/components/pages/waiting';
 import { FastImage } from '#/components/text/FastImage';
 import { SectionHeader } from '#/components/text/SectionHeader';
 import { Text } from '#/components/text/Text';
@@ -47,6 +48,7 @@ export function LoyaltyDetailView() {
     <SafeView style={styles.screen}>
       <ScreenHeader headerText={texts.Loyalty_Header} testID="loyalty_header" />
       {offer && <Offer id={offer.id} />}
+      {!offer && isLoading && <PageLoader />}
       {!offer && !isLoading && hasFailed && <LoadFailure onRetry={() => void load()} />}
       {!offer && !isLoading && !hasFailed && (
         <EmptyResult
@@ -65,7 +67,7 @@ export function LoyaltyDetailView() {
           />
         </View>
       )}
-      <Loader loading={isBusy || isLoading} />
+      <Loader loading={isBusy} />
     </SafeView>
   );
 }
