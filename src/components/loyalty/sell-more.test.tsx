@@ -89,3 +89,14 @@ test.each([
   const target = { actualAmount, targetAmount: 10 };
   expect(getPointsMessage(target, Availability, site, names, formats)).toBe(text);
 });
+
+test.each([
+  ['2020-01-31', undefined, ''],
+  ['2020-01-31', 'achieved', 'earnedPoints'],
+  ['2999-12-31', undefined, 'activityEarnUpto'],
+])('shelves to be filled until %s, %s, promise by %s', (end, targetGoalStatus, text) => {
+  const mustHaveTargetType = racksTypes.coolerShelfParticipation;
+  const target = { mustHaveTargetType, targetActiveEndDate: end, targetGoalStatus };
+  const site = CountrySiteId.NewZealand;
+  expect(getPointsMessage(target, Availability, site, names, formats)).toBe(text);
+});

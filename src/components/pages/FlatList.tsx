@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, use } from 'react';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { KeyboardRoomContext } from './keyboard-room';
 
 export type { FlashListRef };
@@ -16,6 +17,18 @@ export interface FlatListProps<Item> extends Omit<FlashListProps<Item>, 'renderI
 /** Points that are drawn beyond the screen: nearly a screen, or a flick outruns the rows. */
 const drawnAhead = 800;
 
+interface CellProps extends ViewProps {
+  style: ViewStyle;
+}
+
+/**
+ * A cell beside others. Lists place each so far from the left, which only phones turn round for
+ * languages that are read from the right.
+ */
+const Cell = ({ style: { left, ...style }, ...cell }: CellProps) => (
+  <View {...cell} style={{ ...style, start: left }} />
+);
+
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
   const { getItemType, keyExtractor, renderItem } = props;
@@ -25,6 +38,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       showsVerticalScrollIndicator={false}
       drawDistance={drawnAhead}
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
+      CellRendererComponent={props.numColumns ? Cell : undefined}
       {...props}
       // A list that has become shorter is asked once more for rows that are gone.
       renderItem={renderItem && ((row) => (row.item === undefined ? null : renderItem(row)))}

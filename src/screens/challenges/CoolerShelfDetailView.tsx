@@ -8,6 +8,7 @@ import {
   describeShelves,
   getAvailabilityLabels,
   getDisplayPoints,
+  isMissed,
 } from '#/components/loyalty/sell-more-texts';
 import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
 import { FastImage } from '#/components/text/FastImage';
@@ -64,7 +65,7 @@ function Progress({ target }: { target: DisplayTarget }) {
         }}
         aria-label={start}
       />
-      <ChallengePoints label={texts[label]} points={points} />
+      {!isMissed(target) && <ChallengePoints label={texts[label]} points={points} />}
     </View>
   );
 }

@@ -75,7 +75,8 @@ export function SectionTracking({
   const formats = useTargetFormats();
   const { API_SITE_ID } = useEnv();
   const Progress = parts[sellMoreType];
-  const points = getPointsMessage(data, sellMoreType, API_SITE_ID, texts, formats);
+  const points =
+    earnDescription || getPointsMessage(data, sellMoreType, API_SITE_ID, texts, formats);
   const button =
     sellMoreType === SellMoreType.StoreExecution
       ? getButtonText(data, daysLeft, texts)
@@ -103,7 +104,7 @@ export function SectionTracking({
           </View>
         </View>
         {Progress && <Progress data={data} daysLeft={daysLeft} />}
-        <Text style={styles.points}>{earnDescription || points}</Text>
+        {points !== '' && <Text style={styles.points}>{points}</Text>}
         {onPress && (
           <View style={styles.button}>
             <Text style={styles.buttonText}>{button}</Text>

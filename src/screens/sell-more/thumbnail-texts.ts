@@ -1,7 +1,7 @@
+import { hasEnded } from '#/components/loyalty/sell-more-texts';
 import { CountrySiteId, racksTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DisplayTarget } from '#/state/activity/types';
-import { numberOfDay } from '#/utils/dates/durations';
 import { readNumber } from '#/utils/decimals';
 import { type DisplayKind, getDisplayKind } from '#/utils/targets/display-kinds';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -110,17 +110,17 @@ function describeCoolerShelf(
   target: DisplayTarget,
   { RacksAndCooler, SellMoreViewTranslation: texts }: ThumbnailFormats,
 ): ThumbnailTexts {
-  const { average, minThreshold, targetActiveEndDate } = target;
+  const { average, minThreshold } = target;
   const percentage = readNumber(target.actualTargetAmountPercentage);
-  const hasEnded = Boolean(targetActiveEndDate) && numberOfDay(targetActiveEndDate) <= 0;
-  if (hasEnded && readNumber(minThreshold) > readNumber(average)) {
+  const isOver = hasEnded(target);
+  if (isOver && readNumber(minThreshold) > readNumber(average)) {
     return { header: texts.tryAgain, subHeader: texts.Cooler_Shelf_Make_Sure_You_Reach };
   }
-  if (hasEnded && percentage < 100) {
+  if (isOver && percentage < 100) {
     return { header: texts.Challenge_Ended, subHeader: texts.Cooler_Shelf_Keep_Up_Perfect_Store };
   }
   if (percentage === 0) return { header: texts.Cooler_No_Beverage_Products_Available };
-  if (!hasEnded) return { subHeader: RacksAndCooler.TargetInProgress };
+  if (!isOver) return { subHeader: RacksAndCooler.TargetInProgress };
   if (percentage > 100) return {};
   return {
     header: getMessageFromTemplate(texts.Cooler_Shelf_Target_Hit, { points: percentage }),

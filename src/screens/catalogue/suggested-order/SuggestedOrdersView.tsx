@@ -17,6 +17,7 @@ import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { AppImagesId, ExpressOrderPopUpType, ProductsType } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
@@ -112,6 +113,7 @@ function SuggestedOrderProduct(content: ContentProps) {
 
 function ListHeader({ config, translate, ...order }: ContentProps) {
   const { isSOLLMEnabled } = config.featureFlags;
+  const hasTaxNote = useTaxNote() && order.suggestedProducts.length > 0;
   return (
     <View style={styles.header}>
       {!isSOLLMEnabled && (
@@ -147,9 +149,7 @@ function ListHeader({ config, translate, ...order }: ContentProps) {
         />
       )}
       <WavyBorder style={styles.wave} />
-      {order.suggestedProducts.length > 0 && (
-        <PriceWithVatBar title={translate.HomeView_price_with_vat_text} />
-      )}
+      {hasTaxNote && <PriceWithVatBar title={translate.HomeView_price_with_vat_text} />}
     </View>
   );
 }

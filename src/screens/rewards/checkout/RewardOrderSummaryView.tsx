@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { MissingHint } from '#/components/inputs/MissingHint';
 import { LoadFailure } from '#/components/pages/LoadFailure';
 import { Spinner } from '#/components/pages/Spinner';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
@@ -59,6 +60,7 @@ export function RewardOrderSummaryView() {
           onChoose={setVendorId}
         />
       )}
+      <MissingHint isShown={vendors.length > 0 && !vendor} />
       <SubmitButton
         title={Translate.RewardOrderSummary_continue}
         onPress={goOn}
