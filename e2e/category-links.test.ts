@@ -1,4 +1,5 @@
 import { after, before, test } from 'node:test';
+import { categories } from '../backend/catalogue/categories';
 import { type RunningApp, startApp } from './app';
 import { openLink } from './inside';
 import { openLogin, signIn, tane } from './people';
@@ -12,7 +13,7 @@ after(() => app.close());
 
 test('a link to a category opens it at the first sign-in and at a later start', async () => {
   const page = await openLogin(app);
-  const beverages = '2/catalogue';
+  const beverages = `${categories.beverages.id}/catalogue`;
   await openLink(page, beverages);
   await signIn(page, tane);
   await page.getByRole('button', { name: 'Continuar' }).click();

@@ -12,7 +12,10 @@ interface SubCategory {
   names: Names;
 }
 
-/** The two halves of the range. Each is delivered on a route of its own. */
+/**
+ * The two halves of the range. Each is delivered on a route of its own, by whose id the app finds its
+ * sign.
+ */
 export const categories = {
   snacks: {
     id: '1',
@@ -36,7 +39,7 @@ export const categories = {
     },
   },
   beverages: {
-    id: '2',
+    id: '30',
     type: ProductsType.BEVERAGES,
     names: { en: 'Beverages', es: 'Bebidas', ar: 'مشروبات' },
     subCategories: {

@@ -4,6 +4,7 @@ import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
 import { type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
+import { writePackKind } from './ranges';
 import { getTax } from './taxes';
 import { getDiscounts } from './terms';
 
@@ -86,7 +87,12 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
       ar: `عبوة ${name} بحجم ${pack.size}. في كل صندوق ${pack.perCase}.`,
     }),
     imageUrl,
-    details: { imageUrl, size: pack.size, sizeId: getSizeId(good), package: pack.kind },
+    details: {
+      imageUrl,
+      size: pack.size,
+      sizeId: getSizeId(good),
+      package: writePackKind(country, pack.kind),
+    },
     category: translate(category.names),
     categoryId: getCategoryId(place.category, country),
     categoryType: category.type,

@@ -1,5 +1,6 @@
 import type { MotifName } from '../art/motifs';
 import type { PackName } from '../art/packs';
+import { createWriter } from '../market';
 import type { BrandKey } from './brands';
 import type { SubCategoryKey } from './categories';
 
@@ -72,6 +73,20 @@ const packs = {
 } as const satisfies Record<string, Pack>;
 
 type PackKey = keyof typeof packs;
+
+/** What kind of pack it is, in the languages of the country. */
+export const writePackKind = createWriter({
+  Can: ['Lata', 'علبة معدنية'],
+  'Glass bottle': ['Botella de vidrio', 'زجاجة'],
+  'Plastic bottle': ['Botella de plástico', 'زجاجة بلاستيكية'],
+  'Sports bottle': ['Botella deportiva', 'زجاجة رياضية'],
+  Carton: ['Cartón', 'عبوة كرتونية'],
+  Bag: ['Bolsa', 'كيس'],
+  Tube: ['Tubo', 'أنبوب'],
+  Box: ['Caja', 'علبة'],
+  Wrapper: ['Envoltura', 'غلاف'],
+  Pouch: ['Bolsa resellable', 'كيس قابل للغلق'],
+} satisfies Record<(typeof packs)[PackKey]['kind'], [es: string, ar: string]>);
 
 interface Range {
   brand: BrandKey;

@@ -1,6 +1,6 @@
 import type { CountryName } from '../../src/constants';
 import { toLocalMoney } from '../market';
-import type { SubCategoryKey } from './categories';
+import { categories, type SubCategoryKey } from './categories';
 import { type Good, goods } from './goods';
 import { createRandom, shuffle } from './random';
 
@@ -22,7 +22,7 @@ const usual: StoreTerms = {
   welcomeDiscount: 0,
   creditLimit: 6000,
   dailyLimit: 12_000,
-  minimumOrder: { '1': 80, '2': 100 },
+  minimumOrder: { [categories.snacks.id]: 80, [categories.beverages.id]: 100 },
 };
 
 const terms: Record<string, Partial<StoreTerms>> = {

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { CartEvaluation } from '../../src/api/endpoints/cart';
 import type { ServerCartRecord } from '../../src/domain/pricing/types';
+import { categories } from '../catalogue/categories';
 import { goods } from '../catalogue/goods';
 import { startTestBackend, type TestBackend } from '../testing';
 
@@ -16,10 +17,11 @@ beforeEach(async () => {
 });
 
 const [cola, zero, cherry] = goods.slice(0, 18).filter(({ pack }) => pack.size === '1.5 L');
+const beverages: string = categories.beverages.id;
 const toItems = (list: (typeof cola)[], quantity: number) =>
   list.map((good) => ({ itemId: 0, productId: String(good?.id), quantity, isOutOfStock: false }));
 
-const save = async (items: object[], category = '2', storeId = '500120') => {
+const save = async (items: object[], category = beverages, storeId = '500120') => {
   const cart = { cartId: '', userId: '0211234567', customerId: storeId, category, items };
   return backend.post<ServerCartRecord>(`/bff/v1/carts/${storeId}`, cart, token);
 };
@@ -40,7 +42,7 @@ test('each category of each store has a cart of its own, which keeps its ids', a
   await save(toItems([goods.at(-1)], 1), '1');
 
   const carts = await load();
-  expect(carts.map(({ category }) => category)).toEqual(['2', '1']);
+  expect(carts.map(({ category }) => category)).toEqual([beverages, '1']);
   expect(carts[0]?.items).toMatchObject([
     { productId: String(zero?.id), quantity: 3, isOutOfStock: false },
     { productId: String(cherry?.id), quantity: 3 },
@@ -55,7 +57,7 @@ test('each category of each store has a cart of its own, which keeps its ids', a
 test('the evaluation tells what is sold out and which promotions have ended', async () => {
   const evaluate = async (promoIds: number[]) => {
     const items = toItems([cola, zero], 2);
-    const cart = { cartId: '', customerId: '500120', category: '2', items, promoIds };
+    const cart = { cartId: '', customerId: '500120', category: beverages, items, promoIds };
     return (await backend.post<CartEvaluation>('/bff/v1/carts/evaluate-cart', cart, token)).body;
   };
   expect(await evaluate([5002, 5005])).toMatchObject({
@@ -90,6 +92,6 @@ test('an order empties its cart and takes from what is short', async () => {
 
 test('broken carts and those of other stores are refused', async () => {
   const broken = [{ productId: '1001', quantity: 'two' }];
-  const answers = [await save(broken), await save([], '2', '500340')];
+  const answers = [await save(broken), await save([], beverages, '500340')];
   expect(answers.map(({ status }) => status)).toEqual([400, 403]);
 });

@@ -5,6 +5,7 @@ import {
   maskCharacter,
   normalizeText,
   sanitizeDisplayValue,
+  toCapitals,
   toTitleCase,
   truncateText,
 } from './texts';
@@ -21,6 +22,7 @@ test('display forms', () => {
   expect(toTitleCase('LA ESQUINA de Ana')).toBe('La Esquina De Ana');
   expect(toTitleCase('İNCİ IŞIK illy', 'tr')).toBe('İnci Işık İlly');
   expect(Capitalize('illy', 'es_MX')).toBe('Illy');
+  expect([toCapitals('ile', 'tr_TR'), toCapitals('with')]).toEqual(['İLE', 'WITH']);
   expect(truncateText('Abarrotes Doña Lupita', 21)).toBe('Abarrotes Doña Lupita');
   expect(truncateText('Abarrotes Doña Lupita 2', 21)).toHaveLength(21);
   expect(maskCharacter('5551234567', 'X', 3)).toBe('XXXXXXX567');

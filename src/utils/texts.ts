@@ -18,6 +18,12 @@ export const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');
 /** What the letters of a language go by: in Turkish the capital of "i" is "İ". */
 const getLetters = (languageCode?: string) => languageCode?.split('_')[0] || 'en';
 
+export const toCapitals = (text: string, languageCode?: string): string =>
+  text.toLocaleUpperCase(getLetters(languageCode));
+
+export const toSmallLetters = (text: string, languageCode?: string): string =>
+  text.toLocaleLowerCase(getLetters(languageCode));
+
 /** Makes the first letter of every word a capital and leaves the others as they are. */
 export function Capitalize(text?: string | null, languageCode?: string): string {
   const letters = getLetters(languageCode);
@@ -25,7 +31,7 @@ export function Capitalize(text?: string | null, languageCode?: string): string 
 }
 
 export function toTitleCase(text?: string | null, languageCode?: string): string {
-  return Capitalize(text?.toLocaleLowerCase(getLetters(languageCode)), languageCode);
+  return Capitalize(toSmallLetters(text ?? '', languageCode), languageCode);
 }
 
 /** The text with at most `length` characters; what was cut off shows as an ellipsis. */

@@ -203,6 +203,7 @@ export const firstScreens: Record<string, string> = {
   'validation.unchanged': 'لا يوجد جديد لحفظه بعد.',
   'validation.unchosen': 'لم تختر شيئًا جديدًا بعد.',
   'validation.photoMissing': 'أضف صورة أولًا.',
+  'validation.nothingToAdd': 'لا يوجد ما يمكن إضافته بعد.',
   'validation.phoneRequired': 'يُرجى كتابة رقم هاتفك',
   'validation.phoneInvalid': 'تحقق من رقم هاتفك',
   'validation.idRequired': 'اكتب رقم الهوية',

@@ -190,6 +190,7 @@ export const signIn: Record<string, string> = {
   'validation.unchanged': 'There’s nothing new to save yet.',
   'validation.unchosen': 'Nothing new chosen yet.',
   'validation.photoMissing': 'Add a photo first.',
+  'validation.nothingToAdd': 'There’s nothing to add yet.',
   'validation.nameRequired': 'Please type your first name',
   'validation.surnameRequired': 'Please type your last name',
   'validation.lastNameRequired': 'Please type your last name',

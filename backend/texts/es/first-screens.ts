@@ -211,6 +211,7 @@ export const firstScreens: Record<string, string> = {
   'validation.unchanged': 'Aún no hay nada nuevo que guardar.',
   'validation.unchosen': 'Aún no hay nada nuevo elegido.',
   'validation.photoMissing': 'Agrega una foto primero.',
+  'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.phoneRequired': 'Escribe tu número de teléfono, por favor',
   'validation.phoneInvalid': 'Revisa tu número de teléfono',
   'validation.idRequired': 'Escribe un número de documento',

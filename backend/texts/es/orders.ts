@@ -38,7 +38,7 @@ export const orders = {
   'order_history.cancelled': 'Cancelado',
   'order_history.rejected': 'Rechazado',
   'order_history.partially_accepted': 'Aceptado en parte',
-  'order_history.credit_blocked': 'Crédito retenido',
+  'order_history.credit_blocked': 'Crédito bloqueado',
   'order_history.not_created': 'No realizado',
   'order_history.not_delievered': 'No entregado',
   order_history_partially_delivered: 'Entregado en parte',

@@ -33,7 +33,7 @@ export const rewards: Record<string, string> = {
   all_rewards_default_address_button: 'La dirección de mi tienda',
   all_rewards_new_address_button: 'Otra dirección',
   all_rewards_credit_block_description:
-    'Tu crédito está retenido. Puedes seguir pidiendo premios con tus puntos.',
+    'Tu crédito está bloqueado. Puedes seguir pidiendo premios con tus puntos.',
   'All.Rewards_Store_Label': 'Ver tu tienda',
   'Rewards.Catalogue_By_Asc': 'Primero los de menos puntos',
   'Rewards.Catalogue_By_Desc': 'Primero los de más puntos',

@@ -8,5 +8,8 @@ export function getDisplayText(
   isCapitalize = false,
 ): string {
   const text = (typeof title === 'string' ? title : title?.[languageCode]) ?? '';
-  return isCapitalize ? Capitalize(text, languageCode) : text;
+  if (!isCapitalize) return text;
+  // What nobody has translated is there in English.
+  const isEnglish = typeof title === 'object' && title?.en === text;
+  return Capitalize(text, isEnglish ? 'en' : languageCode);
 }

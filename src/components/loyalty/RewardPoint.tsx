@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Capitals } from '#/components/text/Capitals';
 import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
@@ -27,9 +28,10 @@ export function RewardPoint({
   return (
     <View style={styles.chip} testID="vw_reward_point">
       <Text style={[styles.text, styles.value, pointVal]}>{totalRewardPoints}</Text>
-      <Text style={[styles.text, styles.label, pointLabel]}>
-        {textForPoland ?? translate.RewardView_targetTab_monthlyTarget_pointsText}
-      </Text>
+      <Capitals
+        text={textForPoland ?? translate.RewardView_targetTab_monthlyTarget_pointsText}
+        style={[styles.text, styles.label, pointLabel]}
+      />
       <appImages.medalIconImage width={widthPercent(8)} height={widthPercent(8)} />
     </View>
   );
@@ -48,5 +50,5 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1, fontSize: widthPercent(4), letterSpacing: 1, color: color._171717 },
   value: { fontFamily: SourceSansProBold },
-  label: { fontFamily: SourceSansProRegular, textTransform: 'uppercase' },
+  label: { fontFamily: SourceSansProRegular },
 });

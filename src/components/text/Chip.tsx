@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { useAppSelector } from '#/state/hooks';
-import { selectLanguage } from '#/state/selectors';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
 import { beforeNext } from './before-next';
@@ -42,7 +41,7 @@ export function Chip({
   valueStyle,
   chipStyle,
 }: ChipProps) {
-  const language = useAppSelector(selectLanguage);
+  const language = useTextLanguage()(title);
   return (
     <TouchableWrapper
       onPress={() => onPress?.()}

@@ -449,6 +449,7 @@ export const Validation = {
   unchanged: 'validation.unchanged',
   unchosen: 'validation.unchosen',
   photoMissing: 'validation.photoMissing',
+  nothingToAdd: 'validation.nothingToAdd',
   nameRequired: 'validation.nameRequired',
   surnameRequired: 'validation.surnameRequired',
   lastNameRequired: 'validation.lastNameRequired',

@@ -143,7 +143,7 @@ export interface CatalogueProductRecord {
   shortDescription?: ProductText;
   longDescription?: ProductText;
   imageUrl?: string;
-  details?: { imageUrl?: string; size?: string; sizeId?: number; package?: string };
+  details?: { imageUrl?: string; size?: string; sizeId?: number; package?: ProductText };
 
   category?: ProductText;
   categoryId?: RecordId;

@@ -19,6 +19,8 @@ export interface OrderConfirmation {
   /** Whether the order was split, as its `splitRule` says. */
   isSplit: boolean;
   splitRule: SplitRuleRecord | null;
+  hasSnacks: boolean;
+  hasBeverages: boolean;
   paymentMethodDescription: string | null;
   /** The goods are paid for on delivery, whatever holds the store's credit. */
   isPaidInCash?: boolean;

@@ -67,7 +67,8 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const texts = payload.translate ?? Translate;
   // A store without credit pays as it gets the goods: nothing has to be sorted out first.
   const limit = readNumber(credit?.limit);
-  const isOverLimit = !isPaidByCard && limit > 0 && basket.total > limit;
+  const isOverLimit = limit > 0 && basket.total > limit;
+  const isOnCredit = !isPaidByCard && !payload.isPaidInCash;
 
   const leave = (go: () => void) => {
     eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
@@ -85,7 +86,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isSplit={payload.isSplit}
       isSplitRule={payload.splitRule !== null}
       onPressPhone={payload.onPressPhone}
-      isCreditBlock={!payload.isPaidInCash && (isCreditBlocked(credit) || isOverLimit)}
+      isCreditBlock={isOnCredit && (isCreditBlocked(credit) || isOverLimit)}
       steps={getConfirmOrderStepData(texts, payload, {
         ...basket,
         languageCode,

@@ -24,22 +24,24 @@ export interface PlacedBasket {
   isPaidByCard: boolean;
 }
 
-function describeDelivery(
-  texts: Texts,
-  { displayDate, isSplit, splitRule }: OrderConfirmation,
-): string {
+/** When what was ordered comes, where several warehouses deliver and no date is known. */
+function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
+  if (!order.isSplit) return texts.ConfirmOrderModal_delivery_description_text_spain;
+  const parts: [boolean, string][] = [
+    [order.hasSnacks, texts.ConfirmOrderModal_delivery_description_text_spain_split_snack],
+    [order.hasBeverages, texts.ConfirmOrderModal_delivery_description_text_spain_split_beverage],
+  ];
+  return parts.flatMap(([isOrdered, text]) => (isOrdered ? text : [])).join('\n');
+}
+
+function describeDelivery(texts: Texts, order: OrderConfirmation): string {
+  const { displayDate, splitRule } = order;
   const switches = getSwitches(environment.API_SITE_ID);
   const template = switches.earnedPointsTextFormat
     ? texts.ConfirmOrderModal_delivery_description_main_text
     : texts.ConfirmOrderModal_delivery_description_text;
-  const splitTexts = isSplit
-    ? [
-        texts.ConfirmOrderModal_delivery_description_text_spain_split_snack,
-        texts.ConfirmOrderModal_delivery_description_text_spain_split_beverage,
-      ].join('\n')
-    : texts.ConfirmOrderModal_delivery_description_text_spain;
   const descriptions: [boolean, string][] = [
-    [splitRule !== null && displayDate === '', splitTexts],
+    [splitRule !== null && displayDate === '', describeSplitDelivery(texts, order)],
     [switches.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
     [switches.estimatedDelivery, texts.ConfirmOrderModal_description_text],

@@ -20,11 +20,13 @@ test.each([
 });
 
 test.each([
-  [true, 0],
-  [false, 1],
-])('credit on hold delays an order (paid in cash: %s)', async (isPaidInCash, warnings) => {
+  ['on credit', 1],
+  ['in cash', 0],
+  ['by card', 0],
+])('credit on hold delays an order (paid %s)', async (payment, warnings) => {
+  const isPaidInCash = payment === 'in cash';
   const order = { orderCredit: { block: 'Y', limit: 1000 } };
-  renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />, { order });
+  renderInApp(<ConfirmOrderModalContainer isStripeVisible={payment === 'by card'} />, { order });
   const payload = { orderId: '7', splitRule: null, isPaidInCash } as OrderConfirmation;
   act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
   expect(await screen.findByText('All done!')).toBeOnTheScreen();

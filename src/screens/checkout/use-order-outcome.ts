@@ -5,6 +5,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { InstrumentationKeys, PaymentType, responseStatus, ToastType } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
+import { isBeverage } from '#/domain/pricing/warehouse-split';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -104,10 +105,14 @@ export function useOrderOutcome() {
     { paymentMethodSelectorValue }: PlaceOrderPress,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
+    const { cartproducts } = state.productCart.cartProducts;
+    const areBeverages = cartproducts.map(({ product }) => isBeverage(product.categoryType));
     return {
       estimatedPoints: estimatedPoints === null ? null : Math.floor(estimatedPoints),
       isSplit: splitRule?.isSplit === true,
       splitRule,
+      hasSnacks: areBeverages.includes(false),
+      hasBeverages: areBeverages.includes(true),
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
       displayDate: writeDay(getDeliveryDay(state) ?? deliveryDate),

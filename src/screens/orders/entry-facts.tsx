@@ -3,9 +3,8 @@ import { Dot } from '#/components/text/Dot';
 import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector } from '#/state/hooks';
-import { selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
 
@@ -68,7 +67,7 @@ export function OrderHistoryEntryDetails({
   routeTypeName,
   showNewDetailsLayoutInOrderHistory = false,
 }: OrderHistoryEntryDetailsProps) {
-  const language = useAppSelector(selectLanguage);
+  const language = useTextLanguage()(routeTypeName);
   const separator = showNewDetailsLayoutInOrderHistory ? (
     <View style={styles.bar} />
   ) : (

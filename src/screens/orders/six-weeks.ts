@@ -21,7 +21,8 @@ export function getGraphPeriod() {
   const today = dayjs();
   return {
     from: first.format(DateFormat.GGGG_MM_DD),
-    till: today.format(DateFormat.GGGG_MM_DD),
+    // The clock of a phone may be a day behind the shop's orders.
+    till: today.add(1, 'day').format(DateFormat.GGGG_MM_DD),
     graphTitleDateRange: `${first.format(shortDay)} - ${today.format(shortDay)}`,
   };
 }

@@ -102,19 +102,22 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { ValidationTranslation } = useTranslate();
   const hasMissing = page.missingProducts.length > 0;
+  const isWaiting = page.isPhotoChanging || !page.showPhotos;
   return (
     <>
       {!isNewDesignEnabled && <ClassicTaskHeader {...page} />}
       <View style={styles.content}>
         {isNewDesignEnabled && <NewTaskHeader {...page} />}
-        {page.showPhotos && <Photos {...page} />}
+        {page.showPhotos ? <Photos {...page} /> : <Spinner style={styles.photosToCome} />}
         <Result {...page} />
         <Guidelines task={page.task} />
         <MissingHint
-          isShown={page.isOpen && !page.submitValid}
+          isShown={page.isOpen && !isWaiting && !page.submitValid}
           text={ValidationTranslation.photoMissing}
         />
-        {page.isOpen && <SubmitButton isDisabled={!page.submitValid} onPress={onSubmit} />}
+        {page.isOpen && (
+          <SubmitButton isDisabled={!page.submitValid || isWaiting} onPress={onSubmit} />
+        )}
         {isNewDesignEnabled && hasMissing && <MissingProductsButton onPress={onShowMissing} />}
         {!isNewDesignEnabled && hasMissing && <MissingProductsTitle />}
       </View>
@@ -329,6 +332,8 @@ const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(10) },
   content: { gap: widthPercent(5), padding: widthPercent(5) },
   photos: { flexDirection: 'row', gap: widthPercent(3) },
+  // As high as the photos, so that nothing below moves when they come.
+  photosToCome: { height: widthPercent(35) },
   result: {
     padding: widthPercent(4),
     borderWidth: 1.5,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { OcelisImagePicker } from '#/components/media/OcelisImagePicker';
+import { Spinner } from '#/components/pages/Spinner';
 import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { FastImage } from '#/components/text/FastImage';
@@ -47,11 +48,16 @@ export function PhotosUpload({
       <TouchableWrapper
         aria-label={label}
         onPress={() => slot.open('choices')}
-        disabled={slot.isBusy || (!isOpen && !photo.imageUrl)}
+        disabled={slot.isBarred || (!isOpen && !photo.imageUrl)}
         style={[styles.place, !photo.imageUrl && styles.empty, isOpen && styles.open]}
         testID={testID}
       >
-        <Content photo={photo} taskFinished={taskFinished} isOpen={isOpen} />
+        <Content photo={photo} taskFinished={taskFinished} isOpen={isOpen && !slot.isBarred} />
+        {slot.isBusy && (
+          <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+            <Spinner />
+          </View>
+        )}
       </TouchableWrapper>
       <OcelisImagePicker
         isVisible={slot.window === 'choices'}
@@ -180,6 +186,7 @@ const styles = StyleSheet.create({
   empty: { borderStyle: 'dashed' },
   open: { borderColor: theme.PRIMARY_COLOR },
   photo: { width: '100%', height: '100%' },
+  waiting: { justifyContent: 'center', backgroundColor: color._transparent_white },
   mark: {
     position: 'absolute',
     end: widthPercent(1.5),

@@ -5,6 +5,7 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/pictures';
 import type { Picture } from '#/platform/pictures/types';
+import { useAppSelector } from '#/state/hooks';
 import { invokeAsync } from '#/utils/deferred';
 import type { CameraResult } from './camera/use-shelf-camera';
 import { usePhotosUpload } from './use-photos-upload';
@@ -21,6 +22,7 @@ type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
 export function usePhotoSlot(executionId: string, imageId = '') {
   const { Translate } = useTranslate();
   const upload = usePhotosUpload();
+  const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   const [window, open] = useState<Window>();
   const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
 
@@ -49,6 +51,8 @@ export function usePhotoSlot(executionId: string, imageId = '') {
 
   return {
     ...upload,
+    /** Photos are sent one by one. */
+    isBarred: upload.isBusy || isPhotoChanging,
     window,
     open,
     close: () => open(undefined),

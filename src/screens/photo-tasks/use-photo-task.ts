@@ -89,6 +89,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   const { arePhotosKnown, photos, showPhotos } = usePhotos(executionId);
   const submitPhotos = useSubmitPhotos();
   const products = useAppSelector(selectCatalogue);
+  const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   if (!task) return { ...load, page: undefined };
 
   const status = getTaskStatus(task);
@@ -103,6 +104,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
     places,
     showPhotos,
     isOpen,
+    isPhotoChanging,
     submitValid: isOpen && places.some(({ imageId }) => imageId),
     daysRemaining: getDaysRemaining(task),
     result:

@@ -86,13 +86,15 @@ function Execution({ target, store }: ExecutionProps) {
           canAdd={isOpen}
           canDelete={isOpen && daysLeft >= 1}
           isBusy={isBusy}
+          isAdding={execution.photoChange?.taskIndex === index}
+          deletedId={execution.photoChange?.imageId}
           onAdd={(photo) => void execution.sendPhoto(photo, index)}
           onOpen={(photo) => setOpened({ photo, task })}
           onDelete={execution.setDeleteId}
         />
       ))}
       <MissingHint
-        isShown={isOpen && !store.isImageUploaded}
+        isShown={isOpen && !store.isImageUploaded && !isBusy}
         text={ValidationTranslation.photoMissing}
       />
       {isOpen && (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { ImageUpload } from '#/components/media/ImageUpload';
+import { Spinner } from '#/components/pages/Spinner';
 import { BinImage } from '#/components/products/BinImage';
 import { FastImage } from '#/components/text/FastImage';
 import { Text } from '#/components/text/Text';
@@ -19,6 +20,10 @@ interface TaskPhotosProps {
   canAdd: boolean;
   canDelete: boolean;
   isBusy: boolean;
+  /** A photo of this part is on its way. */
+  isAdding: boolean;
+  /** The photo that is being deleted. */
+  deletedId?: string;
   onAdd: (photo: Picture) => void;
   onOpen: (photo: ExecutionPhoto) => void;
   onDelete: (imageId: string) => void;
@@ -30,6 +35,8 @@ export function TaskPhotos({
   canAdd,
   canDelete,
   isBusy,
+  isAdding,
+  deletedId,
   onAdd,
   onOpen,
   onDelete,
@@ -49,10 +56,16 @@ export function TaskPhotos({
             photo={photo}
             name={getLocaleValue(taskName)}
             isRejected={isRejected}
+            isLeaving={photo.id === deletedId}
             onOpen={() => onOpen(photo)}
             onDelete={canDelete && !status && !isBusy ? () => onDelete(photo.id) : undefined}
           />
         ))}
+        {isAdding && (
+          <View style={[styles.photo, styles.tile, styles.waiting]}>
+            <Spinner />
+          </View>
+        )}
       </View>
       {canAdd && !status && (
         <ImageUpload
@@ -71,11 +84,19 @@ interface PhotoTileProps {
   photo: ExecutionPhoto;
   name: string;
   isRejected: boolean;
+  isLeaving: boolean;
   onOpen: () => void;
   onDelete?: () => void;
 }
 
-function PhotoTile({ photo: { url }, name, isRejected, onOpen, onDelete }: PhotoTileProps) {
+function PhotoTile({
+  photo: { url },
+  name,
+  isRejected,
+  isLeaving,
+  onOpen,
+  onDelete,
+}: PhotoTileProps) {
   const { getAppImagesById } = useAppImage();
   return (
     <View style={styles.tile}>
@@ -93,6 +114,11 @@ function PhotoTile({ photo: { url }, name, isRejected, onOpen, onDelete }: Photo
           testID="image2"
         />
       </TouchableWrapper>
+      {isLeaving && (
+        <View style={[StyleSheet.absoluteFill, styles.leaving]}>
+          <Spinner />
+        </View>
+      )}
       {url && onDelete && (
         <View style={styles.bin}>
           <BinImage onClick={onDelete} testID="photo" />
@@ -118,5 +144,7 @@ const styles = StyleSheet.create({
     height: widthPercent(27),
     borderRadius: widthPercent(3),
   },
+  waiting: { justifyContent: 'center', backgroundColor: color._F3F5F6 },
+  leaving: { justifyContent: 'center', backgroundColor: color._transparent_white },
   bin: { position: 'absolute', end: widthPercent(1.5), bottom: widthPercent(1.5) },
 });

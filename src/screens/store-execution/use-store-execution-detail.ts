@@ -10,7 +10,7 @@ import {
   submitStoreExecutionTargetData,
 } from '#/state/activity/store-execution';
 import type { StoreExecutionTargetRecord } from '#/state/activity/types';
-import { useAppStore } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
 /** Takes and removes the photos of a display, and hands them in. One press at a time. */
@@ -23,6 +23,8 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const executionId = store?.id ?? '';
 
   const { submit, isBusy } = useSubmission((change: () => Promise<boolean>) => change());
+  // The user may have left the page meanwhile, and come back.
+  const photoChange = useAppSelector(({ activity }) => activity.photoChange);
   const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();
   };
@@ -34,7 +36,8 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
 
   return {
     ...photos,
-    isBusy,
+    isBusy: isBusy || photoChange !== undefined,
+    photoChange: photoChange?.executionId === executionId ? photoChange : undefined,
 
     /** The photo that the question is about. */
     deleteId,

@@ -3,15 +3,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
 import { OverlayModal } from '#/components/popups/OverlayModal';
+import { Capitals } from '#/components/text/Capitals';
 import { FastImage } from '#/components/text/FastImage';
 import { ItemSeparator } from '#/components/text/ItemSeparator';
 import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
 import type { TranslationResult } from '#/i18n/translation';
 import { useFrameSize, widthPercent } from '#/utils/frame';
+import { Capitalize } from '#/utils/texts';
 
 interface DiscoverProductsPopupProps {
   visible: boolean;
@@ -39,11 +42,12 @@ export function DiscoverProductsPopup({
   const { width, height } = useFrameSize();
   const { bottom } = useSafeAreaInsets();
   const { getLocaleValue } = useLanguage();
+  const getTextLanguage = useTextLanguage();
   return (
     <OverlayModal
       visible={visible}
       onCloseModal={onCloseModal}
-      title={headerText}
+      title={Capitalize(headerText, getTextLanguage(headerText))}
       titleStyle={styles.title}
       showTitleBorder
       overlayStyle={styles.overlay}
@@ -74,7 +78,7 @@ export function DiscoverProductsPopup({
             <Row
               key={product.id}
               imageUrl={product.details?.imageUrl || product.imageUrl}
-              name={getLocaleValue(product.displayName)}
+              name={product.displayName}
               size={getLocaleValue(product.displaySize)}
             />
           ))}
@@ -84,15 +88,13 @@ export function DiscoverProductsPopup({
   );
 }
 
-function Row({ imageUrl, name, size }: { imageUrl?: string; name: string; size: string }) {
+function Row({ imageUrl, name, size }: { imageUrl?: string; name?: ProductText; size: string }) {
   return (
     <View testID="vw_discover_product_outer_view">
       <View style={styles.row} testID="vw_discover_product_container">
         <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
         <View style={styles.texts}>
-          <Text style={styles.name} testID="txt_product_label">
-            {name}
-          </Text>
+          <Capitals text={name} isTitle style={styles.name} testID="txt_product_label" />
           <Text style={styles.size}>{size}</Text>
         </View>
       </View>
@@ -110,7 +112,7 @@ const styles = StyleSheet.create({
     borderTopStartRadius: corner,
     borderTopEndRadius: corner,
   },
-  title: { fontSize: widthPercent(5), textTransform: 'capitalize', color: color._0073DA },
+  title: { fontSize: widthPercent(5), color: color._0073DA },
   count: { marginVertical: widthPercent(2) },
   row: {
     flexDirection: 'row',
@@ -124,7 +126,6 @@ const styles = StyleSheet.create({
     fontFamily: NotoSansSemiBold,
     fontSize: widthPercent(4),
     lineHeight: widthPercent(6),
-    textTransform: 'capitalize',
   },
   size: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: color._565E66 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { CardView } from '#/components/pages/CardView';
+import { Capitals } from '#/components/text/Capitals';
 import { FastImage } from '#/components/text/FastImage';
 import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
@@ -48,7 +49,7 @@ export function OpportunityFrame({
             <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
           </View>
           <View style={styles.texts}>
-            <Text style={styles.label}>{label}</Text>
+            <Capitals text={label} style={styles.label} />
             <Text style={styles.title}>{title}</Text>
             {endDate && (
               <Text style={styles.date}>
@@ -84,7 +85,6 @@ const styles = StyleSheet.create({
     fontFamily: NotoSansSemiBold,
     fontSize: widthPercent(2.8),
     lineHeight: widthPercent(4.2),
-    textTransform: 'uppercase',
     color: COLOR.SECONDARY_TEXT,
   },
   title: {

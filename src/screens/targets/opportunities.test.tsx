@@ -48,10 +48,10 @@ test('a store without the challenge for the top spot sees its other tasks', () =
       },
     );
   draw({});
-  expect(screen.getAllByText('Must-have products')).toHaveLength(2);
+  expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(2);
   expect(screen.queryByRole('button', { name: 'See all' })).toBeNull();
   screen.unmount();
   draw({ targetType: musthaveTypes.firstPosition, visits: [] });
-  expect(screen.getAllByText('Must-have products')).toHaveLength(1);
+  expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(1);
   expect(screen.getByRole('button', { name: 'See all' })).toBeTruthy();
 });

@@ -55,9 +55,9 @@ test('a store without sales targets still sees what it can do for its shelves', 
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const global = { contentDataWithToken: [section] };
   const { unmount } = renderInApp(<TargetView />, { store, global });
-  expect(await screen.findAllByText('Must-have products')).toHaveLength(2);
+  expect(await screen.findAllByText('MUST-HAVE PRODUCTS')).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: 'See all' }));
-  expect(screen.getAllByText('Must-have products')).toHaveLength(3);
+  expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(3);
   expect(ask).toHaveBeenCalledTimes(1);
 
   unmount();
@@ -91,7 +91,7 @@ test('what could not be loaded comes when the user is back', async () => {
   getTargets.mockResolvedValue(answer({ data: [{ salesTargetId: 1 }] }));
   const visit = () => act(() => visits.forEach((tell) => void tell()));
   visit();
-  await screen.findByText('Must-have products');
+  await screen.findByText('MUST-HAVE PRODUCTS');
   ask.mockClear();
   visit();
   await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));

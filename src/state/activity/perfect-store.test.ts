@@ -52,7 +52,14 @@ test('a display is handed in with its photos only', async () => {
   const photo = { id, executionId, taskIndex: 0, image: 'AAAA' };
   const submission = { storeId, executionId, status: 'Submitted' };
 
-  expect(await run(storeExecutionImageUploadAction, photo)).toBe(true);
+  const upload = run(storeExecutionImageUploadAction, photo);
+  // It shows in its own place that the photo is on its way: the app goes on.
+  expect(getState()).toMatchObject({
+    activity: { photoChange: { executionId, taskIndex: 0 } },
+    global: { loading: false },
+  });
+  expect(await upload).toBe(true);
+  expect(getState().activity.photoChange).toBeUndefined();
   const imageId = read()?.store?.tasks?.[0]?.imageArray?.[0]?.id ?? '';
   expect(await run(storeExecutionImageDeleteAction, { executionId, imageId })).toBe(true);
   expect(read()?.store).toMatchObject({ isImageUploaded: false, tasks: [{ imageArray: [] }, {}] });

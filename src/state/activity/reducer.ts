@@ -7,6 +7,7 @@ import type {
   DisplayTarget,
   FirstPositionRecord,
   GameRecord,
+  PhotoChange,
   ServerList,
   StoreExecutionTargetRecord,
 } from './types';
@@ -137,6 +138,12 @@ const slice = createSlice({
       const execution = findExecution(state, payload.storeExecutionTargetId);
       if (execution) execution.isRedirectToGuideline = payload.isRedirectToGuideline;
     },
+    photoChangeStarted(state, { payload }: PayloadAction<PhotoChange>) {
+      state.photoChange = payload;
+    },
+    photoChangeEnded(state) {
+      state.photoChange = undefined;
+    },
     storeExecutionImageUploadSuccess: {
       prepare: (photo: UploadedPhoto) => ({ payload: { ...photo, uploadedAt: Date.now() } }),
       reducer(state, { payload }: PayloadAction<UploadedPhoto & { uploadedAt: number }>) {
@@ -220,6 +227,8 @@ export const {
   storeExecutionTargetError,
   storeExecutionNotificationUpdateSuccess,
   storeExecutionRedirectionFlagUpdateSuccess,
+  photoChangeStarted,
+  photoChangeEnded,
   storeExecutionImageUploadSuccess,
   storeExecutionImageDeleteSuccess,
   initGames,

@@ -18,6 +18,8 @@ import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
+  photoChangeEnded,
+  photoChangeStarted,
   storeExecutionImageDeleteSuccess,
   storeExecutionImageUploadSuccess,
   storeExecutionNotificationUpdateSuccess,
@@ -25,7 +27,7 @@ import {
   storeExecutionTargetError,
   storeExecutionTargetSuccess,
 } from './reducer';
-import type { StoreExecutionTargetRecord } from './types';
+import type { PhotoChange, StoreExecutionTargetRecord } from './types';
 
 /** The photo tasks of the store, and how far it has got with each. */
 export const getStoreExecutionTargetData = (request: { storeId: string }, config: ApiConfig) =>
@@ -70,16 +72,31 @@ export const submitStoreExecutionTargetData = (
     return isSubmitted;
   });
 
+/** Shows in the photo's own place that it is on its way. Nobody has to wait for it elsewhere. */
+const withPhotoChange =
+  (change: PhotoChange, work: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(photoChangeStarted(change));
+    try {
+      return await dispatch(work);
+    } finally {
+      dispatch(photoChangeEnded());
+    }
+  };
+
 /** Puts a photo into one of the tasks of the target `id`. Tells whether it was taken. */
 export const storeExecutionImageUploadAction = (
   { id, ...upload }: ExecutionUpload & { id: Id },
   config: ApiConfig,
-) =>
-  withLoader(async (dispatch, getState) => {
-    const { executionId, image, taskIndex } = upload;
+) => {
+  const { executionId, image, taskIndex } = upload;
+  return withPhotoChange({ executionId, taskIndex }, async (dispatch, getState) => {
     const { STOREID: storeId } = config;
     const listPhotos = (execution: StoreExecutionTargetRecord['store']) =>
       execution?.tasks?.[taskIndex]?.imageArray ?? [];
+    // Read now: the list may be loaded anew while the photo is on its way.
+    const targets = getState().activity.storeExecutionTarget.data;
+    const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
     const { outcome, data: response } = await dispatch(
       sendSurely({
         kind: 'display photo',
@@ -95,8 +112,6 @@ export const storeExecutionImageUploadAction = (
         // Nothing tells photos apart but that the user hasn't seen this one yet.
         async findEqual() {
           const execution = await findExecution(storeId, executionId, config);
-          const targets = getState().activity.storeExecutionTarget.data;
-          const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
           return (
             execution &&
             listPhotos(execution).filter((photo) => !shown.some((known) => known.id === photo.id))
@@ -108,12 +123,13 @@ export const storeExecutionImageUploadAction = (
     else if (outcome === 'taken') await dispatch(getStoreExecutionTargetData({ storeId }, config));
     return outcome === 'taken';
   });
+};
 
 export const storeExecutionImageDeleteAction = (
   photo: { executionId: Id; imageId: string },
   config: ApiConfig,
 ) =>
-  withLoader(async (dispatch) => {
+  withPhotoChange(photo, async (dispatch) => {
     const left = await askQuietly(
       () => ActivityAPI.deleteStoreExecutionImage(photo, config),
       ({ success }) => success,

@@ -148,6 +148,13 @@ export interface GameRecord extends ServerGame {
 }
 
 /** What the store can do for points besides ordering. */
+/** A photo of a display that comes or goes: the part for which it was taken, or its id. */
+export interface PhotoChange {
+  executionId: string | number;
+  taskIndex?: number;
+  imageId?: string;
+}
+
 export interface ActivityState {
   storeId?: string;
   isLoading: boolean;
@@ -158,6 +165,8 @@ export interface ActivityState {
   racksAndCoolersData: ServerList<DisplayTarget>;
   isLoadingRacksCoolers: boolean;
   storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
+  /** What the server hasn't answered yet. */
+  photoChange?: PhotoChange;
   /** Targets that are complete, which the user does not know yet. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
   isLoadingStoreExecution: boolean;

@@ -17,6 +17,9 @@ import {
   fetchedStoreExecutionList,
   fetchedStorePhotosChallenge,
   initStoreExecutionList,
+  type OcelisTask,
+  photoChangeEnded,
+  photoChangeStarted,
   type TaskPhoto,
   taskOpened,
 } from './reducer';
@@ -40,12 +43,17 @@ export const getStoreExecutionList =
   };
 
 /** A change of one task shows in the list of all, which stays in view meanwhile. */
-const withFreshTasks = (storeId: string, config: ApiConfig, change: AppThunk<Promise<boolean>>) =>
-  withLoader(async (dispatch) => {
+const withFreshTasks =
+  (
+    storeId: string,
+    config: ApiConfig,
+    change: AppThunk<Promise<boolean>>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
     const isChanged = await dispatch(change);
     if (isChanged) void dispatch(loadTasks(storeId, config));
     return isChanged;
-  });
+  };
 
 /** A success other than 200 comes without a status: the task has no photos. */
 async function askForPhotos(executionId: string, config: ApiConfig): Promise<Answer<TaskPhoto[]>> {
@@ -55,11 +63,12 @@ async function askForPhotos(executionId: string, config: ApiConfig): Promise<Ans
     : answer;
 }
 
-export const getPhotosChallengeAction = (
-  { executionId }: { executionId: string },
-  config: ApiConfig,
-) =>
-  withLoader((dispatch) => {
+export const getPhotosChallengeAction =
+  (
+    { executionId }: { executionId: string },
+    config: ApiConfig,
+  ): AppThunk<Promise<TaskPhoto[] | undefined>> =>
+  (dispatch) => {
     dispatch(taskOpened(executionId));
     return dispatch(
       loadForStore({
@@ -70,11 +79,13 @@ export const getPhotosChallengeAction = (
         take: fetchedStorePhotosChallenge,
       }),
     );
-  });
+  };
 
 /** Loads a photo task; undefined when it can't be had. */
-export const getExecutionTaskAction = (request: TaskOfStore, config: ApiConfig) =>
-  withLoader(() => askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled));
+export const getExecutionTaskAction =
+  (request: TaskOfStore, config: ApiConfig): AppThunk<Promise<OcelisTask | undefined>> =>
+  () =>
+    askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled);
 
 interface PhotoChange {
   goods: string;
@@ -83,14 +94,17 @@ interface PhotoChange {
   findResult: (photos: TaskPhoto[]) => SentEntry[];
 }
 
-/** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
+/**
+ * Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. Its page shows
+ * in the photo's own place that it is on its way; nobody has to wait for it elsewhere.
+ */
 const changePhotos =
   (
     { executionId, storeId }: TaskOfStore,
     config: ApiConfig,
     { findResult, goods, send }: PhotoChange,
   ): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const findEqual = () =>
       askQuietly(
         () => askForPhotos(executionId, withShortWait(config)),
@@ -103,27 +117,35 @@ const changePhotos =
       send: () => isTaken(send),
       findEqual,
     });
-    const isChanged = await dispatch(withFreshTasks(storeId, config, change));
-    if (isChanged) void dispatch(getPhotosChallengeAction({ executionId }, config));
-    return isChanged;
+    dispatch(photoChangeStarted());
+    try {
+      const isChanged = await dispatch(withFreshTasks(storeId, config, change));
+      // Until the photo is there, its place would look as if another one could be sent.
+      const isOpen = getState().ocelis.executionId === executionId;
+      if (isChanged && isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
+      return isChanged;
+    } finally {
+      dispatch(photoChangeEnded());
+    }
   };
 
 export const imageUploadAction =
   (upload: ShelfPhotoUpload, config: ApiConfig): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) =>
-    dispatch(
+  (dispatch, getState) => {
+    // Read now: the user may look at another task while the photo is on its way.
+    const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
+    return dispatch(
       changePhotos(upload, config, {
         goods: abridge(upload.image),
         send: () => OcelisAPI.postImageUpload(upload, config),
         // Nothing tells photos apart but that the user hasn't seen this one yet.
-        findResult(photos) {
-          const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
-          return photos
+        findResult: (photos) =>
+          photos
             .map(({ imageCreatedAt: date, imageId: id = '' }) => ({ id, date }))
-            .filter(({ id }) => !shown?.includes(id));
-        },
+            .filter(({ id }) => !shown?.includes(id)),
       }),
     );
+  };
 
 export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
   changePhotos(photo, config, {
@@ -141,13 +163,17 @@ export const putStoreOcelisUpdateStatusOnboarding = (
   update: TaskOfStore & { status: string },
   config: ApiConfig,
 ) =>
-  withFreshTasks(update.storeId, config, async () => {
-    const outcome = await askServer(
-      () => OcelisAPI.putStoreExecutionUpdate(update, config),
-      () => true,
-    );
-    return 'value' in outcome || outcome.failure.status !== undefined;
-  });
+  withLoader((dispatch) =>
+    dispatch(
+      withFreshTasks(update.storeId, config, async () => {
+        const outcome = await askServer(
+          () => OcelisAPI.putStoreExecutionUpdate(update, config),
+          () => true,
+        );
+        return 'value' in outcome || outcome.failure.status !== undefined;
+      }),
+    ),
+  );
 
 /** States of a task before its photos are handed in. */
 const openStates: readonly (string | undefined)[] = [
@@ -173,5 +199,5 @@ export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
         },
       ),
   });
-  return withFreshTasks(storeId, config, submission);
+  return withLoader((dispatch) => dispatch(withFreshTasks(storeId, config, submission)));
 }

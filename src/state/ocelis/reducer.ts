@@ -41,9 +41,15 @@ export interface OcelisState {
   /** The task that was last opened, and its photos. */
   executionId?: string;
   photos?: TaskPhoto[];
+  /** A photo is being sent or deleted. */
+  isPhotoChanging: boolean;
 }
 
-const initialState: OcelisState = { isLoadingOcelisTarget: true, targets: {} };
+const initialState: OcelisState = {
+  isLoadingOcelisTarget: true,
+  targets: {},
+  isPhotoChanging: false,
+};
 
 const slice = createSlice({
   name: 'ocelis',
@@ -66,6 +72,12 @@ const slice = createSlice({
       state.executionId = payload;
       state.photos = undefined;
     },
+    photoChangeStarted(state) {
+      state.isPhotoChanging = true;
+    },
+    photoChangeEnded(state) {
+      state.isPhotoChanging = false;
+    },
     fetchedStorePhotosChallenge(state, { payload }: PayloadAction<TaskPhoto[]>) {
       state.photos = payload;
     },
@@ -78,6 +90,8 @@ export const {
   fetchedStoreExecutionList,
   errorStoreExecutionList,
   taskOpened,
+  photoChangeStarted,
+  photoChangeEnded,
   fetchedStorePhotosChallenge,
 } = slice.actions;
 export default slice.reducer;

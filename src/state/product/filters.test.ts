@@ -21,7 +21,7 @@ const choose = (groups: ProductFilterGroup[], ...chosen: [kind: number, id: stri
 
 const range = [
   product(1, { details: { size: '1L', package: 'Can' } }),
-  product(2, { details: { size: '2L', package: 'Can' } }),
+  product(2, { details: { size: '2L', package: { en: 'Can', es: 'Lata' } } }),
   product(3, { brandId: 'B', details: { size: '1L' }, outStock: true }),
   product(4, { brandId: 'C', subBrandId: 's', details: { size: '2L' } }),
 ];

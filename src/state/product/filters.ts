@@ -21,6 +21,12 @@ interface FilterKind {
   ) => Pick<ProductFilterItem, 'title' | 'imageUrl'>;
 }
 
+/** Tells packages apart, in whatever languages the server names them. */
+export function getPackageKey({ details }: CatalogueProductRecord): string | undefined {
+  const name = details?.package;
+  return typeof name === 'string' ? name : name?.en;
+}
+
 const byValue = (_product: CatalogueProductRecord, title: string) => ({ title });
 
 const kinds: readonly FilterKind[] = [
@@ -38,9 +44,9 @@ const kinds: readonly FilterKind[] = [
   },
   {
     id: PACKAGETYPE.Id,
-    read: ({ details }) => details?.package,
+    read: getPackageKey,
     without: ['null', ''],
-    describe: byValue,
+    describe: ({ details }) => ({ title: details?.package }),
   },
   { id: SIZE.Id, read: ({ details }) => details?.size, without: ['null'], describe: byValue },
 ];

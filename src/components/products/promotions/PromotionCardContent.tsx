@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Capitals } from '#/components/text/Capitals';
 import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
 import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
@@ -58,7 +59,7 @@ export function PromotionCardContent({
           tabIndex={-1}
           style={styles.texts}
         >
-          <Texts {...texts} parameters={promotion.parameters} titleStyle={titleStyle} />
+          <Texts {...texts} promotion={promotion} titleStyle={titleStyle} />
         </TouchableWrapper>
       )}
       {Boolean(tagTitle) && <RewardPointsLabel title={tagTitle} />}
@@ -87,19 +88,20 @@ function useTexts(promotion: PromotionContentEntry, isDescription: boolean) {
 }
 
 interface TextsProps extends ReturnType<typeof useTexts> {
-  parameters: PromotionContentEntry['parameters'];
+  promotion: PromotionContentEntry;
   titleStyle?: StyleProp<TextStyle>;
 }
 
-function Texts({ subTitle, markup, content, description, parameters, titleStyle }: TextsProps) {
-  const { textColor, subTitleColor } = getPromotionBannerColors(parameters);
+function Texts({ subTitle, markup, content, description, promotion, titleStyle }: TextsProps) {
+  const { textColor, subTitleColor } = getPromotionBannerColors(promotion.parameters);
   const textStyle = textColor ? { color: textColor } : undefined;
   return (
     <>
       {subTitle !== '' && (
-        <Text style={[styles.subTitle, subTitleColor ? { color: subTitleColor } : undefined]}>
-          {subTitle}
-        </Text>
+        <Capitals
+          text={promotion.excerpt}
+          style={[styles.subTitle, subTitleColor ? { color: subTitleColor } : undefined]}
+        />
       )}
       <Text isHtml={markup !== ''} style={[styles.title, textStyle, titleStyle]}>
         {markup || content}
@@ -122,7 +124,6 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3),
     lineHeight: widthPercent(4.5),
     letterSpacing: 1,
-    textTransform: 'uppercase',
     color: color._565E66,
   },
   title: {

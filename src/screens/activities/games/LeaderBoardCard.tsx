@@ -6,6 +6,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { GameLeaderBoardType } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
@@ -26,6 +27,7 @@ export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const language = useAppSelector(selectLanguage);
+  const getTextLanguage = useTextLanguage();
   const isPrize = type === GameLeaderBoardType.Prizes;
   const name = isPrize ? undefined : entry.storeName?.trim();
   const place = String(index + 1);
@@ -36,7 +38,7 @@ export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
       </Text>
       <Text style={styles.value}>
         {isPrize
-          ? `${pointFormat(entry.points)} ${Capitalize(texts.points, language)}`
+          ? `${pointFormat(entry.points)} ${Capitalize(texts.points, getTextLanguage(texts.points))}`
           : entry.value}
       </Text>
     </View>

@@ -1,5 +1,6 @@
 import { PRODUCT_FILTER_TYPE, type ProductFilters, type ProductFilterType } from '#/constants';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { getPackageKey } from '#/state/product/filters';
 
 type Products = readonly CatalogueProductRecord[];
 
@@ -7,7 +8,7 @@ type Products = readonly CatalogueProductRecord[];
 const readers: Readonly<
   Record<ProductFilterType, (product: CatalogueProductRecord) => (RecordId | undefined)[]>
 > = {
-  packageType: ({ details }) => [details?.package],
+  packageType: (product) => [getPackageKey(product)],
   packageSize: ({ details }) => [details?.size],
   providers: ({ routeTypeId }) => [routeTypeId],
   brands: ({ brandId }) => [brandId],

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { EasyOrderBanner } from '#/components/buttons/EasyOrderBanner';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { EmptyResult } from '#/components/pages/EmptyResult';
@@ -9,8 +8,8 @@ import { PagingFlatList } from '#/components/pages/PagingFlatList';
 import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
 import { SuggestedProductCard } from '#/components/products/lines/BasketProductCard';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
+import { AddAllBar } from '#/components/products/suggestions/AddAllBar';
 import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
-import { FootBar } from '#/components/products/TotalBar';
 import { Text } from '#/components/text/Text';
 import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
@@ -19,7 +18,6 @@ import { AppImagesId, ExpressOrderPopUpType, ProductsType } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';
@@ -70,7 +68,6 @@ export function SuggestedOrdersView({ routeTypeId }: { routeTypeId?: RecordId })
 
 function SuggestedOrderProduct(content: ContentProps) {
   const { config, showAddAllToBasketPopup, suggestedProducts, translate } = content;
-  const tabBarSpace = useTabBarSpace();
   const hasLines = suggestedProducts.length > 0;
   const lastId = suggestedProducts.at(-1)?.id;
   return (
@@ -98,15 +95,11 @@ function SuggestedOrderProduct(content: ContentProps) {
         ListEmptyComponent={<NothingSuggested {...content} />}
         contentContainerStyle={styles.content}
       />
-      <FootBar style={{ marginBottom: tabBarSpace }}>
-        <ButtonRightArrow
-          title={translate.EasyOrders_easy_orders_add_all_to_basket}
-          subTitle={config.methods.currencyFormat(content.addedAmount)}
-          disabled={!hasLines}
-          onPress={showAddAllToBasketPopup}
-          touchableOpacityTestID="vw_add_all_to_basket_button"
-        />
-      </FootBar>
+      <AddAllBar
+        amount={content.addedAmount}
+        isEmpty={!hasLines}
+        onPress={showAddAllToBasketPopup}
+      />
     </>
   );
 }

@@ -9,8 +9,9 @@ import {
 } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { onlyNumberRegex, taxIDRegexWithLength7or8or11or13 } from '#/hooks/forms/validation';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate } from '#/utils/texts';
+import { getMessageFromTemplate, toSmallLetters } from '#/utils/texts';
 import type { FormFieldProps } from './sign-in-fields';
 
 // The numbers by which the maker knows a store, by the rules of the country.
@@ -31,7 +32,7 @@ export function TaxNumberField<Values extends FieldValues>({
   const { cnpgNumberOnlyValidation } = useLocalFeatureFlag();
   const siteId = Number(environment.API_SITE_ID);
   const title = Translate.Authentication_registration_personal_id_label;
-  const message = nameField(messages, title);
+  const message = useFormatMessage(title);
   return (
     <ControlledInputField
       title={title}
@@ -58,6 +59,7 @@ export function CustomerNumberField<Values extends FieldValues>(props: FormField
   const { sapNumberMinLengthOnlyValidation } = useLocalFeatureFlag();
   const length = getSapNumberLength(Number(environment.API_SITE_ID));
   const title = Translate.Authentication_registration_sap_number_label;
+  const message = useFormatMessage(title);
   return (
     <ControlledInputField
       title={title}
@@ -66,7 +68,7 @@ export function CustomerNumberField<Values extends FieldValues>(props: FormField
       length={length}
       rules={{
         required: messages.customerIdRequired,
-        pattern: { value: onlyNumberRegex, message: nameField(messages, title) },
+        pattern: { value: onlyNumberRegex, message },
         minLength: sapNumberMinLengthOnlyValidation
           ? { value: length, message: messages.customerIdLength }
           : undefined,
@@ -91,5 +93,10 @@ export function InvoiceNumberField<Values extends FieldValues>(props: FormFieldP
 }
 
 /** "Check your tax number" */
-const nameField = ({ invalidFormat }: { invalidFormat: string }, title: string) =>
-  getMessageFromTemplate(invalidFormat, { field: title.toLocaleLowerCase() });
+function useFormatMessage(title: string): string {
+  const { ValidationTranslation } = useTranslate();
+  const language = useTextLanguage()(title);
+  return getMessageFromTemplate(ValidationTranslation.invalidFormat, {
+    field: toSmallLetters(title, language),
+  });
+}

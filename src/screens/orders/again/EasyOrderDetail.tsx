@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { EmptyResult } from '#/components/pages/EmptyResult';
 import { LoadFailure } from '#/components/pages/LoadFailure';
@@ -8,8 +7,8 @@ import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountC
 import { SafeView } from '#/components/pages/SafeView';
 import { Spinner } from '#/components/pages/Spinner';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
+import { AddAllBar } from '#/components/products/suggestions/AddAllBar';
 import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
-import { FootBar } from '#/components/products/TotalBar';
 import { Text } from '#/components/text/Text';
 import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
@@ -18,7 +17,6 @@ import { AppImagesId } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -55,7 +53,6 @@ function EarlierOrder({ id }: { id: RecordId }) {
 }
 
 function OrderAgain({ config, translate, ...detail }: ContentProps) {
-  const tabBarSpace = useTabBarSpace();
   const { products, totalPrice, totalQuantityInStock } = detail;
   if (products.length === 0) {
     return (
@@ -87,15 +84,11 @@ function OrderAgain({ config, translate, ...detail }: ContentProps) {
         ListHeaderComponent={<OrderSummary {...detail} translate={translate} config={config} />}
         contentContainerStyle={styles.content}
       />
-      <FootBar style={{ marginBottom: tabBarSpace }}>
-        <ButtonRightArrow
-          title={translate.EasyOrders_easy_orders_add_all_to_basket}
-          subTitle={config.methods.currencyFormat(totalPrice)}
-          disabled={totalQuantityInStock === 0}
-          onPress={detail.showAddAllToBasketPopup}
-          touchableOpacityTestID="vw_add_all_to_basket_button"
-        />
-      </FootBar>
+      <AddAllBar
+        amount={totalPrice}
+        isEmpty={totalQuantityInStock === 0}
+        onPress={detail.showAddAllToBasketPopup}
+      />
       <AddAllPopups
         {...detail}
         count={totalQuantityInStock}

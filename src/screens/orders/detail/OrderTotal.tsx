@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Capitals } from '#/components/text/Capitals';
 import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import {
@@ -40,12 +41,16 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
       {parts.length > 1 &&
         parts.map(({ title, amount }) => (
           <View key={title} style={styles.row}>
-            <Text style={styles.label}>{title}</Text>
+            <Capitals text={title} isTitle style={styles.label} />
             <Text style={styles.amount}>{currencyFormat(amount)}</Text>
           </View>
         ))}
       <View style={styles.row}>
-        <Text style={[styles.label, styles.strong]}>{Translate.Order_Content_Total}</Text>
+        <Capitals
+          text={Translate.Order_Content_Total}
+          isTitle
+          style={[styles.label, styles.strong]}
+        />
         <Text style={[styles.amount, styles.strong]} testID="txt_order_total">
           {getDeliveryPrice(
             order,
@@ -84,7 +89,6 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(4),
     lineHeight: widthPercent(5.5),
     color: color._565E66,
-    textTransform: 'capitalize',
   },
   amount: {
     fontFamily: SourceSansProSemiBold,

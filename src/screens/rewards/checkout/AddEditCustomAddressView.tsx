@@ -14,6 +14,7 @@ import { PersonalNumberField } from './PersonalNumberField';
 import {
   type AddressValues,
   type PlaceField,
+  placeFields,
   useLocations,
   useSaveAddress,
   useStoredPlaces,
@@ -54,12 +55,12 @@ export function AddEditCustomAddressView() {
   /** A place belongs to the one above it: another city takes the province and the district along. */
   const choose = {
     city(city: string) {
-      fillPlaces({ province: null, district: null });
+      fillPlaces({ province: '', district: '' });
       void locations.handleCityChange(city);
     },
     province(province: string) {
       const { city } = getValues();
-      fillPlaces({ district: null });
+      fillPlaces({ district: '' });
       if (city && typeof city === 'object') {
         void locations.handleProvinceChange(province, String(city.value));
       }
@@ -101,8 +102,6 @@ export function AddEditCustomAddressView() {
     </CheckoutPage>
   );
 }
-
-const placeFields = ['city', 'province', 'district'] as const;
 
 interface FieldsProps {
   control: Control<AddressValues>;
@@ -175,19 +174,19 @@ function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
   }[field];
   const input = { control, name: field, rules: { required: error }, testID: `address_${field}` };
   const items = locations.lists[field];
-  return locations.isTurkey ? (
+  return locations.isTyped(field) ? (
+    <ControlledInputField {...input} title={title} placeholder={type} length={longestText} />
+  ) : (
     <ControlledDropdownPicker
       {...input}
       label={title}
       modalTitle={title}
       placeholder={choose}
-      items={items}
-      disabled={items.length === 0}
+      items={items ?? []}
+      disabled={!items}
       showCloseIcon
       onChange={({ value }) => onChoose?.(String(value))}
     />
-  ) : (
-    <ControlledInputField {...input} title={title} placeholder={type} length={longestText} />
   );
 }
 

@@ -2,8 +2,10 @@ import { act, waitFor } from '@testing-library/react-native';
 import { AccountAPI } from '#/api/endpoints/account';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { toastHost } from '#/hooks/ui/toast-host';
+import { goToCountry } from '#/testing/country';
 import { renderHookInApp } from '#/testing/render';
 import { keepBeneficiary, readBeneficiary } from './beneficiary';
+import { useLocations } from './use-address';
 import { useRewardDelivery, useVendors } from './use-reward-delivery';
 
 const parameters = {};
@@ -17,6 +19,19 @@ test('providers that could not be had can be asked for again', async () => {
   ask.mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
   act(() => result.current.retry());
   await waitFor(() => expect(result.current).toMatchObject({ hasFailed: false, vendors: data }));
+});
+
+test('a list without cities is as good as any: the places are typed', async () => {
+  goToCountry('Turkey');
+  const ask = jest.spyOn(RewardAPI, 'getLocations').mockRejectedValue(new Error('No answer'));
+  const { result } = renderHookInApp(() => useLocations({ city: 'Bodrum' }));
+  const load = () => act(() => result.current.getLocationsData());
+  await load();
+  expect(result.current.hasFailed).toBe(true);
+  ask.mockResolvedValue({ status: 200, data: { city: [] }, request: { url: '' } });
+  expect(await load()).toMatchObject({ city: 'Bodrum' });
+  expect(result.current.hasFailed).toBe(false);
+  expect(result.current.isTyped('district')).toBe(true);
 });
 
 test('a number of their own stays when the user removes a beneficiary and thinks better of it', async () => {

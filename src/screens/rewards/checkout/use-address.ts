@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { asList } from '#/api/ask-server';
 import type { LocationOption } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
@@ -14,7 +15,7 @@ import { selectStoreId } from '#/state/selectors';
 import type { CustomAddress } from '#/state/user/types';
 
 /** A place of an address: typed, or in Turkey chosen from lists. */
-export type Place = string | DropdownItem | null;
+export type Place = string | DropdownItem;
 
 export interface AddressValues {
   name: string;
@@ -28,23 +29,27 @@ export interface AddressValues {
   addressLine: string;
 }
 
-export type PlaceField = 'city' | 'province' | 'district';
-type Lists = Record<PlaceField, readonly DropdownItem[]>;
+/** Each lies within the one before it. */
+export const placeFields = ['city', 'province', 'district'] as const;
+export type PlaceField = (typeof placeFields)[number];
+/** The places to choose from; a list that nobody has asked for yet, or that couldn't be had, is missing. */
+type Lists = Partial<Record<PlaceField, readonly DropdownItem[]>>;
 
-const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[] =>
-  (options ?? []).map(({ id, name }) => ({ value: String(id), label: name ?? String(id) }));
+const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[] | undefined =>
+  asList(options)?.map(({ id, name }) => ({ value: String(id), label: name ?? String(id) }));
 
 const readPlace = (place: Place): string =>
-  typeof place === 'string' ? place : String(place?.value ?? '');
+  typeof place === 'string' ? place : String(place.value);
 
-const findPlace = (items: readonly DropdownItem[], id: string | undefined) =>
-  items.find(({ value }) => value === String(id)) ?? null;
+/** A stored place among those of the list. Where the list has none at all, it was typed. */
+const findPlace = (items: readonly DropdownItem[] | undefined, id?: string | null): Place =>
+  (items?.length === 0 ? id : items?.find(({ value }) => value === String(id))) ?? '';
 
 /** The cities, provinces and districts to choose from. The newest choice decides what is listed. */
 export function useLocations(address: Partial<CustomAddress> | undefined) {
   const { dispatchApi } = useReduxApi();
   const { isTurkey } = getSwitches(environment.API_SITE_ID);
-  const [lists, setLists] = useState<Lists>({ city: [], province: [], district: [] });
+  const [lists, setLists] = useState<Lists>({});
   const [isLoading, setLoading] = useState(isTurkey);
   const newest = useRef(0);
 
@@ -54,7 +59,7 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   /** Loads the places of another city or province. Nobody can keep what belongs to the one before. */
   const reload = async (
     field: PlaceField,
-    emptied: Partial<Lists>,
+    emptied: Lists,
     query: Parameters<typeof getLocationsAction>[0],
   ) => {
     newest.current += 1;
@@ -73,10 +78,10 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
     const { city, district, province } = address ?? {};
     const own = newest.current;
     setLoading(true);
-    const [cities = [], provinces = [], districts = []] = await Promise.all([
+    const [cities, provinces, districts] = await Promise.all([
       load({}, 'city'),
-      city ? load({ city }, 'province') : [],
-      city && province ? load({ city, province }, 'district') : [],
+      city ? load({ city }, 'province') : undefined,
+      city && province ? load({ city, province }, 'district') : undefined,
     ]);
     if (own !== newest.current) return undefined;
     setLists({ city: cities, province: provinces, district: districts });
@@ -89,16 +94,21 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   };
 
   return {
-    isTurkey,
     lists,
+    /** Whether the place is typed: the country lists none, or none within the one above it. */
+    isTyped: (field: PlaceField) =>
+      !isTurkey ||
+      placeFields
+        .slice(0, placeFields.indexOf(field) + 1)
+        .some((place) => lists[place]?.length === 0),
     isLoading,
     /** Whether the cities couldn't be loaded, without which there is nothing to choose. */
-    hasFailed: isTurkey && !isLoading && lists.city.length === 0,
+    hasFailed: isTurkey && !isLoading && !lists.city,
     getLocationsData,
     handleCityChange: (city: string) =>
-      reload('province', { province: [], district: [] }, { city }),
+      reload('province', { province: undefined, district: undefined }, { city }),
     handleProvinceChange: (province: string, city: string) =>
-      reload('district', { district: [] }, { city, province }),
+      reload('district', { district: undefined }, { city, province }),
   };
 }
 
