@@ -131,6 +131,8 @@ test('a search finds its products when a failed catalogue comes after all', asyn
 test('thirty products are searched for and added one after the other, among few and many', async () => {
   await app.demo('reset');
   const page = await enter(app);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
   const readCases = async () =>
     Number((await page.getByRole('tab', { name: 'Basket' }).innerText()).replace(/\D/g, ''));
   await openSearch(page);
@@ -149,6 +151,7 @@ test('thirty products are searched for and added one after the other, among few 
       () => `Nothing of "${phrase}" was added`,
     );
   }
+  assert.deepEqual(errors, []);
 });
 
 test('a failed search says so, and is sent again with the Enter key', async () => {

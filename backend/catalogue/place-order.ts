@@ -20,6 +20,7 @@ import { getOrders, getOrdersOfThis, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
+import { paysTax } from './taxes';
 import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
@@ -43,7 +44,7 @@ const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinit
 
 const returns: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
 
-function readLine(line: unknown): OrderedLine {
+function readLine({ country }: BackendContext, line: unknown): OrderedLine {
   const fail = (msg: string) => refusal(400, 'BAD_REQUEST', msg);
   if (!isRecord(line)) throw fail('A line of the order is not a record');
   const { id, quantity, isPromotional, depositTypeAFH, orderLineTypeCode, isReturnItem } = line;
@@ -53,7 +54,7 @@ function readLine(line: unknown): OrderedLine {
   const isGift = isPromotional === true;
   const isReturn = isReturnItem === true || returns.includes(orderLineTypeCode);
   const amounts = isGift ? [0, 0, 0] : [line.subTotal, line.tax ?? 0, line.finalPrice];
-  const [subTotal, tax, finalPrice] = amounts.map((amount) => {
+  const [, tax = 0, finalPrice = 0] = amounts.map((amount) => {
     if (!isAmount(amount) || (Number(amount) < 0 && !isReturn)) {
       throw fail(`Product ${id} has no price`);
     }
@@ -62,9 +63,10 @@ function readLine(line: unknown): OrderedLine {
   return {
     id,
     quantity,
-    subTotal: subTotal ?? 0,
-    tax: tax ?? 0,
-    finalPrice: finalPrice ?? 0,
+    // The one that is sent is from before the discounts.
+    subTotal: paysTax(country) ? addUp([finalPrice, -tax]) : finalPrice,
+    tax,
+    finalPrice,
     isGift,
     isReturn,
     isDeposit: depositTypeAFH !== undefined,
@@ -72,7 +74,7 @@ function readLine(line: unknown): OrderedLine {
 }
 
 /** What was sent: one order for each warehouse. Anything else ends here with a 400. */
-function readOrders(sent: unknown): OrderRequest[] {
+function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
   if (!Array.isArray(sent) || sent.length < 1 || sent.length > 2) {
     throw refusal(400, 'BAD_REQUEST', 'One or two orders are expected');
   }
@@ -82,7 +84,8 @@ function readOrders(sent: unknown): OrderRequest[] {
     }
     const { voucherFlatDiscount } = body;
     const voucher = isRecord(voucherFlatDiscount) ? Number(voucherFlatDiscount.discountAmount) : 0;
-    return { body, lines: body.cartItems.map(readLine), voucher: voucher || 0 };
+    const lines = body.cartItems.map((line: unknown) => readLine(context, line));
+    return { body, lines, voucher: voucher || 0 };
   });
 }
 
@@ -261,7 +264,7 @@ function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]
 
 /** Books the orders of a checkout, all of them or none, and the same ones only once. */
 export function placeOrders(context: BackendContext, store: StoreRecord, sent: unknown): Answer {
-  const requests = readOrders(sent);
+  const requests = readOrders(context, sent);
   const [first] = requests;
   const payment = first ? getPayment(first, store) : 'cash';
   const paymentId = first && getPaymentId(first);

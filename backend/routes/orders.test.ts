@@ -124,6 +124,10 @@ test('an order costs what the checkout shows, with promotions, gifts and deposit
   expect(booked.map(({ totalPrice }) => totalPrice).sort()).toEqual(
     requests.map(({ totalPrice }) => totalPrice).sort(),
   );
+  // Some countries see their history without tax, but after the discounts all the same.
+  for (const { subtotal, totalTax, totalPrice } of booked) {
+    expect(Number(subtotal) + Number(totalTax)).toBeCloseTo(Number(totalPrice), 1);
+  }
   // The points of the mixed Dulvera cases come with the order.
   expect(booked.map(({ promotionalPoint }) => promotionalPoint).sort()).toEqual([0, 100]);
 });

@@ -231,7 +231,7 @@ export const ordering: Record<string, string> = {
   'category_credit_balance.available_text': 'المتاح',
   'category_credit_balance.credit_used_text': 'الائتمان المستخدم',
   'category_credit_balance.credit_available_text': 'الائتمان المتاح',
-  'category_credit_balance.balance_text': 'الرصيد',
+  'category_credit_balance.balance_text': '(الرصيد)',
   'category_credit_balance.total_credit_balance_text': 'حد الائتمان',
   'category_credit_balance.footer_text': 'يُحدَّث رصيدك مرة في اليوم',
   'category_credit_balance.warning_credit_almost_used_text':

@@ -383,7 +383,7 @@ export const ordering: Record<string, string> = {
   'category_credit_balance.available_text': 'Available',
   'category_credit_balance.credit_used_text': 'Credit used',
   'category_credit_balance.credit_available_text': 'Credit available',
-  'category_credit_balance.balance_text': 'Balance',
+  'category_credit_balance.balance_text': 'balance',
   'category_credit_balance.total_credit_balance_text': 'Credit limit',
   'category_credit_balance.footer_text': 'Your balance is updated once a day',
   'category_credit_balance.warning_credit_almost_used_text':

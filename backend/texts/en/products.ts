@@ -131,9 +131,9 @@ export const products: Record<string, string> = {
   'Discover.products_header_label': 'products',
   'No.products_label': 'Your bag is empty',
 
-  'SuggestedOrderBottomSheet.title': 'Don’t forget your',
-  'SuggestedOrderBottomSheet.subtitle': 'You usually order these too',
-  'SuggestedOrderBottomSheet.total_quantity': '{quantity} products for you',
+  'SuggestedOrderBottomSheet.title': 'In your basket now:',
+  'SuggestedOrderBottomSheet.subtitle': 'We’ve added what you usually order',
+  'SuggestedOrderBottomSheet.total_quantity': '{quantity} products added',
   'SuggestedOrderBottomSheet.final_amount': 'Total {amount}',
   'SuggestedOrderBottomSheet.label_add_more_product_button': 'Add more products',
   'SuggestedOrderBottomSheet.label_goto_basket_button': 'Go to basket',

@@ -239,7 +239,7 @@ export const ordering: Record<string, string> = {
   'category_credit_balance.available_text': 'Disponible',
   'category_credit_balance.credit_used_text': 'Crédito usado',
   'category_credit_balance.credit_available_text': 'Crédito disponible',
-  'category_credit_balance.balance_text': 'Saldo',
+  'category_credit_balance.balance_text': '(saldo)',
   'category_credit_balance.total_credit_balance_text': 'Límite de crédito',
   'category_credit_balance.footer_text': 'Tu saldo se actualiza una vez al día',
   'category_credit_balance.warning_credit_almost_used_text':

@@ -1,4 +1,9 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  useFlashListContext,
+} from '@shopify/flash-list';
 import { type ReactElement, type Ref, use } from 'react';
 import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { KeyboardRoomContext } from './keyboard-room';
@@ -18,15 +23,33 @@ export interface FlatListProps<Item> extends Omit<FlashListProps<Item>, 'renderI
 const drawnAhead = 800;
 
 interface CellProps extends ViewProps {
+  index: number;
   style: ViewStyle;
+  ref?: Ref<View>;
+}
+
+/**
+ * The frame of a row. Its size may come only when the list has become shorter; the list fails for a
+ * row that it no longer has, and on a phone the whole app with it.
+ */
+function Cell({ index, onLayout, ...props }: CellProps) {
+  const list = useFlashListContext();
+  return (
+    <View
+      {...props}
+      onLayout={(event) => {
+        if (list?.getRef()?.getLayout(index)) onLayout?.(event);
+      }}
+    />
+  );
 }
 
 /**
  * A cell beside others. Lists place each so far from the left, which only phones turn round for
  * languages that are read from the right.
  */
-const Cell = ({ style: { left, ...style }, ...cell }: CellProps) => (
-  <View {...cell} style={{ ...style, start: left }} />
+const ColumnCell = ({ style: { left, ...style }, ...cell }: CellProps) => (
+  <Cell {...cell} style={{ ...style, start: left }} />
 );
 
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
@@ -38,7 +61,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       showsVerticalScrollIndicator={false}
       drawDistance={drawnAhead}
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
-      CellRendererComponent={props.numColumns ? Cell : undefined}
+      CellRendererComponent={props.numColumns ? ColumnCell : Cell}
       {...props}
       // A list that has become shorter is asked once more for rows that are gone.
       renderItem={renderItem && ((row) => (row.item === undefined ? null : renderItem(row)))}

@@ -24,6 +24,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('@shopify/flash-list', () => ({
   FlashList: jest.requireActual<typeof import('react-native')>('react-native').FlatList,
+  useFlashListContext: () => undefined,
 }));
 jest.mock('#/hooks/ui/use-unsaved-changes-listener', () => ({
   useUnsavedChangesListener: () => ({}),

@@ -12,6 +12,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('@shopify/flash-list', () => ({
   FlashList: jest.requireActual<typeof import('react-native')>('react-native').FlatList,
+  useFlashListContext: () => undefined,
 }));
 // The real header listens to the navigator, which isn't there.
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));

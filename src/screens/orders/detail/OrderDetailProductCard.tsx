@@ -98,15 +98,22 @@ function PriceOrFreeTag({ orderProduct: line, settings }: OrderDetailProductCard
       />
     );
   }
-  const perUnit = line.unitPrice && Translate.OrderView_product_catalogue_per_units;
+  const perUnit = Translate.OrderView_product_catalogue_per_units;
   return (
     <View style={texts.row} testID={`vw_order_detail_product_pricing_container_${line.id}`}>
-      <Text style={secondaryLabel} testID={`txt_order_detail_product_pricing_decorated_${line.id}`}>
-        {isNewDesignEnabled ? `${line.unitPrice} /${perUnit}` : line.unitPrice}
-      </Text>
+      {Boolean(line.unitPrice) && (
+        <Text
+          style={secondaryLabel}
+          testID={`txt_order_detail_product_pricing_decorated_${line.id}`}
+        >
+          {isNewDesignEnabled ? `${line.unitPrice} /${perUnit}` : line.unitPrice}
+        </Text>
+      )}
       {Boolean(line.conversionMultiplierToBase) && (
         <>
-          {!isNewDesignEnabled && <Dot containerStyle={texts.firstDot} dotStyle={styles.dot} />}
+          {!isNewDesignEnabled && Boolean(line.unitPrice) && (
+            <Dot containerStyle={texts.firstDot} dotStyle={styles.dot} />
+          )}
           <Text style={secondaryLabel} testID={`txt_order_detail_product_pricing_units_${line.id}`}>
             {getFormattedConversionText(line, settings)}
           </Text>

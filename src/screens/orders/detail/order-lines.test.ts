@@ -58,6 +58,18 @@ test.each([NewZealand, Argentina])(
   },
 );
 
+test('what did not come has no price of its own', () => {
+  const reading = {
+    order: { id: 1, orderStatus: 'partially delivered' },
+    languageCode: 'en',
+    formatPrice: String,
+    siteId: Argentina,
+    enableNetPrice: true,
+  };
+  const missing = { acceptedQuantity: 0, finalNetPrice: 0, removeStatus: true, unitPrice: 2 };
+  expect(GetOrderHistoryProduct(item(missing), reading).unitPrice).toBe('');
+});
+
 test.each([true, false])('a return is called so once, in the new design or not: %s', (isNew) => {
   const [line] = GetFormattedOrderHistoryProducts(
     [item({ isReturn: true })],

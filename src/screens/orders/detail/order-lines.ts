@@ -32,6 +32,7 @@ export interface OrderDetailLine {
   acceptedQuantity: number;
   rejectedQuantity: number;
   saleUnit?: string;
+  /** Empty for what costs nothing, such as a line that did not come. */
   unitPrice: string;
   finalPrice: string;
   finalNetPrice: string;
@@ -102,6 +103,7 @@ export function GetOrderHistoryProduct(
   // Gifts cost nothing, whatever the services say of their price.
   const isSold = item.isPromotional === false;
   const net = isSold ? getNetAmount(item, reading) : 0;
+  const unitAmount = isSold ? getUnitAmount(item, net, reading) : 0;
   const subTotal = getSwitches(siteId).includeSugarLevy ? net : readNumber(item.subTotal);
   const multiplier = getMultiplier(item);
   const basePrice = readNumber(item.basePrice);
@@ -119,7 +121,7 @@ export function GetOrderHistoryProduct(
     acceptedQuantity: absolute(item.acceptedQuantity),
     rejectedQuantity: readNumber(item.rejectedQuantity),
     saleUnit: item.saleUnit,
-    unitPrice: formatPrice(isSold ? getUnitAmount(item, net, reading) : 0),
+    unitPrice: unitAmount ? formatPrice(unitAmount) : '',
     finalPrice: formatPrice(isSold ? absolute(item.finalPrice) : 0),
     finalNetPrice: formatPrice(net),
     hasSubTotal: isSold && subTotal > 0,
