@@ -2,6 +2,7 @@ import { fastStore } from '#/platform/fast-store';
 import { handOverSignIn } from '#/platform/identity/sign-in-page.web';
 import { layoutDirection } from '#/platform/layout-direction';
 import { followWindow } from './follow-window';
+import { measureTogether } from './measure-elements';
 import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
@@ -11,6 +12,7 @@ export const preparePlatform: PreparePlatform = async () => {
     await new Promise(() => {});
   }
   followWindow();
+  measureTogether();
   await fastStore.prepare();
   layoutDirection.restore();
 };

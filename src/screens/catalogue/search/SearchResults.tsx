@@ -4,10 +4,10 @@ import { ProductList, ProductListSummary } from '#/components/products/ProductLi
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
 
-/** Number of rows that fill a screen. */
-const firstRows = 3;
+/** Number of rows that are seen above the keyboard of whoever types a search. */
+const firstRows = 2;
 
-/** Draws the first screen of a new search at once, and the products below it right after that. */
+/** Draws at once what is seen of a new search, and the products below that right after. */
 function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
   const [drawnText, setDrawnText] = useState(searchText);
   useEffect(() => startTransition(() => setDrawnText(searchText)), [searchText]);

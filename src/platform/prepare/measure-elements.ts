@@ -1,0 +1,58 @@
+import { UIManager } from 'react-native';
+import { frameScale } from '#/utils/frame';
+
+type Answer = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  pageX: number,
+  pageY: number,
+) => void;
+
+interface Question {
+  element: HTMLElement;
+  answer: Answer;
+}
+
+let questions: Question[] = [];
+
+/** The place of an element in the one around it. */
+function measureElement(element: HTMLElement): Parameters<Answer> {
+  const { left, top } = element.getBoundingClientRect();
+  const [pageX, pageY] = [left / frameScale(), top / frameScale()];
+  const { offsetLeft, offsetTop, offsetWidth, offsetHeight, parentElement: parent } = element;
+  if (!parent || element.offsetParent !== parent) {
+    const outer = parent?.getBoundingClientRect();
+    const [x, y] = [left - (outer?.left ?? 0), top - (outer?.top ?? 0)];
+    return [x / frameScale(), y / frameScale(), offsetWidth, offsetHeight, pageX, pageY];
+  }
+  const x = offsetLeft + parent.clientLeft - parent.scrollLeft;
+  const y = offsetTop + parent.clientTop - parent.scrollTop;
+  return [x, y, offsetWidth, offsetHeight, pageX, pageY];
+}
+
+/** Measures all before anybody hears of it: a change in between would lay out the page once more. */
+function answerAll(): void {
+  const asked = questions.filter(({ element }) => element.isConnected);
+  questions = [];
+  const places = asked.map(({ element }) => measureElement(element));
+  asked.forEach(({ answer }, index) => {
+    const place = places[index];
+    if (place) answer(...place);
+  });
+}
+
+/**
+ * Measures elements together, in place of the toolkit's own way: for each element that goes up the
+ * whole page, twice, and lets the page be laid out anew in between.
+ */
+export function measureTogether(): void {
+  Object.assign(UIManager, {
+    measure(element: HTMLElement | null, answer: Answer) {
+      if (!element?.parentNode) return;
+      if (questions.length === 0) setTimeout(answerAll, 0);
+      questions.push({ element, answer });
+    },
+  });
+}
