@@ -629,7 +629,7 @@ describe('the controls', { concurrency: 6 }, () => {
 
       const banner = page.getByText(/^Order within/);
       await press(page, 'Closes soon');
-      await banner.getByText('0 days and 5 hours').waitFor();
+      await banner.getByText('0 d 5 h').waitFor();
       await press(page, 'No routes');
       await gone(banner);
       await press(page, 'Next deliveries');

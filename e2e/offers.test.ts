@@ -22,6 +22,9 @@ test('an owner orders a reward, finds its code again, and takes an offer', async
   await page.getByTestId('place_reward_Order_Button').click();
   const copy = page.getByRole('button', { name: /^Copy code/ });
   const code = (await copy.getAttribute('aria-label'))?.replace('Copy code ', '') ?? '';
+  await page.context().grantPermissions(['clipboard-write']);
+  await copy.click();
+  await page.getByText('Code copied').waitFor();
 
   await page.getByRole('button', { name: 'See your rewards' }).click();
   const history = page.getByTestId('vw_flatlist_your_rewards');

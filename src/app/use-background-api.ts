@@ -14,7 +14,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { handleUserActivity } from '#/hooks/session/login-activity';
 import { useSessionApi } from '#/hooks/session/session-api';
-import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
@@ -71,7 +71,8 @@ function useLoadsOfStore(): StoreLoads {
       load: () => dispatchApi(getOrderCreditAction),
     },
     credit: { isWanted: flags.CreditManagementCreditLimit, load: loadCreditInfo },
-    notifications: { isTold: true, load: () => loadNotifications(api) },
+    // The list tells of a failure, but the bell with the count doesn't.
+    notifications: { load: () => refreshNotifications(api) },
     deliveryCriteria: {
       isTold: true,
       isWanted: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,

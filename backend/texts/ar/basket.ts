@@ -62,7 +62,7 @@ export const basket: Record<string, string> = {
   'CategorySection.productText': 'منتج',
   'CategorySection.estimateText': 'التوصيل القادم:',
   'CategorySection.nextVisitDate':
-    'اطلب خلال <strong>{days} أيام و{hours} ساعات</strong> ليصلك يوم {formattedVisitDate}',
+    'اطلب خلال <strong>{days} ي {hours} س</strong> ليصلك يوم {formattedVisitDate}',
   'CategorySection.reviewText': 'تغيّرت سلتك. يرجى مراجعتها.',
   'CategorySection.reviewAndCheckoutText': 'تغيّرت سلتك. يرجى مراجعتها قبل الطلب.',
   'CategorySection.reviewButton': 'مراجعة السلة',

@@ -78,9 +78,9 @@ export const ordering: Record<string, string> = {
   'ExpressOrder.next_visit_date': 'التوصيل القادم: <strong>{date}</strong>',
   'ExpressOrder.no_next_visit_date': 'لا يوجد توصيل مقرر بعد',
   'ExpressOrder.countdown_in_days':
-    'اطلب خلال <strong>{days} أيام و{hours} ساعات</strong> ليصلك مع التوصيل القادم',
+    'اطلب خلال <strong>{days} ي {hours} س</strong> ليصلك مع التوصيل القادم',
   'ExpressOrder.countdown_in_hours':
-    'اطلب خلال <strong>{hours} ساعات و{minutes} دقائق</strong> ليصلك مع التوصيل القادم',
+    'اطلب خلال <strong>{hours} س {minutes} د</strong> ليصلك مع التوصيل القادم',
   'ExpressOrder.come_back_later': 'فات وقت هذا التوصيل. عد غدًا.',
   'tab.checkout': 'إتمام الطلب',
   'checkout.your_order': 'طلبك',

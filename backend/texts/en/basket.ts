@@ -70,7 +70,7 @@ export const basket: Record<string, string> = {
   'CategorySection.productText': 'products',
   'CategorySection.estimateText': 'Next delivery:',
   'CategorySection.nextVisitDate':
-    'Order within <strong>{days} days and {hours} hours</strong> for delivery on {formattedVisitDate}',
+    'Order within <strong>{days} d {hours} h</strong> for delivery on {formattedVisitDate}',
   'CategorySection.reviewText': 'Your basket has changed. Please check it.',
   'CategorySection.reviewAndCheckoutText':
     'Your basket has changed. Please check it before you order.',

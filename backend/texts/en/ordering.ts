@@ -86,9 +86,9 @@ export const ordering: Record<string, string> = {
   'ExpressOrder.next_visit_date': 'Next delivery: <strong>{date}</strong>',
   'ExpressOrder.no_next_visit_date': 'No delivery planned yet',
   'ExpressOrder.countdown_in_days':
-    'Order within <strong>{days} days and {hours} hours</strong> to get it with your next delivery',
+    'Order within <strong>{days} d {hours} h</strong> to get it with your next delivery',
   'ExpressOrder.countdown_in_hours':
-    'Order within <strong>{hours} hours and {minutes} minutes</strong> to get it with your next delivery',
+    'Order within <strong>{hours} h {minutes} min</strong> to get it with your next delivery',
   'ExpressOrder.come_back_later': 'It’s too late for this delivery. Come back tomorrow.',
 
   'tab.checkout': 'Checkout',

@@ -77,6 +77,8 @@ export const rewards: Record<string, string> = {
   'reward_bag.error_description': 'Earn more points to add another one.',
   'reward_bag.not_covered_header': 'Your points don’t cover this bag',
   'reward_bag.not_covered_description': 'Take a reward out or earn more points.',
+  'reward_bag.one_kind':
+    'Each reward takes points of one kind only, and neither of yours is enough yet.',
   'reward_bag.limit_header': 'That’s all you can get for now',
   'reward_bag.once': 'You can have this reward once.',
   'reward_bag.unpriced_title': 'We can’t check the prices right now',
@@ -468,6 +470,7 @@ export const rewards: Record<string, string> = {
   'offers.apply_now': 'Get offer',
   'offers.view_my_code': 'See my code',
   'offers.copy_code': 'Copy code',
+  'offers.code_copied': 'Code copied',
   'offers.to_redeem': 'To redeem',
   'offers.please_copy_code': 'To redeem please copy below code.',
   'offers.emptyTargetsTitle': 'No offers right now',

@@ -62,7 +62,7 @@ export const basket: Record<string, string> = {
   'CategorySection.productText': 'productos',
   'CategorySection.estimateText': 'Próxima entrega:',
   'CategorySection.nextVisitDate':
-    'Pide en menos de <strong>{days} días y {hours} horas</strong> para recibirlo el {formattedVisitDate}',
+    'Pide en menos de <strong>{days} d {hours} h</strong> para recibirlo el {formattedVisitDate}',
   'CategorySection.reviewText': 'Tu carrito ha cambiado. Revísalo.',
   'CategorySection.reviewAndCheckoutText': 'Tu carrito ha cambiado. Revísalo antes de pedir.',
   'CategorySection.reviewButton': 'Revisar carrito',

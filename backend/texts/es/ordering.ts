@@ -80,9 +80,9 @@ export const ordering: Record<string, string> = {
   'ExpressOrder.next_visit_date': 'Próxima entrega: <strong>{date}</strong>',
   'ExpressOrder.no_next_visit_date': 'Aún no hay ninguna entrega prevista',
   'ExpressOrder.countdown_in_days':
-    'Pide en menos de <strong>{days} días y {hours} horas</strong> para recibirlo en tu próxima entrega',
+    'Pide en menos de <strong>{days} d {hours} h</strong> para recibirlo en tu próxima entrega',
   'ExpressOrder.countdown_in_hours':
-    'Pide en menos de <strong>{hours} horas y {minutes} minutos</strong> para recibirlo en tu próxima entrega',
+    'Pide en menos de <strong>{hours} h {minutes} min</strong> para recibirlo en tu próxima entrega',
   'ExpressOrder.come_back_later': 'Ya es tarde para esta entrega. Vuelve mañana.',
   'tab.checkout': 'Finalizar pedido',
   'checkout.your_order': 'Tu pedido',

@@ -73,6 +73,8 @@ export const rewards: Record<string, string> = {
   'reward_bag.error_description': 'Gana más puntos para agregar otro.',
   'reward_bag.not_covered_header': 'Tus puntos no alcanzan para esta bolsa',
   'reward_bag.not_covered_description': 'Quita un premio o gana más puntos.',
+  'reward_bag.one_kind':
+    'Cada premio se paga con un solo tipo de puntos, y ninguno de los tuyos alcanza todavía.',
   'reward_bag.limit_header': 'Por ahora no puedes pedir más',
   'reward_bag.once': 'Puedes pedir este premio una vez.',
   'reward_bag.unpriced_title': 'Ahora no podemos comprobar los precios',
@@ -417,6 +419,7 @@ export const rewards: Record<string, string> = {
   'offers.apply_now': 'Conseguir oferta',
   'offers.view_my_code': 'Ver mi código',
   'offers.copy_code': 'Copiar código',
+  'offers.code_copied': 'Código copiado',
   'offers.to_redeem': 'Para usarlo',
   'offers.please_copy_code': 'Para usarlo, copia el código de abajo.',
   'offers.emptyTargetsTitle': 'No hay ofertas por ahora',

@@ -10,7 +10,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useSessionApi } from '#/hooks/session/session-api';
-import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { useTranslate } from '#/i18n/use-translate';
 import { appLife } from '#/platform/app-life';
 import { useAppSelector } from '#/state/hooks';
@@ -26,7 +26,7 @@ let stopNotificationWhenInBackground = false;
 /** Keeps the count fresh while somebody looks at the app. */
 function useNotificationPolling(isWanted: boolean): void {
   const api = useSessionApi();
-  const load = useEffectEvent(() => void loadNotifications(api));
+  const load = useEffectEvent(() => void refreshNotifications(api));
 
   useEffect(() => {
     if (!isWanted) return;

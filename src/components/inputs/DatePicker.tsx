@@ -32,6 +32,8 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   modalTitle?: string;
   /** The new design tells a single day alone. */
   onChange?: (start: Date, end?: Date, period?: DateRecord['period']) => void;
+  /** Called when the calendar closes, whether a day was picked or not. */
+  onClose?: () => void;
   /** In the new design, for one end of a period: the field shows `date`. */
   fromDate?: boolean;
   toDate?: boolean;
@@ -75,6 +77,7 @@ export function DatePicker({
   placeholder,
   modalTitle,
   onChange,
+  onClose,
   fromDate = false,
   toDate = false,
   isError = false,
@@ -145,7 +148,10 @@ export function DatePicker({
         earliest={earliest}
         latest={latest}
         isPeriod={isPeriod}
-        onCloseCalendar={() => setShowCalendar(false)}
+        onCloseCalendar={() => {
+          setShowCalendar(false);
+          onClose?.();
+        }}
         onResetDateRange={() => setPassesDates(false)}
         applyDateFilter={(start, end) => {
           setShowCalendar(false);
@@ -160,7 +166,7 @@ export function DatePicker({
 
 DatePicker.Types = CalendarSelectionType;
 
-type FromForm = 'dateObject' | 'isError' | 'errorMessage' | 'onChange';
+type FromForm = 'dateObject' | 'isError' | 'errorMessage' | 'onChange' | 'onClose';
 
 interface ControlledDatePickerProps<Values extends FieldValues>
   extends Omit<DatePickerProps, FromForm> {
@@ -185,6 +191,7 @@ export function ControlledDatePicker<Values extends FieldValues>({
       dateObject={{ start: '', end: '', period: {}, ...field.value }}
       isError={fieldState.invalid}
       errorMessage={fieldState.error?.message}
+      onClose={field.onBlur}
       onChange={(start, end, period) => {
         // Some calendars tell a single day as a start alone, which the classic field doesn't show.
         const isSingle = rest.type === CalendarSelectionType.SINGLE;

@@ -18,7 +18,7 @@ export function useOcelisHooks() {
   const { getState } = useAppStore();
   const { dispatchApi } = useReduxApi();
   const getStoreId = () => selectStoreId(getState()) ?? '';
-  const { submit } = useSubmission((photos: Submission) =>
+  const { isBusy, submit } = useSubmission((photos: Submission) =>
     dispatchApi(submitPhotosAction, { ...photos, storeId: getStoreId() }),
   );
   return {
@@ -37,5 +37,6 @@ export function useOcelisHooks() {
       dispatchApi(getPhotosChallengeAction, { executionId }),
     /** Hands the photos in. Tells whether they were taken. */
     submitPhotos: submit,
+    isSubmitting: isBusy,
   };
 }

@@ -1,5 +1,8 @@
 import { getRemoteFlags } from '#/api/remote-flags';
+import { RequestLimit } from '#/constants';
+import { defaultRequest } from '#/hooks/notifications/kinds';
 import type { SessionApi } from '#/hooks/session/session-api';
+import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import { getAllNotificationAction } from '#/state/global/notifications';
 
 interface Page {
@@ -15,5 +18,15 @@ export function loadNotifications({ dispatchApi }: SessionApi, page: Page = {}):
     ...page,
     isCCTNotificationEnabled,
     isNewDesignEnabled,
+  });
+}
+
+/** Loads as much of the list again as was held, so that nobody loses their place in it. */
+export function refreshNotifications(api: SessionApi, markRead = false): Promise<boolean> {
+  const held = getTotalNotificationCount(api.getState().global.notificationData);
+  const queryParams = { ...defaultRequest, limit: Math.max(held, RequestLimit) };
+  return loadNotifications(api, {
+    markRead,
+    ...(getRemoteFlags().isNewDesignEnabled && { queryParams }),
   });
 }

@@ -1,6 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 import type { CopyText } from './types';
 
-export const copyText: CopyText = (text) => {
-  setStringAsync(text).catch(() => {});
-};
+export const copyText: CopyText = (text) => setStringAsync(text).catch(() => false);

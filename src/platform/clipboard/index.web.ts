@@ -1,6 +1,10 @@
 import type { CopyText } from './types';
 
-export const copyText: CopyText = (text) => {
+export const copyText: CopyText = async (text) => {
   // Browsers have a clipboard on safe addresses only.
-  navigator.clipboard?.writeText(text).catch(() => {});
+  if (!navigator.clipboard) return false;
+  return navigator.clipboard.writeText(text).then(
+    () => true,
+    () => false,
+  );
 };

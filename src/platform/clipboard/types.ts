@@ -1,2 +1,2 @@
-/** Puts a text where the user can paste it from. A device that refuses leaves things as they are. */
-export type CopyText = (text: string) => void;
+/** Puts a text where the user can paste it from. Tells whether the device has allowed it. */
+export type CopyText = (text: string) => Promise<boolean>;

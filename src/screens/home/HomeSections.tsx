@@ -1,8 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { late } from '#/components/pages/late';
 import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppSelector } from '#/state/hooks';
+import { hasFailed, isLoaded } from '#/state/loads/reducer';
+import type { RootState } from '#/state/root-state';
 import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
@@ -20,12 +24,40 @@ const LateSmartOrder = late(
   async () => (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 );
 
+/** Whether the store's step is there, or on its way: what stands below it mustn't move when it comes. */
+function readTier(state: RootState): 'held' | 'awaited' | 'none' {
+  const { loading, tiers } = state.tier;
+  if ('languages' in tiers) return 'held';
+  const isAnswered = isLoaded(state, 'tier') && !loading;
+  return isAnswered || hasFailed(state, 'tier') ? 'none' : 'awaited';
+}
+
+/** As high as the banner with a description of two lines. */
+function TierPlace() {
+  return (
+    <View style={styles.tier}>
+      <Shimmer width={widthPercent(92)} height={widthPercent(25)} radius={widthPercent(3)} />
+    </View>
+  );
+}
+
 /** Section with the store's step in the loyalty programme. Only countries that have steps load its code. */
 function TierSection() {
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const { isMexicoVelmira } = useLocalFeatureFlag();
+  const tier = useAppSelector(readTier);
   if (!isVelmiraEnabled || !isMexicoVelmira) return null;
-  return <LateTierBanner hideLearnMore showCloseButton style={styles.tier} />;
+  return (
+    <>
+      {tier === 'awaited' && <TierPlace />}
+      <LateTierBanner
+        hideLearnMore
+        showCloseButton
+        style={styles.tier}
+        waiting={tier === 'held' && <TierPlace />}
+      />
+    </>
+  );
 }
 
 interface HomeSection {

@@ -1,5 +1,5 @@
 import { useTranslate } from '#/i18n/use-translate';
-import { PasswordForm, type PasswordFormProps, refusals } from './PasswordForm';
+import { PasswordForm, type PasswordFormProps, refusals, toldByPopup } from './PasswordForm';
 
 interface Props extends Pick<PasswordFormProps, 'userId'> {
   onCreatePassword: PasswordFormProps['onSubmit'];
@@ -14,7 +14,8 @@ export function CreatePassword({ nextBtnText, userId, onCreatePassword }: Props)
   /** Passes on only refusals of the password. All others are about the account. */
   const submit: Props['onCreatePassword'] = async (values) => {
     const code = await onCreatePassword(values);
-    return code === undefined || code in refusals ? code : '';
+    const isPassedOn = code === undefined || code === toldByPopup || code in refusals;
+    return isPassedOn ? code : '';
   };
 
   return (

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { CreatePassword } from './CreatePassword';
-import { PasswordForm } from './PasswordForm';
+import { PasswordForm, toldByPopup } from './PasswordForm';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => void) => step() }));
@@ -31,7 +31,11 @@ test('a password that was taken is not sent again by a press on the closing page
 });
 
 test('a first password is typed anew after a change, and blamed only for what is wrong with it', async () => {
-  const send = jest.fn().mockResolvedValueOnce('130').mockResolvedValue('128');
+  const send = jest
+    .fn()
+    .mockResolvedValueOnce(toldByPopup)
+    .mockResolvedValueOnce('130')
+    .mockResolvedValue('128');
   renderInApp(<CreatePassword userId="0211234567" onCreatePassword={send} />);
   const confirmation = screen.getByLabelText('Password again');
   await type('new', 'Harbour2026!');
@@ -49,6 +53,8 @@ test('a first password is typed anew after a change, and blamed only for what is
     fireEvent.press(screen.getByRole('button', { name: 'Create account' }));
     await settle();
   };
+  await press();
+  expect(screen.queryByText('Something went wrong. Please try again.')).toBeNull();
   await press();
   expect(screen.getByText('Something went wrong. Please try again.')).toBeVisible();
   await press();

@@ -27,11 +27,14 @@ export interface PasswordFormProps {
     confirmPasswordPlaceholder: string;
   };
   /**
-   * Gives the code of the refusal, which is empty when nobody has judged the password; nothing when it
-   * is taken.
+   * Gives the code of the refusal, which is empty when nobody has judged the password, or
+   * `toldByPopup`; nothing when it is taken.
    */
   onSubmit: (values: { currentPassword: string; password: string }) => Promise<string | undefined>;
 }
+
+/** Stands in place of a code when a pop-up has told what went wrong. */
+export const toldByPopup = 'told by a pop-up';
 
 /** What the servers can have against a password. */
 export const refusals: Readonly<
@@ -75,6 +78,7 @@ export function PasswordForm({
     async send(values) {
       const code = await onSubmit(values);
       if (code === '') return 'unanswered';
+      if (code === toldByPopup) return undefined;
       if (code === undefined) {
         // A press while the page still closes finds nothing to send.
         form.reset();

@@ -1,23 +1,10 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import { RequestLimit } from '#/constants';
 import { isSignedIn } from '#/hooks/app/signed-in';
-import { defaultRequest } from '#/hooks/notifications/kinds';
 import type { SessionApi } from '#/hooks/session/session-api';
-import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { notificationRead } from '#/state/global/actions';
-import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import { changeNotificationStatus } from '#/state/global/notifications';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
-
-/** Loads as much of the list again as was held, so that nobody loses their place in it. */
-function reload(api: SessionApi): Promise<boolean> {
-  const held = getTotalNotificationCount(api.getState().global.notificationData);
-  const queryParams = { ...defaultRequest, limit: Math.max(held, RequestLimit) };
-  return loadNotifications(api, {
-    markRead: true,
-    ...(getRemoteFlags().isNewDesignEnabled && { queryParams }),
-  });
-}
 
 async function sendMark(api: SessionApi, id: string): Promise<void> {
   const { isCCTNotificationEnabled } = getRemoteFlags();
@@ -25,7 +12,7 @@ async function sendMark(api: SessionApi, id: string): Promise<void> {
   const answer = await api.dispatchApi(changeNotificationStatus, request);
   if (!answer || !(answer.data?.status || answer.data?.success)) return;
   api.dispatch(notificationRead(id));
-  await reload(api);
+  await refreshNotifications(api, true);
 }
 
 /** Whether opening a notification has to be told to its sender. */

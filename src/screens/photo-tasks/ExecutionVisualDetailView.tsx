@@ -116,7 +116,11 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
           text={ValidationTranslation.photoMissing}
         />
         {page.isOpen && (
-          <SubmitButton isDisabled={!page.submitValid || isWaiting} onPress={onSubmit} />
+          <SubmitButton
+            isDisabled={!page.submitValid || isWaiting}
+            isBusy={page.isSubmitting}
+            onPress={onSubmit}
+          />
         )}
         {isNewDesignEnabled && hasMissing && <MissingProductsButton onPress={onShowMissing} />}
         {!isNewDesignEnabled && hasMissing && <MissingProductsTitle />}
@@ -238,17 +242,26 @@ function PhotoGuidelines({ visible, onClose }: { visible: boolean; onClose: () =
   );
 }
 
-function SubmitButton({ isDisabled, onPress }: { isDisabled: boolean; onPress: () => void }) {
+interface SubmitButtonProps {
+  isDisabled: boolean;
+  isBusy: boolean;
+  onPress: () => void;
+}
+
+function SubmitButton({ isBusy, isDisabled, onPress }: SubmitButtonProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const title = Translate.Ocelis_rewards_targets_submit;
+  // The sign of a busy button can't be seen on the grey of one that is off.
+  const isOff = isDisabled && !isBusy;
   if (isNewDesignEnabled) {
     return (
       <NewButton
         text={title}
         showLeading={false}
         showTrailing={false}
-        disabled={isDisabled}
+        disabled={isOff}
+        state={isBusy ? 'loading' : 'none'}
         onPress={onPress}
         style={styles.button}
       />
@@ -257,10 +270,11 @@ function SubmitButton({ isDisabled, onPress }: { isDisabled: boolean; onPress: (
   return (
     <Button
       title={title}
-      disabled={isDisabled}
+      disabled={isOff}
+      isLoading={isBusy}
       onPress={onPress}
-      style={isDisabled && styles.disabled}
-      textStyle={isDisabled && styles.disabledText}
+      style={isOff && styles.disabled}
+      textStyle={isOff && styles.disabledText}
       testID="btn_submit_text_legacy"
     />
   );

@@ -100,7 +100,7 @@ function ContinueButton({ task }: { task: OcelisTask }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const start = useTaskStart(task);
+  const { isStarting, start } = useTaskStart(task);
   const title = Translate.Ocelis_rewards_targets_continue;
   return (
     <View style={styles.foot}>
@@ -108,6 +108,7 @@ function ContinueButton({ task }: { task: OcelisTask }) {
         <NewButton
           variant="primaryInverse"
           text={title}
+          state={isStarting ? 'loading' : 'none'}
           showLeading={false}
           showTrailing={false}
           onPress={start}

@@ -21,7 +21,7 @@ export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();
-  const start = useTaskStart(taskData);
+  const { isStarting, start } = useTaskStart(taskData);
   return (
     <SafeView style={styles.screen}>
       <ScreenHeader
@@ -39,6 +39,7 @@ export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
         <Button
           title={Translate.Ocelis_rewards_targets_continue}
           onPress={start}
+          isLoading={isStarting}
           testID="btn_continue_text"
         />
       </View>

@@ -1,6 +1,9 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useState } from 'react';
 import { ToastType } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
+import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAnswer } from '#/hooks/ui/use-answer';
@@ -51,19 +54,30 @@ function findMissingProducts(
   return products?.filter(({ externalId }) => missing.has(String(externalId))) ?? [];
 }
 
+/** Pages below that of the photos. From there a task would begin anew that has just been handed in. */
+const pagesBefore: readonly (string | undefined)[] = [
+  views.onboardingTaskView,
+  views.photoGuidelinesView,
+];
+
 function useSubmitPhotos() {
+  const screen = use(NavigationContext);
+  const [isSent, setSent] = useState(false);
   const { Translate } = useTranslate();
   const { showToast } = useToast();
   const { RedirectToView } = useNavigate();
-  const { submitPhotos } = useOcelisHooks();
-  return async ({ executionId, taskType }: OcelisTask, photos: readonly TaskPhoto[]) => {
+  const { isSubmitting, submitPhotos } = useOcelisHooks();
+  const submit = async ({ executionId, taskType }: OcelisTask, photos: readonly TaskPhoto[]) => {
     const images = photos
       .filter(({ imageId, imageUrl }) => imageId && imageUrl)
       .map(({ imageCreatedAt, imageId, imageUrl }) => ({ imageCreatedAt, imageId, imageUrl }));
     const isTaken = await submitPhotos({ executionId, challengeType: taskType, images });
     // Another press is sending them already.
     if (isTaken === undefined) return;
-    RedirectToView(views.sellMore);
+    // Whoever has gone elsewhere meanwhile stays there, and finds the task closed on the way back.
+    const isInTask = screen?.isFocused() !== false || pagesBefore.includes(getCurrentRoute());
+    if (isInTask) RedirectToView(views.sellMore);
+    else setSent(isTaken);
     showToast(
       isTaken
         ? {
@@ -80,6 +94,7 @@ function useSubmitPhotos() {
           },
     );
   };
+  return { isSent, isSubmitting, submit };
 }
 
 /** All that the page of one photo task shows and does. */
@@ -87,7 +102,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   const { Translate } = useTranslate();
   const { executionId, task, ...load } = useTask(params);
   const { arePhotosKnown, photos, showPhotos } = usePhotos(executionId);
-  const submitPhotos = useSubmitPhotos();
+  const { isSent, isSubmitting, submit } = useSubmitPhotos();
   const products = useAppSelector(selectCatalogue);
   const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   if (!task) return { ...load, page: undefined };
@@ -97,7 +112,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   // Whoever has sent photos mustn't read that there were none, only because they couldn't be loaded.
   const isResultKnown = status.taskApproved || arePhotosKnown;
   const hasResult = (status.taskFinished || status.taskCompleted) && !status.taskSubmitted;
-  const isOpen = status.taskNeverSubmitted && !status.taskExpired;
+  const isOpen = status.taskNeverSubmitted && !status.taskExpired && !isSent;
   const page = {
     ...status,
     task,
@@ -110,7 +125,8 @@ export function usePhotoTask(params: PhotoTaskParams) {
     result:
       hasResult && isResultKnown ? handleNotificationData(task, places, Translate) : undefined,
     missingProducts: status.taskFinished ? findMissingProducts(products, task.missingProducts) : [],
-    submit: () => void submitPhotos(task, places),
+    isSubmitting,
+    submit: () => void submit(task, places),
   };
   return { ...load, page };
 }

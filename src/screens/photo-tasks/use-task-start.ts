@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
@@ -9,12 +11,15 @@ export const noTask: OcelisTask = { executionId: '' };
 
 /** Begins a task: from then on its card leads to its photos at once. */
 export function useTaskStart(taskData: OcelisTask) {
+  const screen = use(NavigationContext);
   const { RedirectToView } = useNavigate();
   const { putStoreExecutionUpdateTask } = useOcelisHooks();
   const { executionId } = taskData;
-  const { submit } = useSubmission(async () => {
+  const { isBusy, submit } = useSubmission(async () => {
     const isHeard = await putStoreExecutionUpdateTask(executionId);
-    if (isHeard) RedirectToView(views.executionVisualDetailView, { taskData, executionId });
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (isHeard && screen?.isFocused() !== false)
+      RedirectToView(views.executionVisualDetailView, { taskData, executionId });
   });
-  return () => void submit();
+  return { isStarting: isBusy, start: () => void submit() };
 }

@@ -15,6 +15,7 @@ import { useLoginHook } from '#/hooks/session/use-login-hook';
 import { type NewUser, registerUserDetails } from '#/state/user/verification';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
+import { toldByPopup } from '../login/PasswordForm';
 import { getRegistrationRules } from './site-rules';
 import { takenCodes } from './taken-codes';
 import { useCommonRegistration } from './use-common-registration';
@@ -110,14 +111,15 @@ export function useAccountCreation({
     else open(sessionViews.OnBoarding, { isDisableBackButton: true, redirectedFrom });
   };
 
-  /** Gives the code of a refusal, empty unless the password is to blame; undefined at the end. */
+  /** Gives the code of a refusal, empty without an answer, or `toldByPopup`; undefined at the end. */
   return async (account: NewAccount, password: string): Promise<string | undefined> => {
     const refusal = await register(api, account, password);
     // The answer to an earlier try may have been lost: then the password fits.
     const isTaken = refusal !== undefined && takenCodes.includes(refusal);
     if (refusal !== undefined && !isTaken) {
-      if (refusal === responseStatus.REGISTRATION_NOT_SUCCESS_112) await showFailure(refusal);
-      return refusal;
+      if (refusal !== responseStatus.REGISTRATION_NOT_SUCCESS_112) return refusal;
+      await showFailure(refusal);
+      return toldByPopup;
     }
     if (!isTaken && rules.isRegistrationJiraValidationVisible) {
       invokeAsync(confirmEnrolment, popupDelay);
@@ -128,7 +130,7 @@ export function useAccountCreation({
     if (!api.getState().user.loginstatus) {
       // Only a password that was turned down tells that the account is somebody else's.
       await showFailure(hasNoAnswer.current ? '' : (refusal ?? ''));
-      return '';
+      return toldByPopup;
     }
     await leadOn(account);
     return undefined;

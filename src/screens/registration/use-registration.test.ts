@@ -5,6 +5,7 @@ import { CountrySiteId, responseStatus } from '#/constants';
 import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import { renderHookInApp } from '#/testing/render';
+import { toldByPopup } from '../login/PasswordForm';
 import { RegistrationSteps } from './steps';
 import { useRegistration } from './use-registration';
 
@@ -67,6 +68,7 @@ test.each([
   jest.spyOn(identityClient, 'createConfig').mockResolvedValue();
   jest.spyOn(identityClient, 'signIn').mockRejectedValue(failure);
   const { result } = renderHookInApp(useRegistration);
-  await act(() => result.current.handleCreatePassword({ password: 'Harbour2027!' }));
+  const creation = act(() => result.current.handleCreatePassword({ password: 'Harbour2027!' }));
+  expect(await creation).toBe(toldByPopup);
   expect(result.current.states.state.errorObj.errorCode).toBe(told);
 });

@@ -5,6 +5,9 @@ import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON_NAME } from '#/components/theme/ui-constants';
+import { Offers, ToastType } from '#/constants';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
 import { copyText } from '#/platform/clipboard';
 import { widthPercent } from '#/utils/frame';
 
@@ -16,7 +19,14 @@ interface CodeBoxProps {
 
 /** A code that the user needs elsewhere, with the way to copy it. */
 export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
-  const copy = useSpokenWord('copy');
+  const label = useSpokenWord('copy');
+  const { translateTo } = useTranslate();
+  const { showToast } = useToast();
+  const copy = async () => {
+    if (!(await copyText(code))) return;
+    const customProps = { title: translateTo(Offers.offers_code_copied) };
+    showToast({ type: ToastType.PUSH_NOTIFICATIONS_ON, customProps });
+  };
   return (
     <View style={[styles.box, style]} testID={`vw_${testID}`}>
       <Text selectable style={styles.code} testID={`txt_${testID}`}>
@@ -27,8 +37,8 @@ export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
         name={ICON_NAME.CONTENT_COPY}
         size={widthPercent(5)}
         color={COLOR.PRIMARY_BLUE}
-        onPress={() => copyText(code)}
-        accessibilityLabel={`${copy} ${code}`}
+        onPress={() => void copy()}
+        accessibilityLabel={`${label} ${code}`}
         testID={`btn_${testID}_copy`}
       />
     </View>

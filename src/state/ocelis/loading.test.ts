@@ -31,10 +31,8 @@ test('photos of a shelf are taken, deleted and handed in, and then the task is d
   const photo = { executionId, storeId, image: 'AAAA' };
   const upload = run(imageUploadAction, photo);
   // It shows in its own place that the photo is on its way: the app goes on.
-  expect(getState()).toMatchObject({
-    ocelis: { isPhotoChanging: true },
-    global: { loading: false },
-  });
+  const sending = { ocelis: { isPhotoChanging: true }, global: { loading: false } };
+  expect(getState()).toMatchObject(sending);
   expect(await upload).toBe(true);
   expect(getState().ocelis.photos).toHaveLength(1);
   const [{ imageId = '' } = {}] = getState().ocelis.photos ?? [];
@@ -43,7 +41,9 @@ test('photos of a shelf are taken, deleted and handed in, and then the task is d
   expect(await run(submitPhotosAction, { executionId, storeId, images: [] })).toBe(false);
 
   await run(imageUploadAction, photo);
-  expect(await run(submitPhotosAction, { executionId, storeId, images: [{ imageId }] })).toBe(true);
+  const submission = run(submitPhotosAction, { executionId, storeId, images: [{ imageId }] });
+  expect(getState()).toMatchObject(sending);
+  expect(await submission).toBe(true);
   await run(getStoreExecutionList, { storeId });
   expect(getState().ocelis.targets.tasks?.[0]).toMatchObject({ status: 'Approved' });
 

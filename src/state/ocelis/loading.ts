@@ -9,7 +9,6 @@ import {
 } from '#/api/endpoints/shelf-photos';
 import { OcelisTaskStatus, responseStatus } from '#/constants';
 import { abridge, deliverSurely, type SentEntry, withShortWait } from '../doubts/send-surely';
-import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
@@ -163,17 +162,13 @@ export const putStoreOcelisUpdateStatusOnboarding = (
   update: TaskOfStore & { status: string },
   config: ApiConfig,
 ) =>
-  withLoader((dispatch) =>
-    dispatch(
-      withFreshTasks(update.storeId, config, async () => {
-        const outcome = await askServer(
-          () => OcelisAPI.putStoreExecutionUpdate(update, config),
-          () => true,
-        );
-        return 'value' in outcome || outcome.failure.status !== undefined;
-      }),
-    ),
-  );
+  withFreshTasks(update.storeId, config, async () => {
+    const outcome = await askServer(
+      () => OcelisAPI.putStoreExecutionUpdate(update, config),
+      () => true,
+    );
+    return 'value' in outcome || outcome.failure.status !== undefined;
+  });
 
 /** States of a task before its photos are handed in. */
 const openStates: readonly (string | undefined)[] = [
@@ -183,7 +178,10 @@ const openStates: readonly (string | undefined)[] = [
 ];
 
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
-export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
+export function submitPhotosAction(
+  photos: SubmittedPhotos,
+  config: ApiConfig,
+): AppThunk<Promise<boolean>> {
   const { executionId, storeId } = photos;
   const submission = deliverSurely({
     kind: 'shelf photos',
@@ -199,5 +197,12 @@ export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
         },
       ),
   });
-  return withLoader((dispatch) => dispatch(withFreshTasks(storeId, config, submission)));
+  return async (dispatch) => {
+    dispatch(photoChangeStarted());
+    try {
+      return await dispatch(withFreshTasks(storeId, config, submission));
+    } finally {
+      dispatch(photoChangeEnded());
+    }
+  };
 }

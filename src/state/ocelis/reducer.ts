@@ -41,7 +41,7 @@ export interface OcelisState {
   /** The task that was last opened, and its photos. */
   executionId?: string;
   photos?: TaskPhoto[];
-  /** A photo is being sent or deleted. */
+  /** A photo is being sent or deleted, or all of them are being handed in. */
   isPhotoChanging: boolean;
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
 import {
   LoginType,
@@ -24,6 +24,7 @@ import {
   verifyStoreAction,
 } from '#/state/user/verification';
 import { getAPIErrorMessages } from '#/utils/api-responses';
+import { startStopwatch } from '#/utils/stopwatch';
 import { useRegistrationStates } from '../registration-state';
 import { getRegistrationRules } from '../site-rules';
 import { useAccountCreation } from '../use-account-creation';
@@ -50,6 +51,9 @@ const {
   PHONE_NUMBER_NOT_FOUND,
   CUSTOMER_NOT_EXIST_113: storeUnknown,
 } = responseStatus;
+
+/** Milliseconds for which a code that was sent serves for further tries. It can be used for longer. */
+const codeTime = 5 * 60_000;
 
 export type CustomerValues = Pick<MexicoRegistrationData, 'customerId' | 'phone' | 'email'>;
 
@@ -81,6 +85,8 @@ export function useMexicoRegistration() {
   const [popup, setPopup] = useState<'store' | 'code' | 'locked'>();
   const { signInOption, phone, email } = data;
   const userId = getNewUserId(data, suffix);
+  /** The code that is on its way to somebody whose store couldn't be looked up yet. */
+  const sentCode = useRef<{ customer: string; getAge: () => number }>(undefined);
   const createAccount = useAccountCreation({
     showFailure,
     // Nobody looks at the papers of a store here.
@@ -105,6 +111,17 @@ export function useMexicoRegistration() {
       isContact: contactCodes.includes(code),
       message: translateTo(isOtherAddress ? 'changeEmail.taken' : errorTitle),
     };
+  };
+
+  /** Gives the code of a refusal. Too many codes lock somebody out, so a further try sends no other one. */
+  const sendCode = async (profile: ReturnType<typeof describeProfile>) => {
+    const customer = JSON.stringify(profile);
+    const sent = sentCode.current;
+    if (sent?.customer === customer && sent.getAge() < codeTime) return undefined;
+    const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, profile);
+    if (!success) return errorCode;
+    sentCode.current = { customer, getAge: startStopwatch() };
+    return undefined;
   };
 
   const findByGoogle = async (next: MexicoRegistrationData): Promise<CustomerRefusal> => {
@@ -191,9 +208,8 @@ export function useMexicoRegistration() {
       const next = { ...data, ...values, provedPhone: '' };
       setData(next);
       if (signInOption === SignInOption.GOOGLE) return findByGoogle(next);
-      const request = describeProfile(next, suffix);
-      const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, request);
-      if (!success) return describeRefusal(errorCode);
+      const refusal = await sendCode(describeProfile(next, suffix));
+      if (refusal !== undefined) return describeRefusal(refusal);
       const query = { storeId: next.customerId };
       const stores = await api.dispatch(
         withLoader(() => api.dispatchApi(getStoreDetailAction, query)),
@@ -201,6 +217,7 @@ export function useMexicoRegistration() {
       if (!stores) return 'unanswered';
       const [store] = stores;
       if (!store) return describeRefusal(storeUnknown);
+      sentCode.current = undefined;
       setData({ ...next, store });
       setPopup('store');
       return undefined;

@@ -4,8 +4,10 @@ import { Banner } from '#/components/text/Banner';
 import { Icon } from '#/components/text/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
+import { RewardBagCorvane } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { StoreRewardBag } from '../StoreRewardBag';
@@ -59,6 +61,7 @@ const WarningIcon = () => (
 /** What keeps the store from taking the reward. */
 function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> }) {
   const { isAffordable, isLimitReached, isOtherKind, Translate, unusedTrevalovouchers } = detail;
+  const { translateTo } = useTranslate();
   const error = { Icon: ErrorIcon, bannerContainerStyle: styles.error, titleStyle: styles.title };
   return (
     <>
@@ -66,7 +69,11 @@ function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> })
         <Banner
           {...error}
           title={Translate.RewardBag_Error_Points_Title}
-          description={Translate.RewardBag_Error_Points_Descritpion}
+          description={
+            detail.isShortOfOneKind
+              ? translateTo(RewardBagCorvane.reward_bag_one_kind)
+              : Translate.RewardBag_Error_Points_Descritpion
+          }
           bottomButtonProps={{
             bottomButton: true,
             bottomButtonTitle: Translate.RewardBag_Go_To_Targets,

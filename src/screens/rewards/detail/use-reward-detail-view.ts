@@ -20,6 +20,9 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     engagementPoints: engagement,
   });
   const isAffordable = (reward.points ?? 0) <= redeemablePoints;
+  // The header shows both kinds of points as one.
+  const isShortOfOneKind =
+    isZatcaEnabled && !isAffordable && (reward.points ?? 0) <= loyalty + engagement;
   const isLimitReached =
     reward.rewardType === RewardsType.TrevaloVoucher && unusedTrevalovouchers >= NUMBER.TEN;
   const isBagEmpty = bag.cartRewards.length === 0;
@@ -27,6 +30,7 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     ...page,
     unusedTrevalovouchers,
     isAffordable,
+    isShortOfOneKind,
     isLimitReached,
     // Beside an empty bag the notice on the page says what is missing.
     isAddDisabled:

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { CountrySiteId, FilterConst } from '#/constants';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { useTranslate } from '#/i18n/use-translate';
 import { rewardHistorySuccess } from '#/state/order/actions';
 import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
@@ -11,6 +12,8 @@ import { RewardHistoryCard } from './RewardHistoryCard';
 import { restructureByDate } from './RewardsClaimedView';
 import { useRewardsFilter } from './use-rewards-filter';
 import { VoucherCodes } from './VoucherCodes';
+
+jest.mock('#/platform/clipboard', () => ({ copyText: async () => true }));
 
 const { Translate: texts } = renderHookInApp(useTranslate).result.current;
 const settings: ClaimedRewardSettings = {
@@ -106,7 +109,7 @@ test.each([
   expect(screen.queryAllByText(/^Expires soon/)).toHaveLength(count);
 });
 
-test('codes that can be copied, the first four at once', () => {
+test('codes that can be copied, the first four at once', async () => {
   const counponInfo = ['A', 'B', 'C', 'D', 'E'].map((code) => ({
     code,
     codeExpiredDate: inDays(90),
@@ -117,6 +120,10 @@ test('codes that can be copied, the first four at once', () => {
   expect(count()).toBe(4);
   fireEvent.press(screen.getByText('See all'));
   expect(count()).toBe(5);
+  const show = jest.spyOn(toastHost, 'show').mockReturnValue();
+  fireEvent.press(screen.getByRole('button', { name: 'Copy code E' }));
+  await waitFor(() => expect(show).toHaveBeenCalled());
+  expect(show.mock.lastCall?.[0].props).toMatchObject({ title: 'Code copied' });
   rerender(<VoucherCodes voucherCodes={codes} isCancelled />);
   expect(count()).toBe(0);
 });
