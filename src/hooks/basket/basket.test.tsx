@@ -5,6 +5,7 @@ import { GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import type { ServerCartRecord } from '#/domain/pricing/types';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { setCurrentStore } from '#/state/store/switching';
+import { categories } from '../../../backend/catalogue/categories';
 import { endPromotionsAction } from './end-promotions';
 import { findProductId, openShop, type Shop } from './testing/shop';
 
@@ -40,7 +41,7 @@ describe('where each category has a cart of its own', () => {
       await shop.fill({ [juice]: 3, [crisps]: 2 });
       await waitFor(async () => expect(await readServerCarts()).toHaveLength(2));
       await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
-      await waitFor(async () => expect(await readServerCarts()).toEqual(['2']));
+      await waitFor(async () => expect(await readServerCarts()).toEqual([categories.beverages.id]));
       // The cart of the other category is shown now, and a second press on the bin finds nothing.
       await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
       expect(readLines()).toEqual([[findProductId(juice), 3]]);

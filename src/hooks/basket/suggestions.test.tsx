@@ -5,6 +5,7 @@ import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { renderHookInApp } from '#/testing/render';
+import { categories } from '../../../backend/catalogue/categories';
 import { openShop, type Shop } from './testing/shop';
 import { useBasketSuggestionCheck } from './use-basket-suggestion-check';
 import { useEasyOrderAddition } from './use-easy-order-addition';
@@ -140,7 +141,8 @@ describe('a suggested order', () => {
 
   test('is told apart by category, without what the basket holds', async () => {
     const { getHook, getItems } = await open();
-    const reduxCategories = ['1', '2', '3'].map((routeTypeId) => ({
+    const beverages = categories.beverages.id;
+    const reduxCategories = ['1', beverages, '3'].map((routeTypeId) => ({
       routeTypeId,
       title: { en: `Route ${routeTypeId}` },
       nextVisitDate: '2030-02-01',
@@ -150,7 +152,7 @@ describe('a suggested order', () => {
       reduxCategories,
       reduxSuggestedOrderItems,
     });
-    expect(groups.map(({ category }) => category.routeTypeId)).toEqual(['1', '2']);
+    expect(groups.map(({ category }) => category.routeTypeId)).toEqual(['1', beverages]);
     expect(countUnits(groups.flatMap(({ order }) => order.items))).toBe(
       countUnits(reduxSuggestedOrderItems),
     );
@@ -164,7 +166,9 @@ describe('a suggested order', () => {
       persistedCartData: {},
       productsAddedInBasket: ofFirst.map(({ id }) => id),
     });
-    expect(offered).toMatchObject([{ routeTypeId: '2', title: 'Route 2', nextVisitDate: '01/02' }]);
+    expect(offered).toMatchObject([
+      { routeTypeId: beverages, title: `Route ${beverages}`, nextVisitDate: '01/02' },
+    ]);
 
     expect(getHook().checkIsAtLeastOneInBasket('1')).toBe(false);
     await shop.change(() => getHook().handleAddAllToBasket(ofFirst.slice(0, 1)));
