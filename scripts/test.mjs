@@ -67,12 +67,15 @@ async function checkStartSize() {
 /** More files than this fail for a reason, not by chance. */
 const mostByChance = 3;
 
-/** Runs the unit tests. A file that fails is run once more by itself, and named when it passes then. */
-async function runUnitTests() {
-  const first = await run('jest', ['--ci', '--silent']);
-  const files = new Set([...first.output.matchAll(/^FAIL (\S+)/gm)].map(([, file]) => file));
+/** Runs tests without a browser. A file that fails is run once more by itself, and named when it passes then. */
+async function runJest(...options) {
+  const first = await run('jest', [...options, '--ci', '--silent', '--forceExit']);
+  const files = new Set(
+    [...first.output.matchAll(/^FAIL .*?(\S+\.tsx?)/gm)].map(([, file]) => file),
+  );
   if (first.code === 0 || files.size === 0 || files.size > mostByChance) return first;
   const second = await run('jest', [
+    ...options,
     '--ci',
     '--silent',
     '--runInBand',
@@ -82,12 +85,12 @@ async function runUnitTests() {
   ]);
   if (second.code !== 0) return second;
   unsteady.push(...files);
-  console.log(`Unit tests that failed at first:\n\n${first.output.trim()}\n`);
+  console.log(`Tests that failed at first:\n\n${first.output.trim()}\n`);
   return second;
 }
 
-/** Each browser test keeps two cores busy with its backend: more at once take no less time. */
-const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
+/** A browser test keeps one core busy, and another one now and then: more at once take no less time. */
+const browsersAtOnce = Math.max(1, Math.round(availableParallelism() * 0.6));
 
 /**
  * Runs the files side by side. One that fails is run once more when the machine has nothing else to do:
@@ -128,7 +131,10 @@ const longTests = [
   'faults.test.ts',
   'routes.test.ts',
   'session.test.ts',
-  'random.test.ts',
+  'checkout.test.ts',
+  'search.test.ts',
+  'reward-checkout.test.ts',
+  'home-stores.test.ts',
 ];
 
 /** The browser tests whose build has succeeded, with its folder, in the order in which they begin. */
@@ -148,20 +154,20 @@ await main(async () => {
   await Promise.all([
     check('types', () => run('tsc', ['--noEmit'])),
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
-    check('unit tests', runUnitTests),
+    check('unit tests', () => runJest()),
   ]);
+  // It leaves half of the machine to others for most of its time.
+  const phoneSide = check('phone side', () => runJest('--config', join('phone', 'jest.config.js')));
   let galleryFolder;
   const [, isBuilt] = await Promise.all([
     check('controls build', async () => {
       galleryFolder = await buildGallery({ isForDevelopment: true });
     }),
     check('browser build', buildWeb),
-    check('phone side', () =>
-      run('jest', ['--config', join('phone', 'jest.config.js'), '--ci', '--forceExit']),
-    ),
   ]);
   if (isBuilt) await check('size of a start', checkStartSize);
   await Promise.all([
+    phoneSide,
     check('Android bundle', async () => {
       await buildPhoneScript(join(root, 'dist', 'android'));
     }),
