@@ -8,8 +8,8 @@ const flags = [
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
-  // A page lives for seconds here: to compile its script for speed takes longer than that saves.
-  '--js-flags=--no-opt --no-maglev --single-threaded-gc',
+  // To compile a page's script for speed takes longer than that saves where the page lives for seconds.
+  ...(process.env.SHORT_LIVES ? ['--js-flags=--no-opt --no-maglev --single-threaded-gc'] : []),
   // A camera that shows a moving picture, and a user who allows it.
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',

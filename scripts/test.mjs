@@ -98,7 +98,7 @@ const browsersAtOnce = Math.max(1, Math.round(availableParallelism() * 0.6));
  */
 async function checkInBrowser(builds) {
   // The test that presses at random presses the same each time here, and not for long.
-  const env = { CHROMIUM_PATH: await findChromium(), SEED: '1', SECONDS: '45' };
+  const env = { CHROMIUM_PATH: await findChromium(), SHORT_LIVES: '1', SEED: '1', SECONDS: '45' };
   const runFile = (file) =>
     run('tsx', ['--test', join('e2e', file)], { env: { ...env, STATIC_FOLDER: builds[file] } });
   const waiting = Object.keys(builds);
