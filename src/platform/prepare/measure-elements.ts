@@ -19,13 +19,14 @@ let questions: Question[] = [];
 
 /** The place of an element in the one around it. */
 function measureElement(element: HTMLElement): Parameters<Answer> {
+  const scale = frameScale();
   const { left, top } = element.getBoundingClientRect();
-  const [pageX, pageY] = [left / frameScale(), top / frameScale()];
+  const [pageX, pageY] = [left / scale, top / scale];
   const { offsetLeft, offsetTop, offsetWidth, offsetHeight, parentElement: parent } = element;
   if (!parent || element.offsetParent !== parent) {
     const outer = parent?.getBoundingClientRect();
     const [x, y] = [left - (outer?.left ?? 0), top - (outer?.top ?? 0)];
-    return [x / frameScale(), y / frameScale(), offsetWidth, offsetHeight, pageX, pageY];
+    return [x / scale, y / scale, offsetWidth, offsetHeight, pageX, pageY];
   }
   const x = offsetLeft + parent.clientLeft - parent.scrollLeft;
   const y = offsetTop + parent.clientTop - parent.scrollTop;
@@ -39,7 +40,14 @@ function answerAll(): void {
   const places = asked.map(({ element }) => measureElement(element));
   asked.forEach(({ answer }, index) => {
     const place = places[index];
-    if (place) answer(...place);
+    try {
+      if (place) answer(...place);
+    } catch (error) {
+      // The others still have to hear of their places.
+      setTimeout(() => {
+        throw error;
+      });
+    }
   });
 }
 

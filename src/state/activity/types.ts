@@ -147,7 +147,6 @@ export interface GameRecord extends ServerGame {
   sliceSettingsNotFound: boolean;
 }
 
-/** What the store can do for points besides ordering. */
 /** A photo of a display that comes or goes: the part for which it was taken, or its id. */
 export interface PhotoChange {
   executionId: string | number;
@@ -155,6 +154,7 @@ export interface PhotoChange {
   imageId?: string;
 }
 
+/** What the store can do for points besides ordering. */
 export interface ActivityState {
   storeId?: string;
   isLoading: boolean;
@@ -165,7 +165,7 @@ export interface ActivityState {
   racksAndCoolersData: ServerList<DisplayTarget>;
   isLoadingRacksCoolers: boolean;
   storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
-  /** What the server hasn't answered yet. */
+  /** The photo change that the server hasn't answered yet. */
   photoChange?: PhotoChange;
   /** Targets that are complete, which the user does not know yet. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];

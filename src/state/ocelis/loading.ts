@@ -86,6 +86,18 @@ export const getExecutionTaskAction =
   () =>
     askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled);
 
+/** Tells the page of a task that its photos are on their way. Nobody has to wait for them elsewhere. */
+const withPhotoChange =
+  (work: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(photoChangeStarted());
+    try {
+      return await dispatch(work);
+    } finally {
+      dispatch(photoChangeEnded());
+    }
+  };
+
 interface PhotoChange {
   goods: string;
   send: () => Promise<Answer<unknown>>;
@@ -93,17 +105,13 @@ interface PhotoChange {
   findResult: (photos: TaskPhoto[]) => SentEntry[];
 }
 
-/**
- * Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. Its page shows
- * in the photo's own place that it is on its way; nobody has to wait for it elsewhere.
- */
-const changePhotos =
-  (
-    { executionId, storeId }: TaskOfStore,
-    config: ApiConfig,
-    { findResult, goods, send }: PhotoChange,
-  ): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+/** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
+const changePhotos = (
+  { executionId, storeId }: TaskOfStore,
+  config: ApiConfig,
+  { findResult, goods, send }: PhotoChange,
+) =>
+  withPhotoChange(async (dispatch, getState) => {
     const findEqual = () =>
       askQuietly(
         () => askForPhotos(executionId, withShortWait(config)),
@@ -116,17 +124,12 @@ const changePhotos =
       send: () => isTaken(send),
       findEqual,
     });
-    dispatch(photoChangeStarted());
-    try {
-      const isChanged = await dispatch(withFreshTasks(storeId, config, change));
-      // Until the photo is there, its place would look as if another one could be sent.
-      const isOpen = getState().ocelis.executionId === executionId;
-      if (isChanged && isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
-      return isChanged;
-    } finally {
-      dispatch(photoChangeEnded());
-    }
-  };
+    const isChanged = await dispatch(withFreshTasks(storeId, config, change));
+    // Until the photo is there, its place would look as if another one could be sent.
+    const isOpen = getState().ocelis.executionId === executionId;
+    if (isChanged && isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
+    return isChanged;
+  });
 
 export const imageUploadAction =
   (upload: ShelfPhotoUpload, config: ApiConfig): AppThunk<Promise<boolean>> =>
@@ -178,10 +181,7 @@ const openStates: readonly (string | undefined)[] = [
 ];
 
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
-export function submitPhotosAction(
-  photos: SubmittedPhotos,
-  config: ApiConfig,
-): AppThunk<Promise<boolean>> {
+export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
   const { executionId, storeId } = photos;
   const submission = deliverSurely({
     kind: 'shelf photos',
@@ -197,12 +197,5 @@ export function submitPhotosAction(
         },
       ),
   });
-  return async (dispatch) => {
-    dispatch(photoChangeStarted());
-    try {
-      return await dispatch(withFreshTasks(storeId, config, submission));
-    } finally {
-      dispatch(photoChangeEnded());
-    }
-  };
+  return withPhotoChange(withFreshTasks(storeId, config, submission));
 }
