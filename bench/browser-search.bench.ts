@@ -12,35 +12,31 @@ interface Typed {
   results: number;
 }
 
-/** Types as a keyboard does, and waits for another number of products. */
+/**
+ * Types as a keyboard does, and waits for another number of products. The page tells of it by itself:
+ * to ask with every frame would cost a slow processor more than the frames themselves.
+ */
 function type(page: Page, text: string): Promise<Typed> {
   return page.evaluate(
     (text) =>
       new Promise<Typed>((resolve) => {
         const field = document.querySelector<HTMLInputElement>('[data-testid=txt_search_input]');
+        const count = document.querySelector('[data-testid=product_display_count_price]');
         const setValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
-        // Methods: the page has no helper for the names that the compiler gives to functions.
-        const watch = {
-          start: performance.now(),
-          letter: 0,
-          read() {
-            const count = document.querySelector('[data-testid=product_display_count_price]');
-            return count?.textContent ?? '';
-          },
-          before: '',
-          look() {
-            watch.letter ||= performance.now() - watch.start;
-            if (watch.read() === watch.before) requestAnimationFrame(watch.look);
-            else {
-              const { letter, start } = watch;
-              setTimeout(() => resolve({ letter, results: performance.now() - start }));
-            }
-          },
-        };
-        watch.before = watch.read();
+        const start = performance.now();
+        let letter = 0;
+        requestAnimationFrame(() => {
+          letter = performance.now() - start;
+        });
+        new MutationObserver((_changes, observer) => {
+          observer.disconnect();
+          // The frame is drawn when what it was asked for has run.
+          requestAnimationFrame(() =>
+            setTimeout(() => resolve({ letter, results: performance.now() - start })),
+          );
+        }).observe(count as Element, { subtree: true, childList: true, characterData: true });
         setValue?.call(field, text);
         field?.dispatchEvent(new Event('input', { bubbles: true }));
-        requestAnimationFrame(watch.look);
       }),
     text,
   );
