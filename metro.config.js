@@ -7,12 +7,16 @@ const config = getDefaultConfig(__dirname);
 // The lists measure themselves as if the page were never enlarged or reduced with its window.
 const measureLists = join(__dirname, 'src/platform/prepare/measure-lists.ts');
 
+/** Every start would load these for the toolkit's `Animated`, which moves no list here. */
+const animatedLists = /\/Animated(?:Flat|Section)List$/;
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name.endsWith('/utils/measureLayout')) {
     return { type: 'sourceFile', filePath: measureLists };
   }
   // With it the flag client would change pages by itself, and look after every change of the page.
   if (name === 'dom-mutator') return { type: 'empty' };
+  if (platform === 'web' && animatedLists.test(name)) return { type: 'empty' };
   // The state library asks for immer in two ways, and would get two of them with settings of their own.
   const asked = name === 'immer' ? { ...context, isESMImport: true } : context;
   return context.resolveRequest(asked, name, platform);

@@ -2,6 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import * as tables from '#/constants/text-keys';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from '#/i18n/area-keys';
 import { flatKeys } from '#/i18n/flat-keys';
+import { keysByName } from '#/i18n/member-key';
+import { plainNames } from '#/i18n/plain-names';
 import { createIssueTypes } from '../routes/support';
 import { getTexts, texts } from '.';
 import { ar } from './ar';
@@ -14,6 +16,7 @@ const keys = [
   ...Object.values(tables),
   ...Object.values(areaKeys),
   flatKeys,
+  keysByName(...plainNames),
   paymentMethodKeys,
   paymentErrorKeys,
 ].flatMap((table) => Object.values<string>(table));

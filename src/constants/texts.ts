@@ -1,7 +1,7 @@
-import type { flatKeys } from '#/i18n/flat-keys';
+import type { FlatKeys } from '#/i18n/flat-keys';
 
 /** The name of a text in `Translate`. */
-export type TextName = keyof typeof flatKeys;
+export type TextName = keyof FlatKeys;
 
 /** What a function takes that is handed `Translate`, or the record of an area: a misspelt name doesn't compile. */
 export type Texts = Readonly<Partial<Record<TextName, string>>>;

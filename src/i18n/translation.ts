@@ -1,7 +1,7 @@
 import type { SiteId } from '#/constants';
 import type { LocalisedText, TranslationTable } from '#/state/global/types';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from './area-keys';
-import { flatKeys } from './flat-keys';
+import { type FlatKeys, flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';
 import { memberKey } from './member-key';
 
@@ -13,14 +13,14 @@ export type OptionLookup = (options?: { endsWith?: string }) => string;
 
 /** Whoever is handed the record of an area finds the common texts in it, too. */
 type AreaRecords = {
-  [Area in keyof typeof areaKeys]: TextRecord<(typeof areaKeys)[Area] & typeof flatKeys>;
+  [Area in keyof typeof areaKeys]: TextRecord<(typeof areaKeys)[Area] & FlatKeys>;
 };
 
 export interface TranslationResult extends AreaRecords {
   translateTo: (key?: string) => string;
   translateToWithOption: (key?: string) => OptionLookup;
   fetchTranslationObject: (key?: string) => LocalisedText | undefined;
-  Translate: TextRecord<typeof flatKeys>;
+  Translate: TextRecord<FlatKeys>;
   /** The text of a member of `Translate` whose name comes with data. */
   translateMember: (name: string) => string;
   PaymentMethodTranslations: Readonly<

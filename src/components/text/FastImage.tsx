@@ -1,4 +1,3 @@
-import { Image, type ImageContentFit } from 'expo-image';
 import { useState } from 'react';
 import {
   type ImageResizeMode,
@@ -12,6 +11,7 @@ import {
 import { Loader } from '#/components/pages/Loader';
 import { color } from '#/components/theme/colors';
 import { useTimer } from '#/hooks/ui/use-timer';
+import { RemotePicture } from '#/platform/remote-picture';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
@@ -43,13 +43,6 @@ export interface FastImageProps {
   /** Privacy class of the session replay. */
   fsClass?: string;
 }
-
-const fits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
-  contain: 'contain',
-  cover: 'cover',
-  stretch: 'fill',
-  center: 'none',
-};
 
 /**
  * Milliseconds before a picture shows a loader: for one that comes at once it would only flicker.
@@ -108,18 +101,12 @@ export function FastImage({
       return <PlainImage {...look} source={shown} resizeMode={resizeMode} style={style} />;
     }
     return (
-      <Image
-        key={uri}
-        {...look}
-        accessibilityLabel={accessibilityLabel ?? ''}
-        source={shown}
-        contentFit={fits[resizeMode]}
-        priority="high"
-        // Lists draw what is near the window only, and that should be there when it comes into view.
-        loading="eager"
-        cachePolicy="memory-disk"
-        transition={150}
+      <RemotePicture
+        uri={uri}
+        resizeMode={resizeMode}
         style={style}
+        label={accessibilityLabel}
+        testID={look.testID}
         onLoadStart={() => timer.start(() => setLoadingUri(uri), patience)}
         onLoadEnd={stop}
         onError={() => {

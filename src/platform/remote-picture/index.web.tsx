@@ -1,0 +1,54 @@
+import type { CSSProperties } from 'react';
+import { type ImageResizeMode, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { PrefetchPicture, RemotePicture as RemotePictureType } from './types';
+
+const inFrame: CSSProperties = {
+  position: 'absolute',
+  left: 0,
+  top: 0,
+  width: '100%',
+  height: '100%',
+};
+
+const fits: Partial<Record<ImageResizeMode, CSSProperties>> = {
+  contain: { ...inFrame, objectFit: 'contain' },
+  cover: { ...inFrame, objectFit: 'cover' },
+  stretch: { ...inFrame, objectFit: 'fill' },
+  center: { ...inFrame, objectFit: 'none' },
+};
+
+export const RemotePicture: RemotePictureType = ({
+  uri,
+  resizeMode,
+  style,
+  label = '',
+  testID,
+  onLoadEnd,
+  onError,
+}) => (
+  <View style={[styles.frame, style as ViewStyle]} testID={testID}>
+    {uri && (
+      <img
+        // Until the new picture comes, another one than the old must be seen.
+        key={uri}
+        src={uri}
+        alt={label}
+        fetchPriority="high"
+        style={fits[resizeMode]}
+        onLoad={onLoadEnd}
+        onError={() => {
+          onLoadEnd?.();
+          onError?.();
+        }}
+      />
+    )}
+  </View>
+);
+
+export const prefetchPicture: PrefetchPicture = async (uri) => {
+  const picture = new Image();
+  picture.src = uri;
+  await picture.decode().catch(() => {});
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
