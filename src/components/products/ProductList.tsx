@@ -45,15 +45,15 @@ export function ProductList({
   // Cards ask whether they stand alone. The exact number would draw all of them again with each
   // change.
   const dataLength = Math.min(products.length, 2);
-  // Rows are named anew when another product comes first. Under their old names the list would scroll
-  // along with the product that was at the top, to where a filter or a new order has put it.
-  const listName = products[0]?.id;
   return (
     <PagingFlatList
       ref={ref}
       data={products}
       extraData={config.currentLanguageCode}
-      keyExtractor={({ id }) => `${listName} ${id}`}
+      keyExtractor={({ id }) => String(id)}
+      // The list would scroll along with the product that was at the top, to where a filter or a new
+      // order has put it.
+      maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => (
         <ProductInfoCard
           isProductCatalogueView
