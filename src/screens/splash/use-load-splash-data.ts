@@ -1,10 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { ContentTag } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
+import { prefetchPicture } from '#/platform/remote-picture';
+import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { selectConfiguration } from '#/state/selectors';
@@ -12,6 +15,14 @@ import { wait } from '#/utils/deferred';
 
 /** Milliseconds after which a start goes on with what is saved, as long as nothing newer has come. */
 const patience = 3_000;
+
+/** Fetches the pictures of the first screen while its texts are still on their way. */
+function fetchSlides(content: ContentItem[] = []): void {
+  for (const { tags, images } of content) {
+    const picture = images?.[0]?.image;
+    if (picture && tags?.includes(ContentTag.WELCOMEANIMATED)) void prefetchPicture(picture);
+  }
+}
 
 /** Loads the content and the texts that the first screens need. Tells whether that is still going on. */
 export function useLoadSplashData(): boolean {
@@ -35,11 +46,11 @@ export function useLoadSplashData(): boolean {
 
   const load = useEffectEvent(async () => {
     setLoading(true);
+    const content = handleAllContent({ refresh: false, forceChange: true }).then((items) => {
+      if (!getState().user.loginstatus) fetchSlides(items);
+    });
     // Either may fail in a way of its own; the wait must end all the same.
-    const loads = Promise.allSettled([
-      handleAllContent({ refresh: false, forceChange: true }),
-      handleGetTranslation({ refresh: true }),
-    ]);
+    const loads = Promise.allSettled([content, handleGetTranslation({ refresh: true })]);
     const { contentData, translation } = getState().global;
     const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
     await (isSaved ? Promise.race([loads, wait(patience)]) : loads);
