@@ -96,21 +96,6 @@ const layouts = {
   /** Products among coins. */
   points: ({ packs: [first, second, third], sign, ground }) =>
     `${paintGround(ground, rays(330, 300))}<circle cx="330" cy="280" r="300" fill="url(#glow)"/>${table(ground)}${third ? place(draw(third, 'c'), 480, 444, 320, 5) : ''}${second ? place(draw(second, 'b'), 190, 444, 320, -5) : ''}${first ? place(draw(first, 'a'), 335, 482, 420) : ''}${coin(620, 430, 46)}${coin(690, 462, 54)}${coin(880, 420, 40)}${coin(820, 470, 50)}${coin(590, 110, 30)}${coin(900, 90, 36)}${badge(sign, 760, 230, 138, '#f8c33a', '#5b2a86')}`,
-
-  /** A row of the range, for news and for whole categories. */
-  shelf: ({ packs, ground }) =>
-    `${paintGround(ground, rays(480, 360))}<ellipse cx="480" cy="300" rx="470" ry="260" fill="url(#glow)"/>${table(ground)}${packs
-      .map((pack, index) => {
-        const x = ((index + 0.5) * width) / packs.length;
-        const isFront = index % 2 === 0;
-        return {
-          isFront,
-          drawing: place(draw(pack, `p${index}`), x, isFront ? 488 : 436, isFront ? 360 : 330),
-        };
-      })
-      .sort((a, b) => Number(a.isFront) - Number(b.isFront))
-      .map(({ drawing }) => drawing)
-      .join('')}`,
 } satisfies Record<string, Layout>;
 
 export type BannerLayout = keyof typeof layouts;

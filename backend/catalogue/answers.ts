@@ -29,7 +29,7 @@ import { getCampaigns, getStock } from './warehouse';
 const categoryKeys = Object.keys(categories) as CategoryKey[];
 
 export function describeMetadata({ country, url }: BackendContext): CatalogueMetadata {
-  const picture = (name: string) => `${url}/media/categories/${name}.svg`;
+  const picture = (name: string) => `${url}/media/categories/${name}.webp`;
   const names = (category: CategoryKey) =>
     subCategories.filter((entry) => entry.category === category).map((entry) => entry.names.en);
   return {
@@ -49,7 +49,7 @@ export function describeMetadata({ country, url }: BackendContext): CatalogueMet
 }
 
 export function describeCategories({ country, url }: BackendContext): ProductCategoryRecord[] {
-  const picture = (name: string) => `${url}/media/categories/${name}.svg`;
+  const picture = (name: string) => `${url}/media/categories/${name}.webp`;
   return categoryKeys.map((key) => ({
     categoryID: getCategoryId(key, country),
     categoryName: localise(country, categories[key].names),
@@ -70,7 +70,7 @@ export function describeBrands({ country, url }: BackendContext): BrandRecord[] 
   return (Object.keys(brands) as BrandKey[]).map((key) => ({
     brandID: getBrandId(key),
     brandName: localise(country, brands[key].name),
-    brandImageUrl: `${url}/media/brands/${key}.svg`,
+    brandImageUrl: `${url}/media/brands/${key}.webp`,
   }));
 }
 

@@ -140,7 +140,7 @@ function countGoods(
   }
   const groups = wanted.map((brand) => ({
     productGroupName: brands[brand].name,
-    productGroupImage: `${url}/media/brands/${brand}.svg`,
+    productGroupImage: `${url}/media/brands/${brand}.webp`,
     productList: mark(goods.filter((good) => good.brand === brand)),
   }));
   return {

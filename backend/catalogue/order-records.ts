@@ -83,7 +83,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     externalId: getExternalId(id),
     name: localise(country, good?.name ?? 'Returnable container'),
     size: localise(country, good?.size ?? '1 piece'),
-    imageURL: `${url}/media/products/${id}.svg`,
+    imageURL: `${url}/media/products/${id}.webp`,
     basePrice: good && toLocalMoney(country, good.price),
     converstionMultiplierToBase: perCase,
     unitType: good ? 'Case' : 'Piece',

@@ -68,7 +68,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
   const category = categories[place.category];
   const contractPercent = getDiscounts(storeId).contract[place.key];
   const left = stock.get(good.id);
-  const imageUrl = `${url}/media/products/${good.id}.svg`;
+  const imageUrl = `${url}/media/products/${good.id}.webp`;
   return {
     id: good.id,
     externalId: getExternalId(good.id),
@@ -96,14 +96,14 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     category: translate(category.names),
     categoryId: getCategoryId(place.category, country),
     categoryType: category.type,
-    categoryImageUrl: `${url}/media/categories/${place.category}.svg`,
+    categoryImageUrl: `${url}/media/categories/${place.category}.webp`,
     subCategory: translate(place.names),
     subCategoryId: place.id,
-    subCategoryImageUrl: `${url}/media/categories/${place.key}.svg`,
+    subCategoryImageUrl: `${url}/media/categories/${place.key}.webp`,
     alternateSubCategories: getAlternateGroups(good),
     brand: translate(brands[brand].name),
     brandId: getBrandId(brand),
-    brandImageUrl: `${url}/media/brands/${brand}.svg`,
+    brandImageUrl: `${url}/media/brands/${brand}.webp`,
     productSize: pack.size,
     productContainer: pack.kind,
     productLine: `${brands[brand].name} ${taste}`,
@@ -138,7 +138,7 @@ export function describeProducts(shelf: Shelf): DescribedProduct[] {
 export function describeContainers({ country, url }: Shelf): DescribedProduct[] {
   return containers.map(({ id, name, price: dollars }) => {
     const price = toLocalMoney(country, dollars);
-    const imageUrl = `${url}/media/products/${id}.svg`;
+    const imageUrl = `${url}/media/products/${id}.webp`;
     return {
       id,
       externalId: getExternalId(id),

@@ -236,7 +236,7 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     subCategory: writeEarningText(country, group),
     detail: good && { size: localise(country, good.size) },
     thumbnailImage: good
-      ? `${url}/media/products/${good.id}.svg`
+      ? `${url}/media/products/${good.id}.webp`
       : `${url}/pictures/${picture}.svg`,
     additionalImages: [],
     tags: [],

@@ -130,7 +130,7 @@ const mostPhotos = 3;
 const getExecutionId = (storeId: string, { id }: ShelfTask) => `${storeId}-${id}`;
 
 const getShelf = ({ url }: BackendContext, { shelf }: ShelfTask) =>
-  `${url}/media/shelves/${shelf}.svg`;
+  `${url}/media/shelves/${shelf}.webp`;
 
 function createExecution(context: BackendContext, task: ShelfTask): Execution {
   if (!task.verdict) return { status: OcelisTaskStatus.Pending, photos: [] };

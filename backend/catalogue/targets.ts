@@ -271,7 +271,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
   const isNested = type === targetTypes.layeredTarget || type === targetTypes.monthlyTargetLayered;
   const isoStart = start.format('YYYY-MM-DD');
   const isoEnd = end.format('YYYY-MM-DD');
-  const image = `${url}/media/${brand ? `brands/${brand}` : 'categories/all'}.svg`;
+  const image = `${url}/media/${brand ? `brands/${brand}` : 'categories/all'}.webp`;
   return {
     salesTargetId: id,
     type,
@@ -337,7 +337,7 @@ export function listTargets(context: BackendContext, store: StoreRecord): SalesT
 /** Picture for a wide card, on which the sign of a brand would lose its edges. */
 function getWidePicture({ url }: BackendContext, { product, images }: SalesTarget) {
   const good = findGood(Number(product?.[0]));
-  return good ? `${url}/media/categories/${good.place.key}.svg` : images?.[0]?.image;
+  return good ? `${url}/media/categories/${good.place.key}.webp` : images?.[0]?.image;
 }
 
 /** The targets that only some products count for, as the service for the store's shelves has them. */

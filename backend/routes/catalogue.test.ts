@@ -1,9 +1,11 @@
 /** @jest-environment node */
+import { readdirSync } from 'node:fs';
 import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
 import type { PointsBalance, PointsHistory, SalesTarget } from '../../src/api/endpoints/rewards';
 import { PromotionType } from '../../src/constants';
 import type { PromotionRulesRecord } from '../../src/domain/pricing/types';
 import type { BffProduct } from '../../src/state/product/types';
+import { listPictures } from '../catalogue/pictures';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -19,7 +21,7 @@ beforeEach(async () => {
 
 const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
 
-test('the catalogue is complete, and every picture that it names is drawn', async () => {
+test('the catalogue is complete, and has every picture that it names', async () => {
   const catalogue = await get<BffCatalogue>('/bff/v1/products/v2');
   const { categories, promotionContent } = catalogue;
   const products: BffProduct[] = catalogue.products ?? [];
@@ -31,13 +33,25 @@ test('the catalogue is complete, and every picture that it names is drawn', asyn
   expect(products.filter(({ suggestedOrder }) => suggestedOrder)).toHaveLength(18);
   expect(promotionContent).toHaveLength(16);
 
-  const addresses = new Set(JSON.stringify(catalogue).match(/http:[^"]+\.svg/g));
+  const addresses = new Set(JSON.stringify(catalogue).match(/http:[^"]+\.(svg|webp)/g));
   for (const address of addresses) {
     const { status, headers, body } = await backend.get<string>(new URL(address).pathname);
-    expect([address, status, headers['content-type']]).toEqual([address, 200, 'image/svg+xml']);
-    expect(body).not.toMatch(/undefined|NaN|\[object/);
+    const type = address.endsWith('svg') ? 'image/svg+xml' : 'image/webp';
+    expect([address, status, headers['content-type']]).toEqual([address, 200, type]);
+    if (address.endsWith('svg')) expect(body).not.toMatch(/undefined|NaN|\[object/);
   }
-  expect((await backend.get('/media/products/constructor.svg')).status).toBe(404);
+  for (const path of ['products/constructor', 'brands/constructor', 'constructor/1001']) {
+    expect((await backend.get(`/media/${path}.webp`)).status).toBe(404);
+  }
+});
+
+test('the files are those of today’s pictures (`npm run pictures` draws them)', () => {
+  const files = readdirSync('backend/media', { recursive: true }).map(String);
+  const pictures = listPictures();
+  expect(files.filter((file) => file.endsWith('.webp')).sort()).toEqual(
+    pictures.map(({ file }) => file).sort(),
+  );
+  for (const { drawing } of pictures) expect(drawing).not.toMatch(/undefined|NaN|\[object/);
 });
 
 test('the catalogue and the history can be made long', async () => {

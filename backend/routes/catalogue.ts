@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Context } from 'hono';
 import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
 import { ProductType, responseStatus } from '../../src/constants';
@@ -17,7 +19,7 @@ import { categories } from '../catalogue/categories';
 import { getNextDelivery } from '../catalogue/deliveries';
 import { getExternalId, goods } from '../catalogue/goods';
 import { forgetOrders } from '../catalogue/order-book';
-import { drawPicture } from '../catalogue/pictures';
+import { drawPromotion, findPicture } from '../catalogue/pictures';
 import { priceProducts } from '../catalogue/priced-products';
 import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
 import { getSize } from '../catalogue/size';
@@ -68,7 +70,7 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
   const store = requireStore(c, context);
   const { country, url } = context;
   return Object.entries(categories).map(([key, { id, names }]) => {
-    const image = `${url}/media/categories/${key}.svg`;
+    const image = `${url}/media/categories/${key}.webp`;
     const delivery = getNextDelivery(context, store, id);
     return {
       siteId: c.req.header('siteId') ?? '',
@@ -86,12 +88,19 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
 
 /** Products, their groups and pictures, and what is worth ordering. */
 export const catalogueRoutes: RouteModule = (app, context) => {
-  app.get('/media/:folder/:file{.+\\.svg}', (c) => {
-    const { folder, file } = c.req.param();
-    const picture = drawPicture(folder, file.replace('.svg', ''), context.country);
+  app.get('/media/promotions/:file{.+\\.svg}', (c) => {
+    const picture = drawPromotion(c.req.param('file').replace('.svg', ''), context.country);
     if (!picture) return c.notFound();
     c.header('cache-control', 'public, max-age=86400');
     return c.body(picture, 200, { 'content-type': 'image/svg+xml' });
+  });
+  app.get('/media/:folder/:file{.+\\.webp}', async (c) => {
+    const { folder, file } = c.req.param();
+    const picture = findPicture(folder, file.replace('.webp', ''));
+    if (!picture) return c.notFound();
+    const content = await readFile(join(__dirname, '../media', picture.file));
+    c.header('cache-control', 'public, max-age=86400');
+    return c.body(new Uint8Array(content), 200, { 'content-type': 'image/webp' });
   });
 
   app.get('/bff/:version/products', (c) => createCatalogue(c, context, false));

@@ -43,7 +43,7 @@ function describeMinimums(context: BackendContext, store: StoreRecord) {
     minAmount: getMinimum(context, store, id),
     criteriaMet: isMinimumMet(context, store, id),
     title: localise(country, names),
-    thumbnail: localise(country, `${url}/media/categories/${key}.svg`),
+    thumbnail: localise(country, `${url}/media/categories/${key}.webp`),
   }));
 }
 
