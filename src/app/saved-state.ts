@@ -50,7 +50,16 @@ function encodeRecord(record: object): string {
   return `{${fields.join()}}`;
 }
 
-const encode = (slice: object) => keepText(slice, encodeRecord);
+/** The slices as they were last turned into text, by name. */
+const encodedSlices = new Map<string, object>();
+
+function encode(name: string, slice: object): string {
+  const last = encodedSlices.get(name);
+  // Screens that nobody sees hold slices of old states, which must not each keep a text of a megabyte.
+  if (last && last !== slice) texts.delete(last);
+  encodedSlices.set(name, slice);
+  return keepText(slice, encodeRecord);
+}
 
 let unsaved: Slices | undefined;
 let unsavedSince = 0;
@@ -64,7 +73,7 @@ function write(): void {
   if (userId) setLocalItem('account.id', userId);
   else removeLocalItem('account.id');
   const fields = Object.entries(slices).map(
-    ([name, slice]) => `${JSON.stringify(name)}:${encode(slice)}`,
+    ([name, slice]) => `${JSON.stringify(name)}:${encode(name, slice)}`,
   );
   // What `setLocalItem` would store, without turning the slices into text that haven't changed.
   fastStore.set(key, `{${fields.join()}}`);
@@ -72,8 +81,8 @@ function write(): void {
 
 /** Turns one slice into text each time that nothing else is to be done. The last step writes them. */
 function work(): void {
-  const next = Object.values(unsaved ?? {}).find((slice) => !texts.has(slice));
-  if (next) encode(next);
+  const next = Object.entries(unsaved ?? {}).find(([, slice]) => !texts.has(slice));
+  if (next) encode(...next);
   else write();
   stopWaiting = unsaved && afterInteractions(work);
 }

@@ -1,13 +1,27 @@
 import { isRecord } from './records';
 
-/** Whether two pieces of server data have the same content. */
-export function isDeepEqual(first: unknown, second: unknown): boolean {
-  if (Object.is(first, second)) return true;
-  if (!isRecord(first) || !isRecord(second)) return false;
-  if (Array.isArray(first) !== Array.isArray(second)) return false;
-  const keys = Object.keys(first);
-  return (
-    keys.length === Object.keys(second).length &&
-    keys.every((key) => Object.hasOwn(second, key) && isDeepEqual(first[key], second[key]))
-  );
+/**
+ * Whether two pieces of server data have the same content; for `isOrdered` with their fields in the
+ * same order, too. Whole catalogues are compared, so it makes no lists that it can do without.
+ */
+export function isDeepEqual(first: unknown, second: unknown, isOrdered = false): boolean {
+  if (first === second) return true;
+  if (!isRecord(first) || !isRecord(second)) return Object.is(first, second);
+  if (Array.isArray(first)) {
+    if (!Array.isArray(second) || first.length !== second.length) return false;
+    for (let index = 0; index < first.length; index += 1) {
+      if (!isDeepEqual(first[index], second[index], isOrdered)) return false;
+    }
+    return true;
+  }
+  if (Array.isArray(second)) return false;
+  const names = Object.keys(second);
+  let count = 0;
+  for (const name in first) {
+    const isInPlace = name === names[count];
+    if (!isInPlace && (isOrdered || !Object.hasOwn(second, name))) return false;
+    if (!isDeepEqual(first[name], second[name], isOrdered)) return false;
+    count += 1;
+  }
+  return count === names.length;
 }

@@ -2,6 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import { ProductsType, PromotionDisplayOn } from '#/constants';
 import { getValidHighlightedSubCategory } from '#/domain/pricing/category-order';
+import { indexBy } from '#/domain/pricing/look-ups';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { updateProductItem } from '#/domain/pricing/product-prices';
 import type {
@@ -9,6 +10,7 @@ import type {
   RecordId,
   SuggestedRecommendation,
 } from '#/domain/pricing/types';
+import { isDeepEqual } from '#/utils/deep-equal';
 import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
@@ -207,11 +209,17 @@ export const applyCatalogueAction =
     const isOver = () => !isCurrentStore(getState(), storeId);
     const pause = createPacer();
 
-    // Copied, all have one shape, by which lists of thousands are read several times as fast; and
-    // frozen, the state store takes them as they are instead of walking through each.
-    const products = await convertProducts(finalProducts, (product) =>
-      Object.freeze({ ...updateProductItem(product) }),
-    );
+    const held = indexBy(getState().productCart.extraData.products, 'id');
+    const products = await convertProducts(finalProducts, (answer) => {
+      const product = updateProductItem(answer);
+      const known = held.get(product.id);
+      // Screens that nobody sees still hold the last catalogue. What is just as it was is shared with
+      // them, or else the device would hold all of it twice.
+      if (known && isDeepEqual(known, product, true)) return known;
+      // Copied, all have one shape, by which lists of thousands are read several times as fast; and
+      // frozen, the state store takes them as they are instead of walking through each.
+      return Object.freeze({ ...product });
+    });
     const catalogue = { ...result, products, promoData: processPromotions(products) };
     await pause();
     if (isOver()) return true;

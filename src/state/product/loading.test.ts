@@ -43,8 +43,8 @@ describe('the catalogue of the backend-for-frontend', () => {
     products: Partial<BffProduct>[],
     isVersion2 = true,
     enableSOWithProductBFF = false,
+    test = createCatalogueStore(),
   ) => {
-    const test = createCatalogueStore();
     test.dispatch(suggestedOrderRecommendations({ payload: [{ productId: 'service' }] }));
     const data = { products: products.map((one, id) => ({ id, subCategoryId: 's', ...one })) };
     const result = extractProductBffResponse({ response: { data }, siteId: '10', storeId: 'A' });
@@ -67,6 +67,37 @@ describe('the catalogue of the backend-for-frontend', () => {
     ]);
     expect(promotion.promotionalProducts.map(({ id }) => id)).toEqual([1, 1, 2]);
     expect(promotion.welcomeDiscount).toEqual({ percent: 7, promoId: 'w' });
+  });
+
+  test('shares with the last one what is just as it was, and nothing else', async () => {
+    const answer = (...changes: Partial<BffProduct>[]) =>
+      changes.map((change) => ({
+        netPriceValue: 10,
+        outStock: false,
+        discount: { promotion: { layered: entry('a'), fixedDiscount: entry('b') } },
+        ...change,
+      }));
+    const reordered = { fixedDiscount: entry('b'), layered: entry('a') };
+    const changes: Partial<BffProduct>[] = [
+      {},
+      { netPriceValue: 9 },
+      { outStock: true },
+      { discount: { promotion: { layered: entry('a'), fixedDiscount: entry('c') } } },
+      { discount: { promotion: { layered: entry('a') } } },
+      // Where several apply, the first one counts.
+      { discount: { promotion: reordered } },
+    ];
+    const read = ({ getState }: Awaited<ReturnType<typeof apply>>) =>
+      getState().productCart.extraData.products ?? [];
+
+    const store = await apply(answer(...changes.map(() => ({}))));
+    const before = read(store);
+    const after = read(await apply(answer(...changes), true, false, store));
+    expect(after.map((product, index) => product === before[index])).toEqual(
+      changes.map((_change, index) => index === 0),
+    );
+    const fresh = read(await apply(answer(...changes)));
+    expect(JSON.stringify(after)).toBe(JSON.stringify(fresh));
   });
 
   test('brings favourites by rank and each suggestion once', async () => {
