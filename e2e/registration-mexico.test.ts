@@ -27,6 +27,16 @@ async function nameStore(page: Page, contact: 'phone' | 'email', value: string):
   await goOn(page);
 }
 
+async function signInAtGoogle(page: Page, address: string): Promise<void> {
+  const provider = page.waitForEvent('popup');
+  await goOn(page);
+  const form = await provider;
+  await form.getByLabel('Nombre').fill('Guadalupe');
+  await form.getByLabel('Apellido').fill('Hernández');
+  await form.getByLabel('Correo electrónico').fill(address);
+  await form.getByRole('button').click();
+}
+
 const confirmStore = (page: Page) => page.getByRole('button', { name: 'Es mi tienda' }).click();
 
 async function accept(page: Page): Promise<void> {
@@ -165,18 +175,20 @@ describe('an owner in Mexico', () => {
     await (await closed).close();
     await page.bringToFront();
 
-    const provider = page.waitForEvent('popup');
+    // Somebody else's address has an account, though the phone has none.
+    await signInAtGoogle(page, 'tane@cornerstop.example');
+    await confirmStore(page);
+    await field(page, 'txt_phone').fill(phone);
+    await accept(page);
     await goOn(page);
-    const form = await provider;
-    await form.getByLabel('Nombre').fill('Guadalupe');
-    await form.getByLabel('Apellido').fill('Hernández');
-    await form.getByLabel('Correo electrónico').fill(email);
-    await form.getByRole('button').click();
+    await page.getByRole('heading', { name: 'Ya tienes una cuenta' }).waitFor();
+    await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+    await page.goBack();
+
+    await signInAtGoogle(page, email);
     await confirmStore(page);
 
     assert.equal(await field(page, 'txt_first_name').inputValue(), 'Guadalupe');
-    await field(page, 'txt_phone').fill(phone);
-    await accept(page);
     // The account is made, but its stores don't load: the next try goes on from there.
     await app.demo('fail', { path: '/account', status: 500, times: 1 });
     await goOn(page);

@@ -22,7 +22,8 @@ type FromCalendar =
   | 'cmhtitleStyle'
   | 'cmhIconStyle'
   | 'earliest'
-  | 'latest';
+  | 'latest'
+  | 'opensAt';
 
 export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> {
   dateObject: DateRecord;
@@ -73,6 +74,7 @@ export function DatePicker({
   cmhIconStyle,
   earliest,
   latest,
+  opensAt,
   title,
   placeholder,
   modalTitle,
@@ -147,6 +149,7 @@ export function DatePicker({
         cmhIconStyle={cmhIconStyle}
         earliest={earliest}
         latest={latest}
+        opensAt={opensAt}
         isPeriod={isPeriod}
         onCloseCalendar={() => {
           setShowCalendar(false);

@@ -3,6 +3,7 @@ import dayjs from '#/utils/dates/dayjs';
 import {
   badgeCountCalculation,
   changeSection,
+  countAppliedFilters,
   createSections,
   orderSections,
   replaceCheckBoxes,
@@ -47,6 +48,24 @@ test('the new design takes the ends of a period one at a time', () => {
   ]);
   const turned = change(both, { startDate: '2024-04-02' }, true);
   expect([turned.startDate, turned.endDate]).toEqual([end, '2024-04-02']);
+});
+
+test('a list tells how many filters are on it', () => {
+  const { radio: sort, calendar, checkbox } = create();
+  const period = change(calendar, { startDate: start, endDate: end });
+  const list = boxes.map((box, index) => ({ ...box, sequence: index, isSelected: index === 0 }));
+  const untouched = { feature: FilterConst.Filter, list, selected: 0, defaultValue: 0 };
+  const kind: FilterElement = { ...checkbox, ...untouched, type: FilterConst.Radio };
+  const kinds: FilterElement = { ...checkbox, ...untouched };
+  const oldestFirst = change(sort, { item: sort.list[1] });
+  const lists: [FilterElement[], number][] = [
+    [[sort, kind, period], 1],
+    [[sort, kinds, period], 1],
+    [[sort, change(kind, { item: list[1] }), period], 2],
+    [[sort, change(kinds, { item: list[1] }), calendar], 2],
+    [[oldestFirst, kind, calendar], 1],
+  ];
+  for (const [sections, count] of lists) expect(countAppliedFilters(sections)).toBe(count);
 });
 
 test('badge and clear all', () => {

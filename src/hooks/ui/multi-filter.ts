@@ -229,6 +229,25 @@ export function badgeCountCalculation(sections: readonly FilterElement[]): numbe
     .reduce((count, section) => count + countOf(section), 1);
 }
 
+/** Without what a section begins with, and with a kind that was chosen among others. */
+function countChosen(section: FilterElement): number {
+  const { type, feature, selected, defaultValue = -1, list } = section;
+  if (type === FilterConst.Radio) {
+    return Number(feature === FilterConst.Filter && selected !== defaultValue);
+  }
+  const isAtStart = countOf(section) === 1 && list[defaultValue]?.isSelected === true;
+  return isAtStart ? 0 : countOf(section);
+}
+
+/** Number of filters of a list that isn't the whole one. How it is sorted is one when there is no other. */
+export function countAppliedFilters(sections: readonly FilterElement[]): number {
+  const enabled = sections.filter(({ enabled }) => enabled);
+  return Math.max(
+    enabled.reduce((count, section) => count + countChosen(section), 0),
+    1,
+  );
+}
+
 /** The sections after "Clear all", which leaves what is switched off as it is. */
 export function resetAllFilters(
   sections: readonly FilterElement[],

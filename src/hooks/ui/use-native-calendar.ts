@@ -17,8 +17,17 @@ interface NativeCalendarProps {
   /** The first and the last day that can be picked. */
   earliest?: Date;
   latest?: Date;
+  /** Where a calendar without a date opens, when that is years away: it then asks for the year first. */
+  opensAt?: Date;
   /** Whether a first and a last day are picked, not a single one. */
   isPeriod?: boolean;
+}
+
+interface Picked {
+  date: Date;
+  endDate?: Date;
+  /** Until something is picked. */
+  page?: Date;
 }
 
 /** iPhones show the picker inside the calendar's own sheet; elsewhere it is a dialog of its own. */
@@ -35,13 +44,14 @@ export function useNativeCalendar({
   onCloseCalendar,
   earliest: minDate = usualEarliest,
   latest: maxDate = usualLatest,
+  opensAt,
   isPeriod = false,
 }: NativeCalendarProps) {
-  const [{ date, endDate }, setPicked] = useState<{ date: Date; endDate?: Date }>(() => {
+  const [{ date, endDate, page }, setPicked] = useState<Picked>(() => {
     const { start, end } = isPeriod && dateObject ? dateObject : {};
     const first = readDay(initialSelectedDate || dateObject?.date || start)?.toDate();
     const date = first ?? new Date();
-    return { date, endDate: readDay(end)?.toDate() ?? date };
+    return { date, endDate: readDay(end)?.toDate() ?? date, page: first ? undefined : opensAt };
   });
   const onChangeNative = ({ type }: DatePickerEvent, picked?: Date) => {
     if (type === 'dismissed') {
@@ -68,6 +78,7 @@ export function useNativeCalendar({
   return {
     date,
     endDate: isPeriod ? endDate : undefined,
+    opensAt: page,
     minDate,
     maxDate,
     onChangeNative,

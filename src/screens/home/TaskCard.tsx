@@ -31,7 +31,7 @@ const looks = {
   },
 };
 
-/** One of the tasks that earn a reward together. */
+/** One of the tasks that earn a reward together. It leads nowhere, so it isn't raised as pressable cards are. */
 export function TaskCard({
   displayText,
   progressLabel = '',
@@ -68,12 +68,10 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     marginBottom: 16,
-    overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
   },
-  panel: { width: 72, alignItems: 'center', justifyContent: 'center' },
+  panel: { width: 72, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   texts: { flex: 1, gap: 8, padding: 12 },
   title: {
     fontFamily: NotoSansSemiBold,

@@ -3,7 +3,7 @@ import { type FilterElement, Sorting, SortType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
 import { useEachStore } from '#/hooks/stores/use-each-store';
-import { badgeCountCalculation } from '#/hooks/ui/multi-filter';
+import { countAppliedFilters } from '#/hooks/ui/multi-filter';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { useTranslate } from '#/i18n/use-translate';
 import {
@@ -53,8 +53,7 @@ export function useNotificationList() {
       const isNarrowed = isNew
         ? hasFilter(sections)
         : createListFilter(sections).type !== NOTIFICATION_STATE.ALL;
-      // Without the one that the count gives to every order.
-      return isNarrowed ? Math.max(badgeCountCalculation(sections) - 1, 1) : 0;
+      return isNarrowed ? countAppliedFilters(sections) : 0;
     },
     canClear: hasFilter,
     clearing: 'staysOpen',

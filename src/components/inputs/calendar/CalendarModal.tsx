@@ -25,7 +25,7 @@ interface HeaderLook {
 
 export interface CalendarModalProps
   extends HeaderLook,
-    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest' | 'isPeriod'> {
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest' | 'opensAt' | 'isPeriod'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -54,6 +54,7 @@ export function CalendarModal({
   cmhIconStyle,
   earliest,
   latest,
+  opensAt,
   isPeriod,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
@@ -72,6 +73,7 @@ export function CalendarModal({
     onCloseCalendar,
     earliest,
     latest,
+    opensAt,
     isPeriod,
   });
   if (!showCalendar) return null;

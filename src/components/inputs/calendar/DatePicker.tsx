@@ -21,6 +21,8 @@ interface DatePickerProps {
   date: Date;
   /** The last day of a period that begins with `date`. */
   endDate?: Date;
+  /** The page to open at, which is years away from `date`. */
+  opensAt?: Date;
   minDate: Date;
   maxDate: Date;
   onChange: (event: DatePickerEvent, date?: Date) => void;
@@ -63,12 +65,12 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   );
 }
 
-function DayGrid({ date, endDate = date, minDate, maxDate, onChange }: DatePickerProps) {
+function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: DatePickerProps) {
   const { dayjs } = useDayJS();
   const next = useSpokenWord('next');
   const previous = useSpokenWord('back');
-  const [month, setMonth] = useState(() => dayjs(date).startOf('month'));
-  const [isChoosingYear, setChoosingYear] = useState(false);
+  const [month, setMonth] = useState(() => dayjs(opensAt ?? date).startOf('month'));
+  const [isChoosingYear, setChoosingYear] = useState(opensAt !== undefined);
 
   const firstYear = minDate.getFullYear();
   const years = Array.from(

@@ -1,9 +1,9 @@
 import { type Control, type UseFormReturn, useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { BirthDatePicker } from '#/components/inputs/BirthDatePicker';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { ControlledDatePicker, DatePicker } from '#/components/inputs/DatePicker';
 import { ContentTag, SignInOption } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
@@ -253,14 +253,12 @@ function PersonalFields({ form: { control } }: FieldsProps) {
         showCloseIcon
         testID="gender"
       />
-      <ControlledDatePicker
+      <BirthDatePicker
         control={control}
         name="birthDate"
-        type={DatePicker.Types.SINGLE}
         title={useOptional(Translate.RewardOrderSummary_Date_of_birth)}
         placeholder={Translate.RewardOrderSummary_select_date_of_birth}
         modalTitle={Translate.RewardOrderSummary_Date_of_birth}
-        fsClass="fs-mask"
         testID="birth_date"
       />
     </View>

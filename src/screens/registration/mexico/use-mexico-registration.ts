@@ -50,6 +50,7 @@ const {
   PHONE_NO_ALREADY_REGISTERED_104: contactTaken,
   PHONE_NUMBER_NOT_FOUND,
   CUSTOMER_NOT_EXIST_113: storeUnknown,
+  USER_ALREADY_REGISTERED_103: accountExists,
 } = responseStatus;
 
 /** Milliseconds for which a code that was sent serves for further tries. It can be used for longer. */
@@ -177,7 +178,8 @@ export function useMexicoRegistration() {
       const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, request);
       if (success) setPopup('code');
       else if (errorCode === locked) setPopup('locked');
-      else await showFailure(errorCode);
+      // It may be the address at Google that has an account, and not the phone.
+      else await showFailure(errorCode === contactTaken ? accountExists : errorCode);
       return undefined;
     }
     const answer = await createCheck(next.phone).send();

@@ -1,7 +1,7 @@
 import type { Control, UseFormResetField } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { BirthDatePicker } from '#/components/inputs/BirthDatePicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { ControlledDatePicker, DatePicker } from '#/components/inputs/DatePicker';
 import { Divider } from '#/components/text/Divider';
 import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
@@ -24,10 +24,6 @@ export interface HolderValues {
 /** A letter or a digit, seven digits and a letter. */
 const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
 const idLength = 9;
-
-const firstBirthDay = new Date(1900, 0, 1);
-// Days to come can be picked, and are refused in words.
-const lastDayOfYear = () => dayjs().endOf('year').toDate();
 
 /** Payment cards are for adults. */
 const leastAge = 18;
@@ -93,22 +89,18 @@ export function RewardTypeSelection({
             fsClass="fs-mask"
             testID="input_id_number"
           />
-          <ControlledDatePicker
+          <BirthDatePicker
             control={control}
             name="DOB"
             rules={{
               required: messages.dobRequired,
               validate: (_, holder) => isOfAge(holder) || translateTo(RewardOrderSummary.under_age),
             }}
-            type={DatePicker.Types.SINGLE}
-            earliest={firstBirthDay}
-            latest={lastDayOfYear()}
             title={Translate.RewardOrderSummary_Date_of_birth}
             placeholder={Translate.RewardOrderSummary_DD_MM_YYYY}
             modalTitle={Translate.RewardOrderSummary_select_date_of_birth}
             translate={CalendarTranslation}
             onErrorIconClick={() => resetField('DOB', { defaultValue: null })}
-            fsClass="fs-mask"
             testID="date_of_birth"
           />
           {enableFooterSeparator && <Divider />}

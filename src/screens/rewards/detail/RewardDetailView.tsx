@@ -60,12 +60,12 @@ const WarningIcon = () => (
 
 /** What keeps the store from taking the reward. */
 function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> }) {
-  const { isAffordable, isLimitReached, isOtherKind, Translate, unusedTrevalovouchers } = detail;
+  const { isLimitReached, isOtherKind, isShortOfPoints, Translate, unusedTrevalovouchers } = detail;
   const { translateTo } = useTranslate();
   const error = { Icon: ErrorIcon, bannerContainerStyle: styles.error, titleStyle: styles.title };
   return (
     <>
-      {!isAffordable && (
+      {isShortOfPoints && (
         <Banner
           {...error}
           title={Translate.RewardBag_Error_Points_Title}

@@ -69,6 +69,16 @@ test.each<[string, number, RewardItem[]]>([
   expect(fill(points, ...rewards).presses.at(-1)?.isAddDisabled).toBe(true);
 });
 
+test('points that a reward in the bag has taken are missing for others, not for that one', () => {
+  const store = createTestStore({ user: { userRewardPoints: 100 } });
+  const open = (rewardItem: RewardItem) =>
+    renderHookInApp(useRewardDetailView, store, { rewardItem }).result;
+  const chosen = open(createReward(1));
+  act(() => chosen.current.handleAddToBag());
+  expect(chosen.current.isShortOfPoints).toBe(false);
+  expect(open(createReward(2)).current.isShortOfPoints).toBe(true);
+});
+
 test.each<[string, number, RewardItem, object]>([
   ['for exactly what the bag leaves', 200, createReward(2), { bag: 2 }],
   ['for one point more', 199, createReward(2), { bag: 1, showEarnRewardsPopUp: true }],

@@ -7,7 +7,7 @@ import { useRewardPage } from './use-reward-page';
 /** Whether the store can take this reward, and what stands against it. */
 export function useRewardDetailView({ rewardItem: reward }: { rewardItem: RewardItem }) {
   const page = useRewardPage(reward);
-  const { bag, isBagOpen, isOtherKind, isTakenBonus } = page;
+  const { bag, isBagOpen, isInBag, isOtherKind, isTakenBonus } = page;
   const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
   const unusedTrevalovouchers = useAppSelector((state) => state.reward.unusedTrevalovouchers ?? 0);
@@ -29,7 +29,8 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
   return {
     ...page,
     unusedTrevalovouchers,
-    isAffordable,
+    // The points of a reward in the bag are set aside. Whether there are more for another one, the bag says.
+    isShortOfPoints: !isAffordable && !isInBag,
     isShortOfOneKind,
     isLimitReached,
     // Beside an empty bag the notice on the page says what is missing.

@@ -47,6 +47,7 @@ export function useRewardPage(reward: RewardItem) {
   const { rewardCartType } = useAppSelector((state) => state.rewardCart);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
 
+  const isInBag = bag.cartRewards.some(({ id }) => id === reward.id);
   const isBonus = reward.rewardType.toLowerCase() === RewardsType.BonusProducts;
   const isBagOfBonuses = rewardCartType?.toLowerCase() === RewardsType.BonusProducts;
   const isOtherKind =
@@ -59,8 +60,9 @@ export function useRewardPage(reward: RewardItem) {
     currentLanguageCode,
     pointFormat,
     visibleBottomSheet,
+    isInBag,
     /** A store has each bonus once. */
-    isTakenBonus: isBonus && bag.cartRewards.some(({ id }) => id === reward.id),
+    isTakenBonus: isBonus && isInBag,
     /** The bag holds one kind of reward, and a bonus with any. */
     isOtherKind: isOtherKind && !isBonus,
     /** A second press would close the bag that the first one has opened. */
