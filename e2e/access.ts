@@ -9,7 +9,8 @@ const covered = '[aria-modal]:not([role])';
 
 /** What of the shown screen somebody can't see, hear or reach, by WCAG 2.2 AA. */
 export async function findBarriers(page: Page): Promise<string[]> {
-  await page.evaluate(`globalThis.axe || eval(${JSON.stringify(source)})`);
+  // To hand the script over takes longer than a check, so each page gets it once.
+  if (!(await page.evaluate("'axe' in globalThis"))) await page.evaluate(source);
   // What is in order isn't described, which takes longer than finding out.
   const options = { runOnly, resultTypes: ['violations'] };
   const inputs = [{ exclude: [covered] }, options].map((one) => JSON.stringify(one));

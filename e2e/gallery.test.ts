@@ -64,34 +64,56 @@ const dresses: Dress[] = [
   { name: 'long texts on a small phone', address: '/', width: 320, change: lengthenTexts },
 ];
 
-/** Opens the controls, and fails when using them made the page report an error. */
-async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Promise<void> {
+interface Visit {
+  page: Page;
+  /** What the page has reported. */
+  errors: string[];
+}
+
+/** Pages that a test is done with. One opens again in a third of the time that a new one takes. */
+const leftPages: Visit[] = [];
+
+async function createPage(): Promise<Visit> {
   const page = await app.freshPage();
-  if (dress.width) await page.setViewportSize({ ...windowSize, width: dress.width });
-  await dress.prepare?.(page);
-  const errors = new Set<string>();
-  page.on('pageerror', (error) => errors.add(error.message));
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error') errors.add(message.text());
+    // One of the pictures fails on purpose. To answer for it here would keep the browser from caching.
+    if (message.type() !== 'error' || message.location().url.endsWith('/nowhere.png')) return;
+    errors.push(message.text());
   });
   // A development build looks for the server that it is reloaded from.
   await page.routeWebSocket(/./, () => {});
-  // One of the pictures fails on purpose.
-  await page.route('**/nowhere.png', (route) => route.fulfill({ body: 'no picture' }));
+  return { page, errors };
+}
+
+/** Opens the controls, and fails when using them made the page report an error. */
+async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Promise<void> {
+  const visit = (!dress.prepare && leftPages.pop()) || (await createPage());
+  const { page, errors } = visit;
+  await page.setViewportSize({ ...windowSize, width: dress.width ?? windowSize.width });
+  await dress.prepare?.(page);
   await page.goto(dress.address);
   await use(page);
-  assert.deepEqual([...errors], []);
-  await page.context().close();
+  assert.deepEqual(errors, []);
+  // What has been prepared stays with a page.
+  if (dress.prepare) await page.context().close();
+  else leftPages.push(visit);
 }
 
 const openGroup = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).first().click();
 
-const onGroup = (name: string, use: (page: Page) => Promise<void>) => () =>
-  withGallery(classic, async (page) => {
+const openIn = (dress: Dress) => (name: string, use: (page: Page) => Promise<void>) => () =>
+  withGallery(dress, async (page) => {
     await openGroup(page, name);
     await use(page);
   });
+const onGroup = openIn(classic);
+const onGroupInMarch = openIn({
+  ...classic,
+  prepare: (page) => page.clock.setSystemTime('2026-03-10T10:00'),
+});
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -399,8 +421,7 @@ describe('the controls', { concurrency: 6 }, () => {
 
   test(
     'a list is filtered by a date, a kind and a switch',
-    onGroup('Filters', async (page) => {
-      await page.clock.setSystemTime('2026-03-10T10:00');
+    onGroupInMarch('Filters', async (page) => {
       const sheet = page.getByRole('dialog').first();
       await press(page, 'Filter the history');
       await sheet.getByRole('button', { name: 'Date', exact: true }).click();
@@ -550,8 +571,7 @@ describe('the controls', { concurrency: 6 }, () => {
 
   test(
     'the calendar gives the day that is pressed',
-    onGroup('App pop-ups', async (page) => {
-      await page.clock.setFixedTime('2026-03-10T10:00');
+    onGroupInMarch('App pop-ups', async (page) => {
       await press(page, 'Date');
       await press(page, 'Next');
       await pressDay(page, '15 April 2026');
