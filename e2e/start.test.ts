@@ -17,13 +17,15 @@ test('the app draws its first page and reports no error', async () => {
   assert.deepEqual(errors, []);
 });
 
-test('code that is lost on its way is asked for again', async () => {
-  const page = await app.freshPage();
-  await page.route(/RunningApp/, (route) => route.abort(), { times: 1 });
-  await page.goto('/');
-  await page.getByText('Log in', { exact: true }).waitFor();
-  await page.context().close();
-});
+for (const file of [/metro-runtime/, /\/index-/, /RunningApp/]) {
+  test(`code that is lost on its way is asked for again: ${file}`, async () => {
+    const page = await app.freshPage();
+    await page.route(file, (route) => route.abort(), { times: 1 });
+    await page.goto('/');
+    await page.getByText('Log in', { exact: true }).waitFor();
+    await page.context().close();
+  });
+}
 
 test('the very first start waits for a connection, and then goes on', async () => {
   const page = await app.freshPage();
