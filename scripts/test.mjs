@@ -55,7 +55,7 @@ async function generateNativeProjects() {
 }
 
 /** Thousands of bytes that a start may load. If it loads more, it has imported a late screen. */
-const largestStart = 2200;
+const largestStart = 2100;
 
 async function checkStartSize() {
   const size = getStartSize();
