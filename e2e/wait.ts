@@ -6,8 +6,9 @@ export async function waitUntil<Value>(
   read: () => Promise<Value>,
   isRight: (value: Value) => boolean,
   problem: (value: Value) => string,
+  patience = 60_000,
 ): Promise<Value> {
-  const end = Date.now() + 60_000;
+  const end = Date.now() + patience;
   let value = await read();
   while (!isRight(value)) {
     assert.ok(Date.now() < end, problem(value));

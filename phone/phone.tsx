@@ -26,6 +26,9 @@ const tane = { phone: '0212223334', storeId: '500340' };
 /** Number of drawings that is far more than any screen needs until it is complete. */
 const mostDrawings = 200;
 
+/** Milliseconds. The code of a screen is translated when it is first drawn, which can take a minute or two. */
+const patience = 240_000;
+
 /**
  * Calls what takes the press or the text, as the device does. Not with `fireEvent`: that first ends all
  * work of the app, which has none of its own end while something loads.
@@ -48,6 +51,7 @@ export async function see(find: () => ReactTestInstance[]): Promise<ReactTestIns
     async () => find(),
     ({ length }) => length > 0,
     () => `${find} finds nothing`,
+    patience,
   );
   return found.at(-1) as ReactTestInstance;
 }

@@ -156,8 +156,10 @@ await main(async () => {
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
     check('unit tests', () => runJest()),
   ]);
-  // It leaves half of the machine to others for most of its time.
-  const phoneSide = check('phone side', () => runJest('--config', join('phone', 'jest.config.js')));
+  // One worker for each system: more would all translate the same files.
+  const phoneSide = check('phone side', () =>
+    runJest('--config', join('phone', 'jest.config.js'), '--maxWorkers=2'),
+  );
   let galleryFolder;
   const [, isBuilt] = await Promise.all([
     check('controls build', async () => {
