@@ -183,7 +183,12 @@ test('an owner whom no text message reaches proves by e-mail who they are', () =
     await field(page, 'input_txt_phone_number').fill('0219998888');
     await page.getByTestId('btn_save_alternate_number').click();
     await prove();
-    // The new number proves itself.
+    // The new number proves itself, in a pop-up of its own.
+    await waitUntil(
+      () => field(page, 'txt_default_number_input_field_code').inputValue(),
+      (code) => code === '',
+      (code) => `no other code is asked for than ${code}`,
+    );
     await typeCode(page);
     await page.getByRole('radio', { name: 'Other phone number', checked: true }).waitFor();
   }));

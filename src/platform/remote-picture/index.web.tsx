@@ -29,7 +29,7 @@ export const RemotePicture: RemotePictureType = ({
   <View style={[styles.frame, style as ViewStyle]} testID={testID}>
     {uri && (
       <img
-        // Until the new picture comes, another one than the old must be seen.
+        // An element that is used again would show the old picture until the new one has come.
         key={uri}
         src={uri}
         alt={label}
