@@ -78,7 +78,7 @@ async function createPage(): Promise<Visit> {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
-    // One of the pictures fails on purpose. To answer for it here would keep the browser from caching.
+    // This picture fails on purpose. A route that answers for it would switch off the browser's cache.
     if (message.type() !== 'error' || message.location().url.endsWith('/nowhere.png')) return;
     errors.push(message.text());
   });

@@ -76,7 +76,7 @@ function find<Entry>(table: Record<string, Entry>, name: string): Entry | undefi
 interface Folder {
   /** Names that lead to all of its pictures. */
   names: string[];
-  /** Of the files: two to three times the room that lists and cards have for them. */
+  /** Width of its files: two to three times the room that lists and cards have for them. */
   width: number;
   draw(name: string): Drawing | undefined;
 }

@@ -51,8 +51,8 @@ export function ProductList({
       data={products}
       extraData={config.currentLanguageCode}
       keyExtractor={({ id }) => String(id)}
-      // The list would scroll along with the product that was at the top, to where a filter or a new
-      // order has put it.
+      // Otherwise the list scrolls along with the product that was at the top, to where a filter or a
+      // new order has put it.
       maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => (
         <ProductInfoCard

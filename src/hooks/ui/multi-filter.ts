@@ -229,17 +229,17 @@ export function badgeCountCalculation(sections: readonly FilterElement[]): numbe
     .reduce((count, section) => count + countOf(section), 1);
 }
 
-/** Without what a section begins with, and with a kind that was chosen among others. */
+/** Number of filters that the user has set in a section: neither its first choice is one, nor a sort order. */
 function countChosen(section: FilterElement): number {
   const { type, feature, selected, defaultValue = -1, list } = section;
   if (type === FilterConst.Radio) {
     return Number(feature === FilterConst.Filter && selected !== defaultValue);
   }
-  const isAtStart = countOf(section) === 1 && list[defaultValue]?.isSelected === true;
-  return isAtStart ? 0 : countOf(section);
+  const count = countOf(section);
+  return count === 1 && list[defaultValue]?.isSelected ? 0 : count;
 }
 
-/** Number of filters of a list that isn't the whole one. How it is sorted is one when there is no other. */
+/** Number on the filter button of a list that is narrowed or sorted. A sort order alone counts as one. */
 export function countAppliedFilters(sections: readonly FilterElement[]): number {
   const enabled = sections.filter(({ enabled }) => enabled);
   return Math.max(

@@ -1,12 +1,21 @@
+import { Platform } from 'react-native';
+
+/**
+ * Plus and minus stand in every row of products. Browsers draw them faster as outlines than as letters of
+ * a font; phones, which have the font at hand, need more views for an outline than for a letter.
+ */
+const rowGlyphs = Platform.OS === 'web' && {
+  add: 'M18.98 12.98L12.98 12.98L12.98 18.98L11.02 18.98L11.02 12.98L5.02 12.98L5.02 11.02L11.02 11.02L11.02 5.02L12.98 5.02L12.98 11.02L18.98 11.02z',
+  remove: 'M18.98 12.98L5.02 12.98L5.02 11.02L18.98 11.02z',
+};
+
 /**
  * The glyphs of the first screens and those that must not arrive late, as outlines on a square of 24.
  * Their fonts are large: who sees only the first screens in a browser doesn't load them. Without a
- * network they can't come any more, so what a pop-up about that shows is here too. Plus and minus stand
- * in every row of products: a list draws them faster than letters of a font.
+ * network they can't come any more, so what a pop-up about that shows is here too.
  */
 export const firstGlyphs: Partial<Record<string, string>> = {
-  add: 'M18.98 12.98L12.98 12.98L12.98 18.98L11.02 18.98L11.02 12.98L5.02 12.98L5.02 11.02L11.02 11.02L11.02 5.02L12.98 5.02L12.98 11.02L18.98 11.02z',
-  remove: 'M18.98 12.98L5.02 12.98L5.02 11.02L18.98 11.02z',
+  ...rowGlyphs,
   'bell-outline':
     'M9.98 21L14.02 21Q14.02 21.84 13.43 22.43Q12.84 23.02 12 23.02Q11.16 23.02 10.57 22.43Q9.98 21.84 9.98 21zM18.98 17.02L21 18.98L21 20.02L3 20.02L3 18.98L5.02 17.02L5.02 11.02Q5.02 8.67 6.38 6.82Q7.73 4.97 9.98 4.31L9.98 3.98Q9.98 3.19 10.57 2.60Q11.16 2.02 12 2.02Q12.84 2.02 13.43 2.60Q14.02 3.19 14.02 3.98L14.02 4.31Q16.27 4.97 17.63 6.82Q18.98 8.67 18.98 11.02L18.98 17.02zM17.02 18L17.02 11.02Q17.02 9.61 16.34 8.46Q15.66 7.31 14.51 6.66Q13.36 6 12 6Q10.64 6 9.49 6.66Q8.34 7.31 7.66 8.46Q6.98 9.61 6.98 11.02L6.98 18z',
   close:
