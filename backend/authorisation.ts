@@ -7,28 +7,32 @@ import type { BackendContext } from './context';
 
 export type Body = Record<string, unknown>;
 
-/** An answer in the form in which the real services refuse. */
-export function refusal(status: 400 | 401 | 403 | 404 | 422 | 500, errorCode: string, msg: string) {
+/** A response in the form in which the real services refuse. */
+export function httpError(
+  status: 400 | 401 | 403 | 404 | 422 | 500,
+  errorCode: string,
+  msg: string,
+) {
   return new HTTPException(status, { res: Response.json({ errorCode, msg }, { status }) });
 }
 
 /** The record that was sent. Without one the call ends here with a 400. */
-export async function readBody(c: Context): Promise<Body> {
+export async function parseBody(c: Context): Promise<Body> {
   const body: unknown = await c.req.json();
   if (typeof body === 'object' && body !== null && !Array.isArray(body)) return body as Body;
-  throw refusal(400, 'BAD_REQUEST', 'The body is not a record');
+  throw httpError(400, 'BAD_REQUEST', 'The body is not a record');
 }
 
 /** The user who sent the request. Without a good token the call ends here with a 401. */
 export function requireUser(c: Context, { state }: BackendContext): DemoUser {
   const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
   const session = state.sessions.get(token);
-  if (!session) throw refusal(401, responseStatus.JWT_TOKEN_NOT_VALID_119, 'Unknown token');
+  if (!session) throw httpError(401, responseStatus.JWT_TOKEN_NOT_VALID_119, 'Unknown token');
   if (session.expiresAt <= Date.now()) {
-    throw refusal(401, responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118, 'Expired token');
+    throw httpError(401, responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118, 'Expired token');
   }
   const user = state.users.find((candidate) => candidate.id === session.userId);
-  if (!user) throw refusal(401, responseStatus.JWT_TOKEN_NOT_VALID_119, 'Unknown user');
+  if (!user) throw httpError(401, responseStatus.JWT_TOKEN_NOT_VALID_119, 'Unknown user');
   return user;
 }
 
@@ -46,7 +50,11 @@ export function requireStore(
     wanted ? storeId === wanted : isDefault,
   );
   if (!store) {
-    throw refusal(403, responseStatus.API_ACCESS_PERMISSION_ERROR_120, 'Not a store of this user');
+    throw httpError(
+      403,
+      responseStatus.API_ACCESS_PERMISSION_ERROR_120,
+      'Not a store of this user',
+    );
   }
   return store;
 }

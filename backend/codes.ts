@@ -1,7 +1,7 @@
 import { responseStatus } from '../src/constants';
 import { demoCode, getPlainName } from './accounts';
 import type { BackendContext } from './context';
-import { ownState } from './state';
+import { routeState } from './state';
 
 /** Seconds for which too many wrong codes, or too many requests for one, lock somebody out. */
 export const lockOutSeconds = 300;
@@ -25,7 +25,7 @@ interface SentCodes {
   target: string;
 }
 
-const getCodes = ownState(() => ({
+const getCodes = routeState(() => ({
   /** Codes by the plain name of the user whom they are for. */
   sent: new Map<string, SentCodes>(),
   /** Users, phone numbers and e-mail addresses whose code was proved and not used yet. */

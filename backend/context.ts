@@ -5,7 +5,7 @@ import type { DemoState } from './state';
 
 /** What every route file gets. */
 export interface BackendContext {
-  /** Read it anew in each request: a reset puts another record here. */
+  /** Read it again in each request: a reset puts another record here. */
   state: DemoState;
   readonly country: CountryName;
   /** The backend's own address, without a slash at its end. */

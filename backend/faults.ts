@@ -7,7 +7,7 @@ export interface Fault {
   path: string;
   /** How many calls it hits; absent means all until the next reset. */
   times?: number;
-  /** Milliseconds to wait before the answer, or before the call goes on as usual. */
+  /** Milliseconds to wait before the response, or before the call goes on as usual. */
   delay?: number;
   /** Nothing happens until POST /__demo/release. */
   hold?: boolean;
@@ -15,7 +15,7 @@ export interface Fault {
   errorCode?: string;
   /** What is sent in place of the body with the error code. */
   body?: unknown;
-  /** The connection ends without an answer. */
+  /** The connection ends without a response. */
   drop?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { findUser } from './accounts';
 import type { BackendContext } from './context';
-import { ownState } from './state';
+import { routeState } from './state';
 
 /** Somebody who has signed in at Google and has no account yet. */
 export interface Guest {
@@ -11,7 +11,7 @@ export interface Guest {
 }
 
 /** People with a Google account and none here, by e-mail address. */
-const getGuests = ownState(() => new Map<string, Guest>());
+const getGuests = routeState(() => new Map<string, Guest>());
 
 export const findGuest = (context: BackendContext, email: string) =>
   getGuests(context).get(email.toLowerCase());

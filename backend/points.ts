@@ -2,7 +2,7 @@ import { ActivitySlugTypes } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
 import type { BackendContext } from './context';
 import type { Wording } from './market';
-import { ownState } from './state';
+import { routeState } from './state';
 
 /** What the step of the loyalty programme that the demo's stores have reached does to points. */
 const multipliers: Record<string, number> = {
@@ -35,7 +35,7 @@ export interface PointsChange {
 }
 
 /** The changes of the points, newest first. */
-export const getPointsHistory = ownState((): PointsChange[] => []);
+export const getPointsHistory = routeState((): PointsChange[] => []);
 
 interface Change {
   points: number;

@@ -13,7 +13,7 @@ export interface Session {
   expiresAt: number;
 }
 
-/** What all services know. A service's own data stays in its route file, kept by `ownState`. */
+/** What all services know. A service's own data stays in its route file, kept by `routeState`. */
 export interface DemoState {
   users: DemoUser[];
   /** Stores without a user yet. */
@@ -40,12 +40,12 @@ export function createDemoState(country: CountryName): DemoState {
 }
 
 /**
- * State of one route file: made when it is first asked for, and anew after a reset.
+ * State of one route file: made when it is first asked for, and again after a reset.
  *
  *     const getCarts = ownState(() => new Map<string, Cart>());
  *     app.get('/bff/:version/carts', (c) => c.json([...getCarts(context).values()]));
  */
-export function ownState<State extends object>(
+export function routeState<State extends object>(
   create: (context: BackendContext) => State,
 ): (context: BackendContext) => State {
   const states = new WeakMap<DemoState, State>();

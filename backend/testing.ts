@@ -11,7 +11,7 @@ interface Message {
 interface Answer<Data> {
   status: number;
   headers: IncomingHttpHeaders;
-  /** The answer's body; text, where it is no JSON. */
+  /** The response's body; text, where it is no JSON. */
   body: Data;
 }
 

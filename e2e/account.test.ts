@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, field } from './people';
@@ -34,7 +34,7 @@ test('the account names its user and their store, which can be changed there', a
   await owner.getByRole('button', { name: 'Your profile' }).click();
   const head = owner.getByTestId('manage_profile');
   await head.getByText('Mia Walker').waitFor();
-  await checkAccess(owner);
+  await checkAccessibility(owner);
   await head.getByText('Harbour Street Dairy').click();
   await owner.getByRole('radio', { name: 'Beach Road Superette' }).click();
   await owner.getByTestId('btn_ConfirmStore').click();

@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter } from './people';
 
@@ -14,7 +14,7 @@ test('an owner earns points with a survey and a film, also when the first report
   await page.getByRole('tab', { name: 'Opportunities' }).click();
   await page.getByRole('tab', { name: 'Activities' }).click();
   await page.getByText('Answer surveys').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await page.getByTestId('survey_feedback_survey-delivery').click();
   const survey = page.frameLocator('iframe');
@@ -24,11 +24,11 @@ test('an owner earns points with a survey and a film, also when the first report
   await app.demo('fail', { path: '/activit', status: 500, times: 1 });
   await survey.getByRole('button', { name: 'Send' }).click();
   await page.getByText('We couldn’t do that').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('You’ve earned 50 points.').waitFor();
   await page.getByText('You now have 2,510 points.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'Got it' }).click();
   await page.getByTestId('survey_card_survey-delivery').getByText('Done').waitFor();
 

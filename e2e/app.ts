@@ -68,7 +68,7 @@ export async function disconnect(page: Page): Promise<() => Promise<void>> {
  * What goes out to this address next arrives, but nobody hears of it; nor of `list`, which would tell,
  * when it is asked for after that.
  */
-export async function loseAnswer(page: Page, address: RegExp, list?: RegExp): Promise<void> {
+export async function dropResponse(page: Page, address: RegExp, list?: RegExp): Promise<void> {
   await page.route(
     address,
     async (route) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter } from './people';
 import {
@@ -67,7 +67,7 @@ async function empty(page: Page): Promise<void> {
   await total(page).waitFor();
   await getButton(page, 'Empty basket').click();
   await question.waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await question.getByRole('button', { name: 'Empty basket' }).click();
   await question.waitFor({ state: 'hidden' });
 }
@@ -76,7 +76,7 @@ test('New Zealand: one basket for two warehouses, from too little to the checkou
   visit('NewZealand', {}, async (page, app) => {
     await openBasket(page);
     await page.getByText('Your basket is empty').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
 
     await order(page, crisps, 1);
     const one = await readTotal(page);
@@ -87,7 +87,7 @@ test('New Zealand: one basket for two warehouses, from too little to the checkou
     const four = await raiseTo(page, 4);
     // Each case is taxed by itself, and rounded.
     assert.ok(Math.abs(four - one * 4) <= 4, `${four} for four, ${one} for one`);
-    await checkAccess(page);
+    await checkAccessibility(page);
     await order(page, drinks, 9);
     await waitForTotal(page, (amount) => amount > four);
     await orderBasket(page);
@@ -112,7 +112,7 @@ test('Poland: each category has a basket of its own', () =>
       await total(page).waitFor();
       await order(page, drinks, 9);
       await page.getByRole('heading', { name: 'Beverages' }).waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
 
       const card = page.getByTestId(/^product_container_count_price/);
       const amounts = await Promise.all(

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { DESIGN_VERSIONS } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
@@ -38,11 +38,11 @@ test('every generation of the design draws Home and the products', async () => {
     await app.demo('flag', { name: 'design-version', value });
     const page = await enter(app);
     await page.getByText('Suggested for you').first().waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     for (const route of [views.NewProductCatalogView, views.productCatalogue]) {
       await openScreen(page, route);
       await getButton(page, 'Potato chips').or(getCards(page)).first().waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
     }
     await page.context().close();
   }
@@ -60,10 +60,10 @@ for (const isNewDesign of [false, true]) {
       await page.getByTestId('svg_order_button_atom').click();
       await getButton(page, 'Show all 8').click();
       await getButton(page, 'Muesli bars').waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await getButton(page, 'Potato chips').click();
       await expectProducts(page, 54, 'Crunela Ready Salted');
-      await checkAccess(page);
+      await checkAccessibility(page);
     });
 
     await t.test('products are added with plus and from the sheet of quantities', async () => {
@@ -84,7 +84,7 @@ for (const isNewDesign of [false, true]) {
       await getTab(page, 'Filter').click();
       await getButton(page, 'Packaging').click();
       await page.getByRole('checkbox', { name: 'Tube' }).click();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await getButton(page, 'Show products').click();
       await expectProducts(page, 4, 'Stackaro');
       await getTab(page, 'Filter 2').click();
@@ -96,7 +96,7 @@ for (const isNewDesign of [false, true]) {
     await t.test('by brand to a product, and back to the same place of the list', async () => {
       await openScreen(page, 'AllBrandsSection');
       await getButton(page, 'Beverages').click();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await getButton(page, 'Voltari').click();
       await expectProducts(page, 10, 'Voltari Original');
       const far = getCard(page, 'Voltari Berry Blast').last();
@@ -133,7 +133,7 @@ test('the products are narrowed to those of a target', async () => {
   await getButton(page, 'Potato chips').click();
   await getTab(page, 'Targets').click();
   await page.getByRole('radio', { name: 'Snacks by the till' }).click();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Show products').click();
   await expectProducts(page, 4, 'Tortano Chilli & Lime');
 });

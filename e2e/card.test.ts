@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter } from './people';
-import { crisps, getButton, loseNextAnswer, order, watchOrders } from './shopping';
+import { crisps, dropNextResponse, getButton, order, watchOrders } from './shopping';
 
 const accepted = '4242 4242 4242 4242';
 const declined = '4000 0000 0000 0002';
@@ -60,7 +60,7 @@ async function finish(): Promise<void> {
 
 test('a card pays for an order, after one that was refused, and only when the bank agrees', async () => {
   await openCard();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await pay();
   await card().getByText('Your card number is incomplete.').waitFor();
   assert.equal(payments, 0);
@@ -97,7 +97,7 @@ test('a page that is loaded anew takes one payment for one order', async () => {
 test('an order whose answer is lost is not paid for again', async () => {
   await openCard();
   const placed = await countOrders();
-  await loseNextAnswer(page);
+  await dropNextResponse(page);
   await fillCard(accepted);
   await pay();
   await page.getByText('We couldn’t confirm your order').waitFor();
@@ -138,7 +138,7 @@ test('Poland: the card is one more way to pay, and pays exactly for its order', 
     await getButton(page, 'Checkout').click();
     await getButton(page, 'Choose').click();
     await page.getByRole('radio', { name: 'Pay by card' }).click();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await getButton(page, 'Confirm').click();
     const placed = await countOrders();
     await getButton(page, 'Place order').click();

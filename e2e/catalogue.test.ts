@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
@@ -21,7 +21,7 @@ describe('a range in two halves', () => {
     await openScreen(page, orderRoute);
     await page.getByRole('button', { name: 'Order beverages' }).click();
     await page.getByRole('button', { name: 'All beverages', pressed: true }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
 
     await page.getByRole('button', { name: 'Juices' }).click();
     await page.getByRole('button', { name: 'Juices', pressed: true }).waitFor();
@@ -53,7 +53,7 @@ describe('a range by delivery categories', () => {
       .first()
       .click();
     await page.getByText('Add more products').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.getByText('Go to basket').click();
     await page.getByRole('tab', { name: /Basket$/, selected: true }).waitFor();
   });
@@ -65,7 +65,7 @@ describe('a range by delivery categories', () => {
     await page.getByRole('heading', { name: /^Order for at least/ }).waitFor();
     await page.getByTestId(/^cam_overlay_primary_btn_/).click();
     await page.getByTestId('express-order-countdown').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.getByTestId('express-order-open-1').click();
     await page.getByTestId('vw_add_all_to_basket_button').waitFor();
   });
@@ -91,7 +91,7 @@ describe('quantities that are not in the basket yet', () => {
       await leave(page);
       const done = page.getByTestId('btn_unsaved_changes_done');
       await done.waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await done.click();
       await done.waitFor({ state: 'hidden' });
       await leave(page);

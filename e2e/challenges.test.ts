@@ -1,7 +1,7 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, goBack } from './people';
@@ -21,11 +21,11 @@ test('an owner looks at the tasks of the store, and goes on to the products that
   await page.getByText('Earn with your store').waitFor();
   await press(page, /Top spot/);
   await page.getByText('What the top spot looks like').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await goBack(page);
   await press(page, /Stock all 3 must-have products/);
   await page.getByText('Always have these drinks cold.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press(page, 'See the products that count');
   await page.getByText('Always have these drinks cold.').waitFor({ state: 'hidden' });
   await page.getByText('Aorani Still Water').filter({ visible: true }).first().waitFor();
@@ -44,7 +44,7 @@ test('a store that orders elsewhere sees how far it is with its challenges', asy
   for (const [card, text] of pages) {
     await press(page, new RegExp(card));
     await page.getByText(text).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await goBack(page);
     await page.getByText(text).waitFor({ state: 'hidden' });
   }

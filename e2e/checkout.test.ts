@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
 import {
   crisps,
   drinks,
+  dropNextResponse,
   getButton,
-  loseNextAnswer,
   nuts,
   openBasket,
   order,
@@ -64,11 +64,11 @@ test('an order goes out once, however often the button is pressed, and empties t
   const { count } = await readOrders();
   await openCheckout(page);
   await page.getByText('You’ll get 12 points when we deliver this order').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const amount = await shownTotal(page);
   await placeButton(page).dblclick();
   await confirmation(page).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   assert.equal((await orderNumbers(page))?.length, 1);
   assert.deepEqual(await readOrders(), { count: count + 1, newestTotal: amount });
   await goHome(page);
@@ -83,7 +83,7 @@ test('vouchers go into the basket, off its total, and out with the order', async
   const fullPrice = await readTotal(page);
   await page.getByText('You have vouchers to use').click();
   await page.getByRole('heading', { name: 'Use your vouchers' }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const addButtons = getButton(page, 'Add to basket');
   await addButtons.first().click();
   await addButtons.nth(1).waitFor({ state: 'detached' });
@@ -94,7 +94,7 @@ test('vouchers go into the basket, off its total, and out with the order', async
   const vouchers = page.getByTestId('basket_rewards');
   await vouchers.getByText('$25 off your next order').waitFor();
   await vouchers.getByText('Crunela Ready Salted').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const amount = await readTotal(page);
   assert.equal(amount, fullPrice - 2500);
 
@@ -122,10 +122,10 @@ test('an order whose answer was lost is found again, even at a new price', async
   await total(page).waitFor();
   const oldTotal = await readTotal(page);
   await openCheckout(page);
-  await loseNextAnswer(page);
+  await dropNextResponse(page);
   await placeButton(page).click();
   await page.getByText('We couldn’t confirm your order').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   assert.equal((await readOrders()).count, count + 1);
 
   await page.route(/\/products\/v2/, async (route) => {
@@ -152,7 +152,7 @@ test('an order whose answer was lost is confirmed at once where the history can 
   await order(page, crisps, 7);
   await openCheckout(page);
   const amount = await shownTotal(page);
-  await loseNextAnswer(page, { isHistoryLost: false });
+  await dropNextResponse(page, { isHistoryLost: false });
   await placeButton(page).click();
   await confirmation(page).waitFor();
   assert.deepEqual(await readOrders(), { count: count + 1, newestTotal: amount });
@@ -164,7 +164,7 @@ test('a changed basket is not ordered before the user hears that the first one w
   const { count } = await readOrders();
   await order(page, crisps, 8);
   await openCheckout(page);
-  await loseNextAnswer(page);
+  await dropNextResponse(page);
   await placeButton(page).click();
   await page.getByText('We couldn’t confirm your order').waitFor();
   await page.keyboard.press('Escape');
@@ -175,7 +175,7 @@ test('a changed basket is not ordered before the user hears that the first one w
   await openCheckout(page);
   await placeButton(page).click();
   await page.getByText('Your earlier order got through').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   assert.equal((await readOrders()).count, count + 1);
   await page.keyboard.press('Escape');
   await placeButton(page).click();
@@ -193,7 +193,7 @@ test('a store hears how much it may order in one day, and keeps its basket', asy
   await app.demo('fail', { path: '/order', method: 'POST', status: 422, times: 1, body });
   await placeButton(page).click();
   await page.getByText('You can order up to $ 5,000 a day').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Back to basket').click();
   await total(page).waitFor();
   assert.equal((await readOrders()).count, count);
@@ -205,7 +205,7 @@ test('a basket for two warehouses becomes two orders, each with its own cut-off 
   await order(page, drinks, 9);
   await getButton(page, 'Checkout').click();
   await page.getByRole('heading', { name: 'Snacks order' }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const times = await page.getByText(/^Order before/).allInnerTexts();
   assert.equal(new Set(times).size, 2, times.join());
   await placeOrder(page);
@@ -223,11 +223,11 @@ test('a product that ran short is named, marked, and lowered to what is there by
   await app.demo('stock', { productId, cases: 4 });
   await placeButton(page).click();
   await page.getByText(`We don’t have enough of ${nuts}.`).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Back to basket').click();
   const mark = page.getByTestId(`vw_short_product_${productId}`);
   await mark.getByText('Only 4 left').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await mark.getByText('Take 4').click();
   await mark.getByText('Take 4').waitFor({ state: 'detached' });
   await openCheckout(page);
@@ -245,7 +245,7 @@ test('an order that is refused for good, or has no connection, says so once, and
   await app.demo('store', { storeId: '500120', salesBlockStatus: true });
   await placeButton(page).click();
   await page.getByRole('heading', { name: 'We can’t take this order' }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.waitForTimeout(1_000);
   assert.equal(await page.getByText('Orders for your store are on hold').count(), 1);
   assert.equal(await getButton(page, 'Try again').count(), 0);
@@ -254,7 +254,7 @@ test('an order that is refused for good, or has no connection, says so once, and
 
   await page.context().setOffline(true);
   await page.getByRole('heading', { name: 'No internet connection' }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   // Whoever has read it can leave, but not order.
   await getButton(page, 'Try again').click();
   await placeButton(page).click();
@@ -293,7 +293,7 @@ test('Poland: nobody orders without saying how to pay; the order goes on account
     const { count } = await readOrders();
     await placeButton(page).click();
     await page.getByText('Please choose how you’d like to pay').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await payOnAccount(page);
     await page.getByRole('textbox', { name: 'Note for your delivery' }).fill('Ring twice');
     await placeButton(page).click();

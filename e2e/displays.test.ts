@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { takePhoto } from './camera';
 import { openScreen } from './inside';
@@ -31,10 +31,10 @@ async function addPhoto(): Promise<void> {
 test('a store learns how to take photos of a display, and hands them in', async () => {
   await page.getByText('A full cooler').click();
   await page.getByText('every label to the front').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press('Continue');
   await page.getByText('Cuts off the price labels').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press('Continue');
   await page.getByText('You haven’t sent any photos yet').waitFor();
 
@@ -43,7 +43,7 @@ test('a store learns how to take photos of a display, and hands them in', async 
   await press('Try again');
   const photo = page.getByRole('button', { name: 'The whole display' });
   await photo.waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press('Remove');
   await press('Delete photo');
   await photo.waitFor({ state: 'detached' });
@@ -51,7 +51,7 @@ test('a store learns how to take photos of a display, and hands them in', async 
   await addPhoto();
   await photo.click();
   await page.getByTestId('vw_zoomed_image').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press('Close');
   await press('Send photos');
   await page.getByText('Ready to send?').waitFor();

@@ -3,13 +3,13 @@ import type { Page } from 'playwright-core';
 import { type RunningApp, startApp } from './app';
 import { createAsk, type FaultName, go } from './faults';
 import { enter } from './people';
-import { roads } from './roads';
+import { userFlows } from './user-flows';
 
-type Row = [road: keyof typeof roads, calls: RegExp, ...faults: FaultName[]];
+type Row = [road: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]];
 
-// Each row: on this road the first call to each address of this kind gets one of these in place of its
-// answer. The user has to hear of it, to come to the end all the same, and to be told what the backend
-// holds.
+// Each row: on this road the first call to each address of this kind gets one of these in place of
+// its response. The user has to hear of it, to come to the end all the same, and to be told what
+// the backend holds.
 
 /** Ways into the app, which begin with nobody signed in. */
 const entrances: Row[] = [
@@ -55,7 +55,13 @@ function walk(rows: Row[], open: () => Promise<Page>): void {
       test(`${road}, with ${fault} from ${calls}`, async () => {
         const page = await open();
         const { origin: url } = new URL(page.url());
-        await go(page, await createAsk({ url }, '0211234567', '500120'), roads[road], calls, fault);
+        await go(
+          page,
+          await createAsk({ url }, '0211234567', '500120'),
+          userFlows[road],
+          calls,
+          fault,
+        );
       });
     }
   }

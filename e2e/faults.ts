@@ -6,14 +6,14 @@ import type { RunningApp } from './app';
 import { getCurrentRoute } from './inside';
 import { waitUntil } from './wait';
 
-// Ways through the app on which a call gets something else than its answer.
+// Ways through the app on which a call gets something else than its response.
 
 const answer =
   (status: number, body: string, contentType = 'application/json') =>
   (route: Route) =>
     route.fulfill({ status, body, contentType });
 
-/** What can come in place of an answer. */
+/** What can come in place of a response. */
 const faults = {
   'a broken server': answer(500, '{"errorCode":"SERVER_ERROR","msg":"Something went wrong"}'),
   'a bare refusal': answer(401, ''),
@@ -50,7 +50,7 @@ export interface Step {
 /** Asks the backend itself in the name of the road's user, whatever the app says. */
 export type Ask = <Body>(path: string) => Promise<Body>;
 
-export interface Road {
+export interface UserFlow {
   steps: Step[];
   /** What the backend holds, as the user would be told of it. Nothing where they only look around. */
   held?: (ask: Ask) => Promise<string[]>;
@@ -130,7 +130,7 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
 export async function go(
   page: Page,
   ask: Ask,
-  { steps, told, held, adds }: Road,
+  { steps, told, held, adds }: UserFlow,
   calls: RegExp,
   fault: FaultName,
 ): Promise<{ hit: string[]; heard: string[] }> {

@@ -3,7 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { after, before, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { findBarriers } from './access';
+import { findBarriers } from './accessibility';
 import { type RunningApp, startApp } from './app';
 
 /** Where pictures of everything go, for whoever wants to look: `PICTURES=e2e/pictures`. */
@@ -17,7 +17,7 @@ before(async () => {
 });
 after(() => app.close());
 
-/** Draws as on a phone whose owner has chosen large letters. */
+/** Renders as on a phone whose owner has chosen large letters. */
 async function enlargeFonts(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const insertRule = CSSStyleSheet.prototype.insertRule;
@@ -51,7 +51,7 @@ interface Dress {
   address: string;
   width?: number;
   prepare?(page: Page): Promise<void>;
-  /** What happens to each group once it is drawn. */
+  /** What happens to each group once it is rendered. */
   change?(page: Page): Promise<void>;
 }
 

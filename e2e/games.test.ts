@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { freeKickId, wheelId } from '../backend/content/games';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openLink } from './inside';
 import { enter } from './people';
@@ -28,14 +28,14 @@ test('a store plays for points', async (t) => {
 
   await t.test('spins the wheel, answers its question and has the points', async () => {
     await getRow(page, wheelId).getByText('3 tries left').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await playNow(page, wheelId);
     // The second press must not spend another try.
     await getButton(page, 'Spin the wheel').dblclick();
     await page.getByText('You’ve won!').waitFor();
     await getButton(page, 'Got it').click();
     await page.getByText('At eye level').click();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await getButton(page, 'Send answer').click();
     await page.getByText('You’ve earned 100 points.').waitFor();
     await page.getByText('You now have 2,560 points.').waitFor();
@@ -45,7 +45,7 @@ test('a store plays for points', async (t) => {
 
   await t.test('plays on the page of a game, and its score counts', async () => {
     await playNow(page, freeKickId);
-    await checkAccess(page);
+    await checkAccessibility(page);
     await getButton(page, 'Play now').click();
     const game = page.frameLocator('iframe');
     await game.getByRole('button', { name: 'Start' }).click();
@@ -64,7 +64,7 @@ test('a store plays for points', async (t) => {
       .getByText(/- Tui Street Dairy$/)
       .first()
       .waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     // The page below has some of its own.
     const seeAll = page.getByText('See all').filter({ visible: true });
     assert.equal(await seeAll.count(), 3);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
@@ -58,7 +58,7 @@ test('gifts come and go with a unit, are chosen before the checkout, and are ord
   assert.ok(await getButton(page, 'Confirm').isDisabled());
   await press(page, 'Mint', 'Increase quantity');
   await page.getByText('3 of 3 chosen').filter({ visible: true }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Confirm').click();
 
   await gifts(page).getByText('3 of 3 chosen').waitFor();
@@ -66,7 +66,7 @@ test('gifts come and go with a unit, are chosen before the checkout, and are ord
   await gifts(page).getByText('2 of 3 chosen').waitFor();
   await press(page, 'Mint', 'Increase quantity');
   await gifts(page).getByText('3 of 3 chosen').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   assert.equal(await readTotal(page), amount);
 
   await getButton(page, 'Checkout').click();
@@ -88,7 +88,7 @@ test('the gifts of two promotions are chosen side by side', async () => {
   };
   await choose('A free drink with your chips', 'Solara Orange');
   await gifts(page).getByText('0 of 1 chosen').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await choose('Choose your free chocolate', 'Mint');
   await gifts(page).getByText('0 of 1 chosen').waitFor({ state: 'detached' });
   await gifts(page).getByRole('button', { name: 'Remove' }).last().click();
@@ -107,7 +107,7 @@ test('containers and goods go back with an order and lower it', async () => {
   await crate.getByRole('button', { name: 'Increase quantity' }).click();
   await crate.getByRole('button', { name: 'Add' }).click();
   await crate.getByText('Added').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Back to basket').click();
   const deposits = shown(page, 'basket_deposits');
   await deposits.waitFor();
@@ -121,7 +121,7 @@ test('containers and goods go back with an order and lower it', async () => {
   const credit = await readAmount(card.getByTestId(/^total_price_text/).innerText());
   await openBasket(page);
   await returns.getByText(name).first().waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const lowered = await readTotal(page);
   assert.equal(lowered, full - 600 - credit);
 

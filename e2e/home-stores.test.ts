@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
 import { getButton, getCards, openBasket, total } from './shopping';
@@ -93,7 +93,7 @@ for (const { design, isNew, news } of designs) {
         // The notice about the credit lies over the header for a while.
         if (kind.isBlocked) await page.getByText(blocked).waitFor({ state: 'hidden' });
         else assert.equal(await isThere(page, blocked), false);
-        await checkAccess(page);
+        await checkAccessibility(page);
         await page.context().close();
       });
     }
@@ -103,7 +103,7 @@ for (const { design, isNew, news } of designs) {
       const page = await enter(app);
       await page.getByText(promotion).first().click();
       await page.getByRole('heading', { name: promotion }).waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await getButton(page, 'See products').click();
       const card = getCards(page).first();
       await card.getByText('Crunela').first().waitFor();
@@ -136,7 +136,7 @@ test('a store reads of each completed task, and of none again', async () => {
   await app.demo('reset');
   const page = await enter(app, 'Hana');
   await page.getByText('Well done with “Chips by the till”.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('btn_modal_close').click();
   await page.getByText('Well done with “A full cooler”.').waitFor();
   const isTold = page.waitForResponse(

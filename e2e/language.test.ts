@@ -73,7 +73,7 @@ test('where the browser keeps no data, Arabic comes without a new start', async 
   await chooseLanguage(page, 'العربية');
   await page.locator('html[dir=rtl]').waitFor();
   await page.getByRole('heading', { name: 'اطلب في دقيقة' }).waitFor();
-  // The app has drawn itself anew, and can be used.
+  // The app has rendered itself again, and can be used.
   await chooseLanguage(page, 'English');
   await page.locator('html[dir=ltr]').waitFor();
   await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { closePoints, openLogin, signIn } from './people';
 
@@ -25,7 +25,7 @@ test('who accepts nothing of the new terms leaves again', async () => {
   const page = await openChanges();
   await goOn(page).click();
   await page.getByText('Please accept the terms and conditions to continue.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByTestId('btn_login_text').waitFor();
   await page.reload();
@@ -36,7 +36,7 @@ test('new terms are read, accepted and put on record, and then the app opens', a
   const page = await openChanges();
   await page.getByRole('link', { name: 'Terms and conditions' }).click();
   await page.getByText('An order is binding once the app shows its number.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('html_content_close_button').click();
 
   await page.getByRole('checkbox').click();
@@ -72,7 +72,7 @@ test('in Mexico who declines the new terms closes their account, and can think a
     const decline = page.getByTestId('btn_reject_documents');
     await decline.click();
     await page.getByTestId('vw_clear_all_no_close_account').click();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await decline.click();
     await page.getByTestId('vw_clear_all_yes_close_account').click();
     await page.getByTestId('btn_login_text').waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { heading } from './new-owner';
 import { choosePassword, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
@@ -29,7 +29,7 @@ describe('in the demo country', () => {
     const page = await app.freshPage();
     await page.goto('/');
     await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.getByTestId('language-selector-touchable').click();
     await page.getByRole('radio', { name: 'Español' }).click();
     await page.getByRole('heading', { name: 'Pide en un minuto' }).waitFor();
@@ -53,7 +53,7 @@ describe('in the demo country', () => {
     await page.getByTestId('btn_login').click();
     await page.getByRole('alert').filter({ hasText: 'Check your phone number' }).waitFor();
     await page.getByRole('alert').filter({ hasText: 'Please fill this in' }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 
   test('who has no account finds the registration where they look for a lost password', async () => {
@@ -76,7 +76,7 @@ describe('in the demo country', () => {
     await typeCode(page);
     await choosePassword(page, demoPassword);
     await page.getByText('You’ve used this password before').first().waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await choosePassword(page, 'Another2027');
     await page.getByTestId('btn_go_to_login').click();
 
@@ -125,7 +125,7 @@ describe('in the demo country', () => {
     const page = await openLogin(app);
     await signIn(page, '0211234567');
     await page.getByRole('radio', { name: /Harbour Street Dairy/ }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.reload();
     await page.getByRole('radio', { name: /Beach Road Superette/ }).click();
     await page.getByTestId('btn_confirm_store').click();
@@ -159,7 +159,7 @@ describe('in the demo country', () => {
     await refuse('110');
     await sendAgain.click();
     await page.getByText('Too many attempts').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 
   test('without a connection the screen says so', async () => {
@@ -169,7 +169,7 @@ describe('in the demo country', () => {
     await page.getByTestId('vw_offline_notice').waitFor();
     await signIn(page, '0212223334');
     await page.getByRole('heading', { name: 'No internet connection' }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 });
 
@@ -181,7 +181,7 @@ test('in Romania the terms come before the new password, and only they are put o
     await typeCode(page);
     const goOn = page.getByTestId('btn_accept_terms');
     await goOn.waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.getByRole('checkbox').click();
     await goOn.click();
     // What was proved is not lost by a step back.
@@ -285,7 +285,7 @@ test('where stores are verified, the user of a new one is told to wait', async (
     });
     await signIn(page, '0212223334');
     await page.getByTestId('jira_warning_popup').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     assert.equal(await homeTab(page).count(), 0);
   } finally {
     await app.close();

@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter, goBack } from './people';
 
@@ -14,15 +14,15 @@ test('a store owner reads a notification and goes on to what it is about', async
   await page.getByTestId('btn_header_bell_right').first().click();
   await page.getByRole('button', { name: /^Unread New promotions/ }).click();
   await page.getByTestId('notification_modal').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await goBack(page);
   await page.getByRole('button', { name: /^New promotions/ }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await page.getByTestId('btn_header_search').last().click();
   await page.getByTestId('txt_search_input').fill('cancelled');
   await page.getByText('result', { exact: true }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page
     .getByRole('button', { name: /Your order was cancelled/ })
     .last()

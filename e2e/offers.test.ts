@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter, goBack } from './people';
 
@@ -30,16 +30,16 @@ test('an owner orders a reward, finds its code again, and takes an offer', async
   const history = page.getByTestId('vw_flatlist_your_rewards');
   await history.getByRole('button', { name: 'Cinema tickets for two' }).first().click();
   await history.getByText(code).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await goBack(page);
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See my code' }).first().click();
   await page.getByRole('button', { name: /^Copy code/ }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: '20% off shop insurance' }).click();
   await page.getByText('To redeem please copy below code.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   assert.deepEqual(errors, []);
 });

@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
@@ -21,17 +21,17 @@ test('a store orders again in a few taps', async (t) => {
     await page.mouse.wheel(0, 600);
     await button('Add all to basket').click();
     await page.getByText(/^Add \d+ products for/).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await button('Add to basket').last().click();
     await basketCount.getByText(/^\d+$/).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 
   await t.test('from the banner over the categories, which knows that it is added', async () => {
     await openScreen(page, 'Order');
     await button('Choose').click();
     await page.getByText('This order is already in your basket').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await button('Add to basket').last().click();
     await page.getByText('Added to your basket').waitFor();
     await button('Keep shopping').click();
@@ -47,7 +47,7 @@ test('a store orders again in a few taps', async (t) => {
     await button('Apply').click();
     await page.getByText(newest).waitFor({ state: 'detached' });
     await button('Order again').first().waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 });
 

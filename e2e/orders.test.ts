@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, goBack, openLogin, signIn } from './people';
@@ -38,7 +38,7 @@ async function choose(press: () => Promise<void>): Promise<number> {
 
 test('a history is filtered by what has arrived, by the way of ordering and by date', async () => {
   await openHistory();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByText('In progress').waitFor();
 
   const delivered = await choose(() => page.getByRole('tab', { name: 'Delivered' }).click());
@@ -48,7 +48,7 @@ test('a history is filtered by what has arrived, by the way of ordering and by d
   await filter.click();
   await page.getByText('Order type', { exact: true }).click();
   await page.getByRole('radio', { name: 'With your sales rep' }).click();
-  await checkAccess(page);
+  await checkAccessibility(page);
   const bySalesRep = await choose(() => page.getByText('Apply', { exact: true }).click());
   assert.ok(bySalesRep < delivered);
   const ways = await page.getByTestId('txt_online_order').allInnerTexts();
@@ -78,7 +78,7 @@ test('an order reads as it was, and its invoice can be had', async () => {
   const total = page.getByTestId('txt_order_total');
   await total.scrollIntoViewIfNeeded();
   assert.equal(await total.innerText(), price);
-  await checkAccess(page);
+  await checkAccessibility(page);
   const lines = await page.getByTestId(/^txt_order_detail_product_amount_/).allInnerTexts();
   const sum = lines.reduce((cents, line) => cents + Math.round(readAmount(line) * 100), 0);
   assert.equal(sum, Math.round(readAmount(price) * 100));
@@ -105,7 +105,7 @@ test('Argentina: an order tells which of its products came in place of others', 
     await rows.nth(1).scrollIntoViewIfNeeded();
     await rows.nth(1).getByTestId('btn_order_products').click();
     await reader.getByTestId('product_replacement').scrollIntoViewIfNeeded();
-    await checkAccess(reader);
+    await checkAccessibility(reader);
   } finally {
     await argentina.close();
   }

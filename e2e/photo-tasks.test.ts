@@ -1,7 +1,7 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
-import { loseAnswer, type RunningApp, startApp } from './app';
+import { checkAccessibility } from './accessibility';
+import { dropResponse, type RunningApp, startApp } from './app';
 import { takePhoto, waitForCamera } from './camera';
 import { enter } from './people';
 
@@ -20,13 +20,13 @@ test('photos of a cooler are taken, sent and judged', async () => {
   const card = page.getByRole('button', { name: /A cooler of our own/ });
   await card.click();
   await page.getByText('Open the door and take in all shelves.').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await press(page, 'Continue');
   await page.getByText('Stand right in front').waitFor();
   await press(page, 'Continue');
 
   await page.getByText('left to send your photos').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('task_photo_0').click();
   await press(page, 'Take a photo');
   await waitForCamera(page);
@@ -39,7 +39,7 @@ test('photos of a cooler are taken, sent and judged', async () => {
 
   await press(page, 'Send photos');
   await page.getByText('Ready to send?').waitFor();
-  await loseAnswer(page, /\/ocelisimages\/submit$/);
+  await dropResponse(page, /\/ocelisimages\/submit$/);
   await press(page, 'Send photos');
   await page.getByText('Thanks, we’ve got your photos!').waitFor();
   await card.getByText('See result').click();

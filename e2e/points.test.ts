@@ -1,7 +1,7 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
-import { loseAnswer, type RunningApp, startApp } from './app';
+import { checkAccessibility } from './accessibility';
+import { dropResponse, type RunningApp, startApp } from './app';
 import { enter, field } from './people';
 
 let app: RunningApp;
@@ -16,14 +16,14 @@ test('an owner looks through the points of a store and gives some to the other o
   await page.getByText('Latest points').waitFor();
   await page.getByText('Daily login').waitFor();
   await page.getByText('Spend your points').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('btn_secondary_link_btn_points_drawer_history').click();
 
   await page.getByText('+ 10 pts', { exact: true }).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('vw_transfer_point_button').click();
   await field(page, 'transfer_points').fill('60');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('btn_transfer_points').click();
   await page.getByText('We’ll move 60 points').waitFor();
   await page.getByTestId('btn_transfer_confirm').click();
@@ -48,12 +48,12 @@ async function transfer(page: Page, points: string): Promise<void> {
 test('points whose answer was lost go once, though the balance has changed and the app was closed', async () => {
   await app.demo('reset');
   const page = await enter(app, 'Mia');
-  await loseAnswer(page, /\/points\/transfer$/, /\/(history|activities)\/500120/);
+  await dropResponse(page, /\/points\/transfer$/, /\/(history|activities)\/500120/);
   await transfer(page, '500');
   await page.getByText('Something went wrong').first().waitFor();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByText('Points right now').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.goto('/');
 
   const finish = async () => {

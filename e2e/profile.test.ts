@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
@@ -36,7 +36,7 @@ test('a photo shows once the account has it', async () => {
   await says('Your photo looks great');
   await page.getByTestId('vw_clear_all_no_vw_success_modal_profile').click();
   await photo().waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 });
 
 test('who goes back with a changed name is asked first', async () => {
@@ -44,7 +44,7 @@ test('who goes back with a changed name is asked first', async () => {
   await name.fill('Tama');
   await page.goBack();
   await says('Leave without saving?');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.goBack();
   await page.getByText('Leave without saving?').waitFor({ state: 'detached' });
   assert.equal(await name.inputValue(), 'Tama');

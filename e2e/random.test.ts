@@ -55,11 +55,11 @@ const keepLinksInside = `navigation.addEventListener('navigate', (event) => {
 });`;
 
 /** More presses in a row that change nothing on the page are no chance. */
-const mostIdle = 25;
+const maxIdle = 25;
 /** Milliseconds without anything to press. The machine may be busy with other tests. */
-const longestWait = 40_000;
+const maxWaitMs = 40_000;
 /** After more presses than this on one page somebody would want to leave it. */
-const longestStay = 30;
+const maxPressesPerPage = 30;
 const exits = /^(Back|Close|Cancel|OK|Home|Continue|Skip|Not now|Go to home)$/;
 
 test(`whoever presses at random finds neither an error nor a dead end (SEED=${SEED})`, async (t) => {
@@ -84,7 +84,7 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
 
   /** Once it has stopped changing. Some pages never do. */
   async function settle(): Promise<View> {
-    const end = Date.now() + longestWait;
+    const end = Date.now() + maxWaitMs;
     let view = await page.evaluate(readView);
     for (let count = 0; count < 20 || view.targets.length === 0; count += 1) {
       assert.ok(Date.now() < end, 'Nothing can be pressed');
@@ -105,19 +105,19 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
     let route = await getCurrentRoute(page);
     while (Date.now() < end) {
       const ways = view.targets.filter(({ name }) => exits.test(name));
-      const target = pick(stay > longestStay && ways.length > 0 ? ways : view.targets);
+      const target = pick(stay > maxPressesPerPage && ways.length > 0 ? ways : view.targets);
       assert.ok(target);
       presses.push(`${route}: ${target.name}`);
       await page.mouse.click(target.x, target.y);
       if (target.isField) await page.keyboard.type(pick(['7', 'cola', 'ana@example.com']) ?? '');
       const next = await settle();
       idle = next.text === view.text ? idle + 1 : 0;
-      assert.ok(idle < mostIdle, `${mostIdle} presses have changed nothing`);
+      assert.ok(idle < maxIdle, `${maxIdle} presses have changed nothing`);
       view = next;
       const nextRoute = await getCurrentRoute(page);
       stay = nextRoute === route ? stay + 1 : 0;
       route = nextRoute;
-      assert.ok(stay < 3 * longestStay, `Nothing leads out of ${route}`);
+      assert.ok(stay < 3 * maxPressesPerPage, `Nothing leads out of ${route}`);
       assert.deepEqual(errors, []);
       // A press by chance may have signed the user out.
       if (await page.getByTestId('btn_login_text').isVisible()) await enter();

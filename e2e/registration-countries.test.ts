@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { startApp } from './app';
 import { type Entrance, openRegistration, tickAll } from './new-owner';
 import { field, typeCode } from './people';
@@ -76,7 +76,7 @@ for (const { site, entrance, next, wrong, marked, right, phone } of countries) {
       await button.click();
       // Each thing that is missing is told by itself.
       await page.getByRole('alert').nth(1).waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
 
       await fill(page, wrong);
       await tickAll(page);

@@ -3,7 +3,7 @@ import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
 import { oldCode } from '../backend/codes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { alert, openRegistration } from './new-owner';
 import { choosePassword, field, homeTab, openLogin, tane, typeCode } from './people';
@@ -68,7 +68,7 @@ describe('an owner in Mexico', () => {
 
   test('registers by phone, whatever goes wrong on the way', async () => {
     const page = await openRegistration(app, entrance);
-    await checkAccess(page);
+    await checkAccessibility(page);
     await chooseWay(page, 'phone');
 
     await field(page, 'txt_customer_id').fill('123456789');
@@ -77,7 +77,7 @@ describe('an owner in Mexico', () => {
     await alert(page, 'No conocemos este número de cliente');
     await nameStore(page, 'phone', tane);
     await alert(page, 'Este teléfono ya está en uso');
-    await checkAccess(page);
+    await checkAccessibility(page);
 
     // Each code counts: whoever asks for too many is locked out.
     const codes: string[] = [];
@@ -90,7 +90,7 @@ describe('an owner in Mexico', () => {
     await goOn(page);
     await page.getByText('7 The Strand').waitFor();
     assert.equal(codes.length, 1);
-    await checkAccess(page);
+    await checkAccessibility(page);
     await confirmStore(page);
     await typeCode(page, '000000');
     await alert(page, 'Código incorrecto');
@@ -102,7 +102,7 @@ describe('an owner in Mexico', () => {
     await goOn(page);
     await alert(page, 'Acepta los términos y condiciones');
     await accept(page);
-    await checkAccess(page);
+    await checkAccessibility(page);
     await goOn(page);
     await field(page, 'txt_new_password').waitFor();
 
@@ -205,7 +205,7 @@ describe('an owner in Mexico', () => {
     const page = await openLogin(app);
     await page.getByTestId('question').click();
     await page.getByRole('heading', { name: 'Tu cuenta se mudó' }).waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await page.getByTestId('html_help_close_button').click();
     await page.getByTestId('html_help_close_button').waitFor({ state: 'detached' });
   });

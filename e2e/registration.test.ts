@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import {
   alert,
@@ -51,16 +51,16 @@ function countCalls(page: Page, path: string): () => number {
 
 test('a new owner gets from "Register" to the first basket, whatever goes wrong on the way', async () => {
   const page = await openRegistration(app);
-  await checkAccess(page);
+  await checkAccessibility(page);
   await typeStore(page, '500999', '088155201');
   await heading(page, 'These numbers don’t match');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Try again').click();
   await alert(page, 'These numbers don’t belong together');
   await typeStore(page, '500777', '088155201');
 
   await heading(page, 'What’s your phone number?');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await typePhone(page, '0211234567');
   await getButton(page, 'Try again').click();
   await alert(page, 'This phone number is already in use');
@@ -82,7 +82,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   assert.equal(countCodes(), 1);
 
   await heading(page, 'Your details');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByText('Kowhai Corner').waitFor();
   await typeName(page);
   await page.goBack();
@@ -98,7 +98,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
 
   const countAccounts = countCalls(page, '/auth');
   await typePassword(page);
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Create account').dblclick();
   await enterStore(page);
   assert.equal(countAccounts(), 1);

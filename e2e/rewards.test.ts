@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { enter } from './people';
 
@@ -18,23 +18,23 @@ test('an owner finds a reward and puts it into the bag', async () => {
 
   await page.getByRole('tab', { name: 'Rewards' }).click();
   await drink.waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await page.getByTestId('filter_icon').click();
   await page.getByText('Type', { exact: true }).click();
   await page.getByText('Discounts', { exact: true }).click();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByText('Apply').click();
   await drink.waitFor({ state: 'hidden' });
 
   await page.getByText('$25 off your next order').click();
   await page.getByTestId('txt_reward_points').getByText('520 points').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('btn_reward_add_to_bag').click();
   await page.getByText('Your reward bag').waitFor();
   await page.getByRole('button', { name: 'Increase' }).click();
   await page.getByTestId('txt_reward_bag_total').getByText('1,040 pts').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByText('Your reward bag').waitFor({ state: 'hidden' });
   await page.getByTestId('btn_reward_add_to_bag').waitFor({ state: 'hidden' });

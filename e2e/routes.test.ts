@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, goBack } from './people';
@@ -66,7 +66,7 @@ test('every screen can be opened, and shows something', async () => {
       if (popups.includes(name)) continue;
       const parts = page.getByRole('heading').or(page.getByRole('button'));
       await parts.filter({ visible: true }).first().waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
     }
     assert.deepEqual(errors, []);
   } finally {

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { goods } from '../backend/catalogue/goods';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { disconnect, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, homeTab } from './people';
@@ -44,13 +44,13 @@ for (const isNewDesign of [false, true]) {
       await field(page).fill('Brélta COLA');
       await page.getByText('results').waitFor();
       await page.getByText('Brelta Cola').first().waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await page.getByRole('button', { name: 'Back' }).last().click();
 
       await homeTab(page).click();
       await openSearch(page);
       await page.getByTestId('btn_clear_recent_search').waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await page.getByText('Brélta COLA').click();
       await page.getByText('results').waitFor();
       assert.equal(await field(page).inputValue(), 'Brélta COLA');
@@ -61,7 +61,7 @@ for (const isNewDesign of [false, true]) {
     await t.test('are found by their promotion', async () => {
       await openScreen(page, views.promotionCatalogue);
       await page.getByText('5 + 1 free').first().waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await page.getByRole('button', { name: 'Up to 15% off' }).click();
       await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
       await product(page, 'Pacera Lemon').waitFor();
@@ -74,9 +74,9 @@ for (const isNewDesign of [false, true]) {
       await page.getByText('These are the products you buy most').waitFor();
       await product(page, 'Solara Orange').click();
       await page.getByTestId('vw_product_order').waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await page.getByTestId('touchable-image-container-product').click();
-      await checkAccess(page);
+      await checkAccessibility(page);
       await page.getByRole('button', { name: 'Close' }).click();
       await page.getByTestId('vw_product_order').getByText('Add', { exact: true }).click();
       await page.getByRole('button', { name: 'Back' }).last().click();
@@ -162,7 +162,7 @@ test('a failed search says so, and is sent again with the Enter key', async () =
   await field(page).fill('solara');
   await page.getByRole('button', { name: 'Try again' }).waitFor();
   assert.equal(await page.getByText('Type a product or brand to start').count(), 0);
-  await checkAccess(page);
+  await checkAccessibility(page);
   await field(page).press('Enter');
   await product(page, 'Solara Orange').waitFor();
 });
@@ -176,7 +176,7 @@ test('the promotions of a product lead to the products that they are for', async
   await product(page, 'Pacera Lemon').click();
   const promotions = page.getByTestId('vw_product_promotions');
   await promotions.scrollIntoViewIfNeeded();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await promotions.getByRole('button', { name: 'Up to 15% off' }).click();
   await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { goods } from '../backend/catalogue/goods';
-import { checkAccess } from './access';
-import { loseAnswer, type RunningApp } from './app';
+import { checkAccessibility } from './accessibility';
+import { dropResponse, type RunningApp } from './app';
 import { waitUntil } from './wait';
 
 export const crisps = 'Crunela Ready Salted, 150 g x 12';
@@ -17,7 +17,7 @@ export const getButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true });
 export const total = (page: Page) => page.getByTestId('txt_basket_total');
 
-/** Picks the elements of the page in front: the tabs behind it are drawn, too. */
+/** Picks the elements of the page in front: the tabs behind it are rendered, too. */
 export const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *)');
 export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).and(inFront(page));
 
@@ -57,7 +57,7 @@ export const waitForTotal = (page: Page, isRight: (amount: number) => boolean): 
 export async function payOnAccount(page: Page): Promise<void> {
   await getButton(page, 'Choose').click();
   await page.getByRole('radio', { name: 'On account' }).click();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Confirm').click();
 }
 
@@ -98,7 +98,7 @@ export function watchOrders(app: RunningApp, page: Page) {
 }
 
 /** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
-export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}): Promise<void> {
+export async function dropNextResponse(page: Page, { isHistoryLost = true } = {}): Promise<void> {
   const history = /\/order(s\/oms)?\?.*orderType=ALL/;
-  await loseAnswer(page, /\/orders?$/, isHistoryLost ? history : undefined);
+  await dropResponse(page, /\/orders?$/, isHistoryLost ? history : undefined);
 }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
@@ -37,7 +37,7 @@ test('an owner of two stores', async (t) => {
       await nameOf(page, 'Harbour Street Dairy');
       await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
       await page.getByText('You’ve used 85% of your credit').waitFor();
-      await checkAccess(page);
+      await checkAccessibility(page);
 
       await app.demo('fail', { path: '/order/credit', hold: true, times: 1 });
       await cardOf(page, '500121').click();
@@ -64,7 +64,7 @@ test('an owner of two stores', async (t) => {
     await name.fill('harbour street dairy');
     await getButton(page, 'Save').click();
     await page.getByText('Another store has this nickname already').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await name.fill('By the beach');
     await getButton(page, 'Save').click();
     await page.getByText('Your store has a new nickname').waitFor();
@@ -84,7 +84,7 @@ test('an owner of two stores', async (t) => {
     await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).waitFor();
     await page.getByTestId('btn_add_store').click();
     await page.getByText('We don’t know this store').waitFor();
-    await checkAccess(page);
+    await checkAccessibility(page);
     await field(page, 'txt_add_store_number').fill('500888');
     await page.getByTestId('btn_add_store').click();
     await page.getByText('Your store has been added').waitFor();
@@ -101,7 +101,7 @@ test('an owner of two hundred stores finds one, and is asked about the basket', 
   await openScreen(page, views.myStores);
   await getButton(page, 'See all (200)').click();
   await cardOf(page, '510200').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await page.getByTestId('all_stores_header').getByRole('button', { name: 'Search' }).click();
   const text = page.getByTestId('txt_search_input').filter({ visible: true });

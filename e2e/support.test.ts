@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
-import { loseAnswer, type RunningApp, startApp } from './app';
+import { checkAccessibility } from './accessibility';
+import { dropResponse, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
 import { getButton } from './shopping';
@@ -18,7 +18,7 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await page.getByTestId('help_floating_icon').click();
   await page.getByText('Your support requests').click();
   await page.getByText('My sales rep').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
 
   await getButton(page, 'New request').click();
   await page.getByRole('radio', { name: 'A problem with an order' }).click();
@@ -27,8 +27,8 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await page.getByRole('button', { name: /Choose a supplier/ }).click();
   await page.getByRole('radio', { name: 'Crunela' }).click();
   await page.getByTestId('support_ticket_comments').fill('A day late');
-  await checkAccess(page);
-  await loseAnswer(page, /\/ticket\/\?/, /\/tickets\?/);
+  await checkAccessibility(page);
+  await dropResponse(page, /\/ticket\/\?/, /\/tickets\?/);
   await getButton(page, 'Send request').dblclick();
   await page.getByText('Something went wrong').waitFor();
   // The first one has arrived, and is found.
@@ -40,7 +40,7 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   const tickets = page.getByTestId(/^support_ticket_\d+$/).getByText('A problem with an order');
   await tickets.click();
   await page.getByText('A day late').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByTestId('btn_modal_close').click();
   await page.getByText('A day late').waitFor({ state: 'detached' });
   assert.equal(await tickets.count(), 1);
@@ -52,14 +52,14 @@ test('a message that got lost is still there to be sent again', async () => {
   await openScreen(page, views.faq);
   await page.getByTestId('btn_faq_contact').click();
   await page.getByLabel('Your message').fill('Do you have oat drinks?');
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Send').click();
   await page.getByText('We couldn’t send your message').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Try again').click();
   await getButton(page, 'Send').click();
   await page.getByText('We’ve got your message').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await getButton(page, 'Go to your account').click();
   await page.getByTestId('help_floating_icon').last().waitFor();
 });
@@ -71,7 +71,7 @@ test('once help has been given, the store is asked how it was', async () => {
   await page.getByTestId('btn_confirm_store').click();
   await closePoints(page);
   await page.getByText('We’ve closed your request').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('radio', { name: 'Great' }).click();
   await page.getByTestId('btn_share_feedback').click();
   await page.getByText('Your answer helps us get better.').waitFor();
@@ -93,7 +93,7 @@ test('a search in the questions begins with a page that says what to do', async 
   await search.click();
   await page.getByText('Type a word to find an answer').waitFor();
   assert.equal(await kinds.count(), 0);
-  await checkAccess(page);
+  await checkAccessibility(page);
   await search.fill('points');
   await page.getByText('Type a word to find an answer').waitFor({ state: 'detached' });
   await search.fill('');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, goBack } from './people';
@@ -18,13 +18,13 @@ test('targets come up on Home once it is scrolled, and lead to their pages', asy
   await page.mouse.wheel(0, 400);
   const targets = page.getByTestId('oqa_section');
   await targets.getByText('400 pts').first().waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await targets.getByRole('button', { name: /Order .* of Crunela/ }).click();
   await targets.waitFor({ state: 'hidden' });
   assert.equal(await getCurrentRoute(page), views.targetDetailView);
 
   // The card of the campaign leads to its products.
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'How it works' }).click();
   await page.getByTestId('campaign_close_btn').click();
   await page.getByRole('button', { name: 'How to get your points' }).click();
@@ -36,7 +36,7 @@ test('targets come up on Home once it is scrolled, and lead to their pages', asy
     .first()
     .waitFor();
   assert.equal(await getCurrentRoute(page), views.campaignTargetProducts);
-  await checkAccess(page);
+  await checkAccessibility(page);
   await goBack(page);
   await products.waitFor({ state: 'hidden' });
   assert.equal(await getCurrentRoute(page), views.targetDetailView);
@@ -62,7 +62,7 @@ for (const isNewDesign of [false, true]) {
       .waitFor();
     await join.click();
     await join.waitFor({ state: 'hidden' });
-    await checkAccess(page);
+    await checkAccessibility(page);
   });
 }
 
@@ -73,7 +73,7 @@ test('the tasks that earn points together have a page of their own', async () =>
   await page.getByTestId('see_all_button_nbaTaskList').click();
   await page.getByText('Finish your tasks in time to get your points').waitFor();
   assert.equal(await getCurrentRoute(page), views.NBATaskDetailsView);
-  await checkAccess(page);
+  await checkAccessibility(page);
 });
 
 test('a product tells which targets it counts for', async () => {
@@ -88,7 +88,7 @@ test('a product tells which targets it counts for', async () => {
     .click();
   const targets = page.getByTestId('vw_associated_products_container');
   await targets.getByText('380 pts').waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await targets.getByRole('button', { name: /Brelta ladder/ }).click();
   await targets.waitFor({ state: 'hidden' });
   assert.equal(await getCurrentRoute(page), views.targetDetailView);

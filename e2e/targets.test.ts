@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
-import { checkAccess } from './access';
+import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter } from './people';
@@ -16,7 +16,7 @@ test('an owner looks through the racks and coolers that the store can have', asy
   const page = await enter(app);
   await openScreen(page, views.racksAndCoolerCatalogueView);
   for (const name of ['Snack racks', 'Beverage racks']) await page.getByText(name).waitFor();
-  await checkAccess(page);
+  await checkAccessibility(page);
   await page.getByRole('button', { name: 'Coolers' }).click();
   await page.getByText('Find the display that suits your store').waitFor({ state: 'hidden' });
   assert.equal(await getCurrentRoute(page), views.RacksAndCoolerDetailView);

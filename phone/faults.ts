@@ -34,7 +34,7 @@ function isKnown(name: string, value: unknown): boolean {
 
 const isText = (type: string) => /Text$|TSpan$/.test(type);
 
-/** What no phone draws as it is meant, though a browser may. */
+/** What no phone renders as it is meant, though a browser may. */
 export function* findFaults(
   drawn: Drawn | readonly Drawn[] | null,
   parent = '',

@@ -24,10 +24,13 @@ export interface Edition {
 const tane = { phone: '0212223334', storeId: '500340' };
 
 /** Number of drawings that is far more than any screen needs until it is complete. */
-const mostDrawings = 200;
+const maxRenders = 200;
 
-/** Milliseconds. The code of a screen is translated when it is first drawn, which can take a minute or two. */
-const patience = 240_000;
+/**
+ * Milliseconds. The code of a screen is translated when it is first rendered, which can take a
+ * minute or two.
+ */
+const timeoutMs = 240_000;
 
 /**
  * Calls what takes the press or the text, as the device does. Not with `fireEvent`: that first ends all
@@ -51,7 +54,7 @@ export async function see(find: () => ReactTestInstance[]): Promise<ReactTestIns
     async () => find(),
     ({ length }) => length > 0,
     () => `${find} finds nothing`,
-    patience,
+    timeoutMs,
   );
   return found.at(-1) as ReactTestInstance;
 }
@@ -66,7 +69,7 @@ function describe(parts: readonly unknown[]): string {
   return lines.filter((line) => line.trim() && !line.includes('node_modules')).join('\n');
 }
 
-/** The app as a phone draws it, with a user who has signed in by pressing, on a backend of its own. */
+/** The app as a phone renders it, with a user who has signed in by pressing, on a backend of its own. */
 export async function openPhone({ site, isNewDesign = false, permissions }: Edition) {
   const { url, tell, close } = await startBackend(site);
   const { ENABLE_NEW_DESIGN, MEXICO_ENABLE_NEW_DESIGN } = growthBookFeatureFlags;
@@ -83,7 +86,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   Object.assign(globalThis, {
     appControls: controls,
     fetch: fetchFromServer,
-    // The app draws when it wants to, as on a phone.
+    // The app renders when it wants to, as on a phone.
     IS_REACT_ACT_ENVIRONMENT: false,
   });
   // The tests' set-up has a mock here, which would keep a record of each call.
@@ -96,7 +99,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
     }
   };
 
-  /** Waits until nothing is asked for and nothing was drawn for so many milliseconds. */
+  /** Waits until nothing is asked for and nothing was rendered for so many milliseconds. */
   async function settle(rest = 100): Promise<void> {
     const step = 20;
     const first = drawings;
@@ -105,7 +108,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
       await pause(step);
       const isAsking = Object.keys({ ...globalAgent.sockets, ...globalAgent.requests }).length > 0;
       quiet = isAsking || seen !== drawings ? 0 : quiet + step;
-      if (drawings - first > mostDrawings || Date.now() > end) {
+      if (drawings - first > maxRenders || Date.now() > end) {
         errors.add(`it doesn't come to rest: ${drawings - first} drawings, nobody touching it`);
         return;
       }
@@ -135,7 +138,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   return {
     controls,
     settle,
-    /** All that is wrong with what was drawn since the last look. */
+    /** All that is wrong with what was rendered since the last look. */
     takeFaults(): string[] {
       const faults = [...errors, ...new Set(findFaults(screen.toJSON()))];
       errors.clear();

@@ -5,12 +5,12 @@ import { type Edition, openPhone } from './phone';
 const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
 
 /** Number of pages over each other: nobody opens more, and each makes the next one slower. */
-const mostPages = 8;
+const maxPages = 8;
 
 /**
- * Opens every other screen of the app, in one edition of it on each kind of phone. Those that Android
- * leaves out in one design it opens in the other, and iPhones the other way round: so each screen is
- * drawn by both, in both designs, and all of it takes half the time.
+ * Opens every other screen of the app, in one edition of it on each kind of phone. Those that
+ * Android leaves out in one design it opens in the other, and iPhones the other way round: so each
+ * screen is rendered by both, in both designs, and all of it takes half the time.
  */
 export function testScreens(editions: Record<'android' | 'ios', Edition>): void {
   test('screens draw what a phone can draw, and come to rest', async () => {
@@ -27,14 +27,14 @@ export function testScreens(editions: Record<'android' | 'ios', Edition>): void 
       };
       await check('the start');
       for (const [index, name] of names.filter((_, place) => place % 2 === first).entries()) {
-        if (index % mostPages === 0) phone.controls.openScreen(views.home);
+        if (index % maxPages === 0) phone.controls.openScreen(views.home);
         phone.controls.openScreen(name);
         await check(name);
       }
       phone.controls.openScreen(views.home);
       // All tabs are open by now, and none of them may wake another one.
       await check('Home, left alone', 3_000);
-      // A page below the one in front is drawn, too, so the first place is the one to look at.
+      // A page below the one in front is rendered, too, so the first place is the one to look at.
       expect(Object.fromEntries(places)).toEqual({});
     } finally {
       phone.close();

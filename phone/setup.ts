@@ -38,7 +38,7 @@ jest.mock('expo-constants', () => {
   };
 });
 
-// As often as a phone draws: the set-up of the tests would do it without a pause.
+// As often as a phone renders: the set-up of the tests would do it without a pause.
 const frame = 16;
 Object.assign(globalThis, {
   requestAnimationFrame: (draw: (time: number) => void) =>

@@ -16,7 +16,7 @@ import {
 
 let passed = 0;
 const failed = [];
-const unsteady = [];
+const flaky = [];
 
 /** What went wrong, or nothing. */
 const findProblem = (work) =>
@@ -55,17 +55,17 @@ async function generateNativeProjects() {
 }
 
 /** Thousands of bytes that a start may load. If it loads more, it has imported a late screen. */
-const largestStart = 2100;
+const maxStartKb = 2100;
 
 async function checkStartSize() {
   const size = getStartSize();
-  if (size > largestStart) {
-    throw new Error(`A start loads ${size} kB of script, ${size - largestStart} more than it may.`);
+  if (size > maxStartKb) {
+    throw new Error(`A start loads ${size} kB of script, ${size - maxStartKb} more than it may.`);
   }
 }
 
 /** More files than this fail for a reason, not by chance. */
-const mostByChance = 3;
+const maxFlakyFiles = 3;
 
 /** Runs tests without a browser. A file that fails is run once more by itself, and named when it passes then. */
 async function runJest(...options) {
@@ -73,7 +73,7 @@ async function runJest(...options) {
   const files = new Set(
     [...first.output.matchAll(/^FAIL .*?(\S+\.tsx?)/gm)].map(([, file]) => file),
   );
-  if (first.code === 0 || files.size === 0 || files.size > mostByChance) return first;
+  if (first.code === 0 || files.size === 0 || files.size > maxFlakyFiles) return first;
   const second = await run('jest', [
     ...options,
     '--ci',
@@ -84,7 +84,7 @@ async function runJest(...options) {
     ...files,
   ]);
   if (second.code !== 0) return second;
-  unsteady.push(...files);
+  flaky.push(...files);
   console.log(`Tests that failed at first:\n\n${first.output.trim()}\n`);
   return second;
 }
@@ -118,7 +118,7 @@ async function checkInBrowser(builds) {
   for (const { file, problem } of again) {
     const name = `e2e/${file}`;
     if (!(await check(name, () => runFile(file)))) continue;
-    unsteady.push(name);
+    flaky.push(name);
     console.log(`      It failed at first:\n\n${problem.trim()}\n`);
   }
 }
@@ -177,7 +177,7 @@ await main(async () => {
     checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder)),
   ]);
 
-  if (unsteady.length > 0) console.log(`\nUnsteady: ${unsteady.join(', ')}.`);
+  if (flaky.length > 0) console.log(`\nUnsteady: ${flaky.join(', ')}.`);
   console.log(`\n${passed} passed, ${failed.length} failed`);
   if (failed.length > 0) {
     console.log(`Failed: ${failed.join(', ')}.`);

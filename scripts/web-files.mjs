@@ -17,10 +17,10 @@ const startPart = 'RunningApp';
 const startFileSize = 250_000;
 
 /** Late parts that everybody needs right after the start. */
-const nextParts = ['LateFrame', 'LoginView', 'MainTab'];
+const nextParts = ['AppOverlays', 'LoginView', 'MainTab'];
 
 /** Bytes below which a file joins another one: a screen would wait longer for many small files. */
-const smallestSharedFile = 30_000;
+const minSharedFileBytes = 30_000;
 
 /**
  * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
@@ -109,7 +109,7 @@ function joinSmall(groups) {
   for (;;) {
     sorted.sort((a, b) => a.size - b.size);
     const [smallest, ...others] = sorted;
-    if (others.length === 0 || smallest.size >= smallestSharedFile) return sorted;
+    if (others.length === 0 || smallest.size >= minSharedFileBytes) return sorted;
     const costs = others.map((other) => costOfJoining(smallest, other));
     const closest = others[costs.indexOf(Math.min(...costs))];
     closest.users = new Set([...closest.users, ...smallest.users]);

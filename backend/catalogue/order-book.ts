@@ -4,13 +4,13 @@ import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { changePoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { getToday } from './deliveries';
 import { createHistory } from './history';
 import { addUp } from './money';
 import { getBook, type KeptOrder } from './order-records';
 
-const getLastNumber = ownState(() => ({ value: 4_500_300_000 }));
+const getLastNumber = routeState(() => ({ value: 4_500_300_000 }));
 
 export function takeOrderNumber(context: BackendContext): string {
   const last = getLastNumber(context);

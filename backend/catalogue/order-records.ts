@@ -2,14 +2,14 @@ import type { Dayjs } from 'dayjs';
 import {
   type CountryName,
   CountrySiteId,
-  useFeatureFlags as getSwitches,
+  useFeatureFlags as getCountryFlags,
   ORDER_MODE,
 } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { categories } from './categories';
 import { findGood, getExternalId } from './goods';
 import { addUp, perUnit, roundTogether, toCents } from './money';
@@ -37,7 +37,7 @@ export interface KeptOrder {
 }
 
 /** Stores' orders by store id, the newest first; of a store that nobody has asked about yet, none. */
-export const getBook = ownState(() => new Map<string, KeptOrder[]>());
+export const getBook = routeState(() => new Map<string, KeptOrder[]>());
 
 /** Money of one line of an order, for its whole quantity. */
 export interface OrderedLine {
@@ -68,7 +68,7 @@ interface Delivery {
 /** Whether the history of orders is one of prices without tax, as the basket was. */
 function isWithoutTax(country: CountryName): boolean {
   const siteId = CountrySiteId[country];
-  return excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
+  return excludeVAT(siteId) && !getCountryFlags(siteId).includeSugarLevy;
 }
 
 /** A line as the history shows it. */

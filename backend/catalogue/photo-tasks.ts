@@ -3,7 +3,7 @@ import type { ExecutionPhoto, StoreExecutionTargetRecord } from '../../src/state
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { getToday } from './deliveries';
 
 interface PhotoTask {
@@ -70,7 +70,7 @@ interface Execution {
   photos: (ExecutionPhoto & { taskIndex: number })[];
 }
 
-const getExecutions = ownState(() => new Map<string, Execution>());
+const getExecutions = routeState(() => new Map<string, Execution>());
 
 const getExecutionId = (storeId: string, id: number) => `${storeId}-${id}`;
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import {
   CountrySiteId,
-  useFeatureFlags as getSwitches,
+  useFeatureFlags as getCountryFlags,
   OrderLineTypeCode,
   OrderType,
   PaymentTermCode,
@@ -9,7 +9,7 @@ import {
   responseStatus,
 } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
-import { type Body, refusal } from '../authorisation';
+import { type Body, httpError } from '../authorisation';
 import type { BackendContext } from '../context';
 import { categories } from './categories';
 import { getCredit } from './credit';
@@ -45,7 +45,7 @@ const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinit
 const returns: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
 
 function readLine({ country }: BackendContext, line: unknown): OrderedLine {
-  const fail = (msg: string) => refusal(400, 'BAD_REQUEST', msg);
+  const fail = (msg: string) => httpError(400, 'BAD_REQUEST', msg);
   if (!isRecord(line)) throw fail('A line of the order is not a record');
   const { id, quantity, isPromotional, depositTypeAFH, orderLineTypeCode, isReturnItem } = line;
   if (typeof quantity !== 'number' || !Number.isInteger(quantity) || quantity <= 0) {
@@ -76,11 +76,11 @@ function readLine({ country }: BackendContext, line: unknown): OrderedLine {
 /** What was sent: one order for each warehouse. Anything else ends here with a 400. */
 function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
   if (!Array.isArray(sent) || sent.length < 1 || sent.length > 2) {
-    throw refusal(400, 'BAD_REQUEST', 'One or two orders are expected');
+    throw httpError(400, 'BAD_REQUEST', 'One or two orders are expected');
   }
   return sent.map((body: unknown) => {
     if (!isRecord(body) || !Array.isArray(body.cartItems) || body.cartItems.length === 0) {
-      throw refusal(400, 'BAD_REQUEST', 'An order needs lines');
+      throw httpError(400, 'BAD_REQUEST', 'An order needs lines');
     }
     const { voucherFlatDiscount } = body;
     const voucher = isRecord(voucherFlatDiscount) ? Number(voucherFlatDiscount.discountAmount) : 0;
@@ -94,7 +94,7 @@ const getAmount = ({ lines, voucher }: OrderRequest) =>
 
 /** Points for an order: for its amount, or without taxes, as the checkout has asked before. */
 function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
-  const { pointsWithNetAmount } = getSwitches(CountrySiteId[country]);
+  const { pointsWithNetAmount } = getCountryFlags(CountrySiteId[country]);
   const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];
   return estimatePoints(country, addUp([getAmount(request), ...taxes]));
 }

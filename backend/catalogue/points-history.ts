@@ -9,7 +9,7 @@ import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { createPageWriter } from '../page';
 import { changePoints, getPointsHistory, type PointsChange } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { getToday } from './deliveries';
 import { getOrders, nameOrder } from './order-book';
 import { listRewardOrders, nameRewardOrder } from './reward-orders';
@@ -75,7 +75,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
 }
 
 /** Balances are counted back from the one that the store had at the start. */
-const getEarlier = ownState(() => new Map<string, PointsChange[]>());
+const getEarlier = routeState(() => new Map<string, PointsChange[]>());
 
 function listChanges(context: BackendContext, store: StoreRecord): PointsChange[] {
   const { storeId } = store;

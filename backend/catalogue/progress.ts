@@ -4,7 +4,7 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { type BrandKey, brands } from './brands';
 import { getToday } from './deliveries';
 import { findGood } from './goods';
@@ -42,7 +42,7 @@ function countDone(context: BackendContext, store: StoreRecord, isBefore = false
 }
 
 /** Stores that have had the reward of a month. */
-const getPaid = ownState(() => new Set<string>());
+const getPaid = routeState(() => new Set<string>());
 
 function payReward(context: BackendContext, store: StoreRecord): void {
   const mark = `${store.storeId}/${getToday(context).format('YYYY-MM')}`;

@@ -10,11 +10,11 @@ import {
 } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
-import { type Body, refusal } from '../authorisation';
+import { type Body, httpError } from '../authorisation';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times } from './money';
@@ -164,7 +164,7 @@ const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?:
   [88, 7009, 1],
 ];
 
-const getBook = ownState(() => new Map<string, RewardOrder[]>());
+const getBook = routeState(() => new Map<string, RewardOrder[]>());
 
 function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
   const book = getBook(context);
@@ -308,7 +308,7 @@ function readWishes({ cartItems }: Body): Wish[] {
   return list.map((item) => {
     const { id, quantity } = (item ?? {}) as { id?: unknown; quantity?: unknown };
     if (!Number.isInteger(quantity) || Number(quantity) <= 0) {
-      throw refusal(400, 'BAD_REQUEST', `"${quantity}" of reward ${id} cannot be ordered`);
+      throw httpError(400, 'BAD_REQUEST', `"${quantity}" of reward ${id} cannot be ordered`);
     }
     return { id: Number(id), quantity: Number(quantity) };
   });

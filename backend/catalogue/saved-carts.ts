@@ -1,4 +1,4 @@
-import { ownState } from '../state';
+import { routeState } from '../state';
 
 /** The cart of one category of a store. */
 export interface KeptCart {
@@ -10,7 +10,7 @@ export interface KeptCart {
 }
 
 /** Carts by store id and category. */
-export const getCarts = ownState(() => ({
+export const getCarts = routeState(() => ({
   carts: new Map<string, Map<string, KeptCart>>(),
   lastIds: { cart: 0, item: 0 },
 }));

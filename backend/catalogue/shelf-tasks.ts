@@ -4,7 +4,7 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { getToday } from './deliveries';
 import { getExternalId } from './goods';
 import { getAssortment } from './terms';
@@ -124,9 +124,9 @@ interface Execution {
 }
 
 /** How far each store has got, by execution id. */
-const getExecutions = ownState(() => new Map<string, Execution>());
+const getExecutions = routeState(() => new Map<string, Execution>());
 
-const mostPhotos = 3;
+const maxPhotos = 3;
 const getExecutionId = (storeId: string, { id }: ShelfTask) => `${storeId}-${id}`;
 
 const getShelf = ({ url }: BackendContext, { shelf }: ShelfTask) =>
@@ -201,7 +201,7 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
 
 /** Adds a photo. Tells whether there was room for it. */
 export function addPhoto(execution: Execution, image: string, createdAt: string): boolean {
-  if (execution.photos.length >= mostPhotos) return false;
+  if (execution.photos.length >= maxPhotos) return false;
   const picture = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
   execution.photos.push({
     imageId: crypto.randomUUID(),

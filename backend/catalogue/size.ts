@@ -1,5 +1,5 @@
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { goods } from './goods';
 
 /** How much a store has to look through: its products, and the orders behind it. */
-export const getSize = ownState(() => ({ products: goods.length, orders: 30 }));
+export const getSize = routeState(() => ({ products: goods.length, orders: 30 }));

@@ -13,7 +13,7 @@ import type { AssociatedTarget } from '../../src/utils/targets/associated';
 import type { BackendContext } from '../context';
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { getToday } from './deliveries';
 import { writeEarningText } from './earning-texts';
@@ -161,7 +161,7 @@ function inLocalMoney(country: CountryName, target: Target): Target {
 }
 
 /** What a store has done about its targets: joined some, and been paid for some. */
-const getMarks = ownState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
+const getMarks = routeState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
 
 const markOf = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
 

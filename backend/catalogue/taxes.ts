@@ -1,7 +1,7 @@
 import {
   type CountryName,
   CountrySiteId,
-  useFeatureFlags as getSwitches,
+  useFeatureFlags as getCountryFlags,
 } from '../../src/constants';
 import type { TaxEntry } from '../../src/domain/pricing/types';
 
@@ -36,4 +36,4 @@ export function getTax(country: CountryName): TaxEntry {
 
 /** Whether what is paid for an order includes the tax; a wholesaler sees to that alone. */
 export const paysTax = (country: CountryName) =>
-  !getSwitches(CountrySiteId[country]).excludeTaxfromCalculations;
+  !getCountryFlags(CountrySiteId[country]).excludeTaxfromCalculations;

@@ -1,7 +1,7 @@
 import type { CountryName } from '../../src/constants';
 import type { BackendContext } from '../context';
 import { toLocalMoney } from '../market';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
 import { goods } from './goods';
 import { getBook } from './order-records';
@@ -21,7 +21,7 @@ const promised = new Set(
 );
 
 /** Cases left of what is short. Of everything else there is plenty. */
-export const getStock = ownState(() => {
+export const getStock = routeState(() => {
   const stock = new Map<number, number>();
   for (const { id } of goods) {
     if (promised.has(id)) continue;
@@ -32,7 +32,7 @@ export const getStock = ownState(() => {
 });
 
 /** Ids of promotions that were ended before their time. */
-export const getEndedCampaigns = ownState(() => new Set<number>());
+export const getEndedCampaigns = routeState(() => new Set<number>());
 
 const hasOrdered = (context: BackendContext, storeId: string) =>
   Boolean(getBook(context).get(storeId)?.length);

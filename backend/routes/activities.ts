@@ -1,20 +1,20 @@
 import { html } from 'hono/html';
 import { ActivitySlugTypes } from '../../src/constants';
-import { readBody, requireStore } from '../authorisation';
+import { parseBody, requireStore } from '../authorisation';
 import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
 import { drawPage, type Write } from '../page';
 import { changePoints, multiplyPoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { text } from './forms';
 
 /** How often each store did each activity. */
-const getCounts = ownState(() => new Map<string, number>());
+const getCounts = routeState(() => new Map<string, number>());
 
 const loginPoints = 10;
 /** Day of the last points for a login, by store id. */
-const getLoginDays = ownState(() => new Map<string, string>());
+const getLoginDays = routeState(() => new Map<string, string>());
 
 const key = (storeId: string, slug: string) => `${storeId}/${slug}`;
 
@@ -76,7 +76,7 @@ export const activityRoutes: RouteModule = (app, context) => {
     ['/api/:version/activity', '/bff/:version/rewards/users/activities'],
     async (c) => {
       const store = requireStore(c, context);
-      const { activitySlug } = await readBody(c);
+      const { activitySlug } = await parseBody(c);
       const activity = activities.find(({ slug }) => slug === activitySlug);
       const counts = getCounts(context);
       const place = key(store.storeId, text(activitySlug));

@@ -1,12 +1,12 @@
 import type { Context } from 'hono';
 import type { ServerCartRecord } from '../../src/domain/pricing/types';
-import { type Body, readBody, refusal, requireStore } from '../authorisation';
+import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { findGood } from '../catalogue/goods';
 import { isOnShelf } from '../catalogue/products';
 import { getCarts, type KeptCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
-import { ownState } from '../state';
+import { routeState } from '../state';
 
 interface SentItem {
   productId: string;
@@ -14,11 +14,11 @@ interface SentItem {
 }
 
 function readItems({ items }: Body): SentItem[] {
-  if (!Array.isArray(items)) throw refusal(400, 'BAD_REQUEST', '"items" is not a list');
+  if (!Array.isArray(items)) throw httpError(400, 'BAD_REQUEST', '"items" is not a list');
   return items.map((item: Partial<SentItem> | null) => {
     const { productId, quantity } = item ?? {};
     if (typeof quantity !== 'number' || !(quantity > 0)) {
-      throw refusal(400, 'BAD_REQUEST', `"${quantity}" of product ${productId} is no quantity`);
+      throw httpError(400, 'BAD_REQUEST', `"${quantity}" of product ${productId} is no quantity`);
     }
     return { productId: String(productId), quantity };
   });
@@ -72,7 +72,7 @@ function evaluateCart(context: BackendContext, storeId: string, body: Body) {
 }
 
 /** Carts of the older service, kept as they come. */
-const getOldCarts = ownState(() => new Map<string, unknown>());
+const getOldCarts = routeState(() => new Map<string, unknown>());
 
 export const cartRoutes: RouteModule = (app, context) => {
   app.get('/bff/:version/carts', (c) => {
@@ -81,19 +81,19 @@ export const cartRoutes: RouteModule = (app, context) => {
     return c.json(filled.map((cart) => describeCart(context, cart)));
   });
   app.post('/bff/:version/carts/evaluate-cart', async (c) => {
-    const body = await readBody(c);
+    const body = await parseBody(c);
     const { storeId } = requireStore(c, context);
     return c.json(evaluateCart(context, storeId, body));
   });
   app.post('/bff/:version/carts/:store', async (c) => {
-    const body = await readBody(c);
+    const body = await parseBody(c);
     const { storeId } = requireStore(c, context, c.req.param('store'));
     return c.json(describeCart(context, saveCart(context, storeId, body)));
   });
 
   const keep = async (c: Context) => {
     const { storeId } = requireStore(c, context);
-    const cart = await readBody(c);
+    const cart = await parseBody(c);
     getOldCarts(context).set(storeId, cart);
     return c.json({ success: true, ...cart });
   };
@@ -108,7 +108,7 @@ export const cartRoutes: RouteModule = (app, context) => {
 
   /** {"productId": 1001, "cases": 0}: how much of a product is left from now on. */
   app.post('/__demo/stock', async (c) => {
-    const { productId, cases } = await readBody(c);
+    const { productId, cases } = await parseBody(c);
     getStock(context).set(Number(productId), Number(cases));
     return c.json({ productId, cases });
   });

@@ -5,7 +5,7 @@ import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
 import { ProductType, responseStatus } from '../../src/constants';
 import type { CategoryConfigurationRecord } from '../../src/domain/pricing/types';
 import type { BffProduct } from '../../src/state/product/types';
-import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import {
   describeBrands,
   describeCategories,
@@ -162,17 +162,17 @@ export const catalogueRoutes: RouteModule = (app, context) => {
     requireUser(c, context);
     const found = searchGoods(c.req.query('value') ?? '');
     const { NOT_FOUND } = responseStatus;
-    if (found.length === 0) throw refusal(NOT_FOUND, 'NOT_FOUND', 'No product matches');
+    if (found.length === 0) throw httpError(NOT_FOUND, 'NOT_FOUND', 'No product matches');
     return c.json(found.map((externalId) => ({ externalId })));
   });
 
   /** {"products": 5000, "orders": 2000}: a long catalogue and a long history, for measurements. */
   app.post('/__demo/size', async (c) => {
     const size = getSize(context);
-    for (const [name, wanted] of Object.entries(await readBody(c))) {
+    for (const [name, wanted] of Object.entries(await parseBody(c))) {
       const isKnown = name === 'products' || name === 'orders';
       if (!isKnown || !Number.isInteger(wanted) || Number(wanted) < 1 || Number(wanted) > 20_000) {
-        throw refusal(400, 'BAD_REQUEST', 'Tell "products" or "orders", from 1 to 20000');
+        throw httpError(400, 'BAD_REQUEST', 'Tell "products" or "orders", from 1 to 20000');
       }
       size[name] = Number(wanted);
     }
@@ -184,12 +184,12 @@ export const catalogueRoutes: RouteModule = (app, context) => {
     return c.json(size);
   });
 
-  // No answer is prepared for anybody: the app goes on to the service itself.
+  // No response is prepared for anybody: the app goes on to the service itself.
   app.get('/api/:version/so', () => {
-    throw refusal(responseStatus.NOT_FOUND, 'NOT_FOUND', 'Nothing is prepared');
+    throw httpError(responseStatus.NOT_FOUND, 'NOT_FOUND', 'Nothing is prepared');
   });
   app.post('/suggested/suggestedorder', async (c) => {
-    const { query } = await readBody(c);
+    const { query } = await parseBody(c);
     const storeId = /StoreID:\s*"([^"]*)"/.exec(text(query))?.[1];
     const products = suggestOrder(context, requireStore(c, context, storeId));
     return c.json({

@@ -1,6 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import { type Body, readBody, refusal } from '../authorisation';
+import { type Body, httpError, parseBody } from '../authorisation';
 import type { RouteModule } from '../context';
 import { type Fault, takeFault, waitFor } from '../faults';
 import { createDemoState, type DemoState } from '../state';
@@ -42,8 +42,8 @@ export const demoRoutes: RouteModule = (app, context) => {
 
   /** {"path": "/orders", "status": 500, "times": 1}, and whatever else `Fault` takes. */
   app.post('/__demo/fail', async (c) => {
-    const fault = await readBody(c);
-    if (!isFault(fault)) throw refusal(400, 'BAD_REQUEST', '"path" is missing');
+    const fault = await parseBody(c);
+    if (!isFault(fault)) throw httpError(400, 'BAD_REQUEST', '"path" is missing');
     context.state.faults.push(fault);
     return c.json({ faults: context.state.faults.length });
   });
@@ -52,8 +52,8 @@ export const demoRoutes: RouteModule = (app, context) => {
 
   /** {"name": "enable-new-design", "value": true}: a feature flag or a configuration entry. */
   app.post('/__demo/flag', async (c) => {
-    const { name, value } = await readBody(c);
-    if (typeof name !== 'string') throw refusal(400, 'BAD_REQUEST', '"name" is missing');
+    const { name, value } = await parseBody(c);
+    if (typeof name !== 'string') throw httpError(400, 'BAD_REQUEST', '"name" is missing');
     const { overrides } = context.state;
     overrides.set(name, value);
     // Apps keep the features until their version changes.

@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import { demoCode } from '../accounts';
-import { type Body, readBody } from '../authorisation';
+import { type Body, parseBody } from '../authorisation';
 import { requestCode } from '../codes';
 import type { BackendContext } from '../context';
 
@@ -20,13 +20,13 @@ export function answerForms(
   answers: Record<string, (c: Context, body: Body) => Response>,
 ): void {
   for (const [path, answer] of Object.entries(answers)) {
-    app.post(`/api/:version/${path}`, async (c) => answer(c, await readBody(c)));
+    app.post(`/api/:version/${path}`, async (c) => answer(c, await parseBody(c)));
   }
 }
 
 /**
- * There are no messages: everybody's code is the same, and the answer says so. Without a target it is
- * meant for the phone number or e-mail address in the user's name.
+ * There are no messages: everybody's code is the same, and the response says so. Without a target
+ * it is meant for the phone number or e-mail address in the user's name.
  */
 export function sendCode(c: Context, context: BackendContext, userName: unknown, target?: string) {
   const problem = requestCode(context, text(userName), target);

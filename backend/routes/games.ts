@@ -1,11 +1,11 @@
 import type { LeaderBoard, LeaderBoardEntry } from '../../src/api/endpoints/activities';
 import type { StoreRecord } from '../../src/state/store/types';
-import { readBody, refusal, requireStore } from '../authorisation';
+import { httpError, parseBody, requireStore } from '../authorisation';
 import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
 import { changePoints, multiplyPoints } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 
 interface Win {
   points: number;
@@ -13,7 +13,7 @@ interface Win {
 }
 
 /** What each store has done, by its id. */
-const getPlays = ownState(() => ({
+const getPlays = routeState(() => ({
   /** How often it has played a game on a day. */
   counts: new Map<string, number>(),
   spins: new Map<string, number>(),
@@ -26,7 +26,7 @@ const getPlays = ownState(() => ({
 const stops = [5, 3, 2, 8, 4, 7, 1, 6];
 
 /** Five balls, each at most in a corner. */
-const highestScore = 100;
+const maxScore = 100;
 
 const getPlace = (store: StoreRecord, gameId: number) =>
   `${store.storeId}/${gameId}/${new Date().toDateString()}`;
@@ -39,7 +39,7 @@ function countTries(context: BackendContext, store: StoreRecord, gameId: number)
 /** Spends a try and gives how many are left. Without one the call ends here. */
 function play(context: BackendContext, store: StoreRecord, gameId: number): number {
   const left = countTries(context, store, gameId) - 1;
-  if (left < 0) throw refusal(422, 'NO_TRIES_LEFT', 'The store has no tries left today');
+  if (left < 0) throw httpError(422, 'NO_TRIES_LEFT', 'The store has no tries left today');
   const { counts } = getPlays(context);
   const place = getPlace(store, gameId);
   counts.set(place, (counts.get(place) ?? 0) + 1);
@@ -82,7 +82,7 @@ export const gameRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/games/spin/:game', (c) => {
     const store = requireStore(c, context);
-    if (Number(c.req.param('game')) !== wheelId) throw refusal(404, 'NOT_FOUND', 'No such wheel');
+    if (Number(c.req.param('game')) !== wheelId) throw httpError(404, 'NOT_FOUND', 'No such wheel');
     const AvailableDailyLimit = play(context, store, wheelId);
     const { spins, wins } = getPlays(context);
     const count = spins.get(store.storeId) ?? 0;
@@ -92,13 +92,13 @@ export const gameRoutes: RouteModule = (app, context) => {
     return c.json({ success: true, data: { sliceWon, AvailableDailyLimit } });
   });
 
-  // Pays the last win, once. Whoever asks again because the answer was lost hears the same.
+  // Pays the last win, once. Whoever asks again because the response was lost hears the same.
   app.post('/api/:version/games/quiz/:game', async (c) => {
     const store = requireStore(c, context);
-    const { isCorrect } = await readBody(c);
+    const { isCorrect } = await parseBody(c);
     const { wins } = getPlays(context);
     const win = wins.get(store.storeId);
-    if (!win?.points) throw refusal(422, 'NOTHING_WON', 'There is no win to redeem');
+    if (!win?.points) throw httpError(422, 'NOTHING_WON', 'There is no win to redeem');
     if (isCorrect !== true) {
       wins.delete(store.storeId);
       return c.json({ success: true, pointsAwarded: 0 });
@@ -116,10 +116,10 @@ export const gameRoutes: RouteModule = (app, context) => {
 
   app.post('/api/:version/games/score/:game/:store', async (c) => {
     const store = requireStore(c, context, c.req.param('store'));
-    const { score } = await readBody(c);
-    const isScore = Number.isInteger(score) && Number(score) >= 0 && Number(score) <= highestScore;
+    const { score } = await parseBody(c);
+    const isScore = Number.isInteger(score) && Number(score) >= 0 && Number(score) <= maxScore;
     if (!isScore || Number(c.req.param('game')) !== freeKickId) {
-      throw refusal(400, 'BAD_REQUEST', 'This is no score of the game');
+      throw httpError(400, 'BAD_REQUEST', 'This is no score of the game');
     }
     const AvailableDailyLimit = play(context, store, freeKickId);
     const { bestScores } = getPlays(context);

@@ -7,7 +7,7 @@ import type { Wording } from '../market';
 import { drawPage } from '../page';
 import { registrationProvider } from '../remote-settings';
 import { checkPassword, createToken, openSession } from '../sessions';
-import { ownState } from '../state';
+import { routeState } from '../state';
 
 const base = '/oauth2/default';
 
@@ -18,7 +18,7 @@ interface SignInCode {
 }
 
 /** Codes with which the sign-in page sends somebody back, good once. */
-const getSignInCodes = ownState(() => new Map<string, SignInCode>());
+const getSignInCodes = routeState(() => new Map<string, SignInCode>());
 
 function refuse(c: Context, error: string, description: string, status?: string) {
   return c.json({ error, error_description: description, status }, 400);

@@ -4,7 +4,7 @@ import { html } from 'hono/html';
 import type { RewardCatalogue, TierRecord } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
-import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { getHistoryPage, transferPoints } from '../catalogue/points-history';
 import { describeProgress } from '../catalogue/progress';
 import { countBonuses, countOrders, listOffers, ordersForBonus } from '../catalogue/reward-orders';
@@ -14,7 +14,7 @@ import type { BackendContext, RouteModule } from '../context';
 import { localise, toLocalMoney } from '../market';
 import { drawPage } from '../page';
 import { listMultipliers } from '../points';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { text } from './forms';
 
 const tierBanner = readFileSync(join(__dirname, '../art/tier.jpg')).toString('base64');
@@ -40,7 +40,7 @@ function describeTier(context: BackendContext): TierRecord {
 }
 
 /** Stores that were told of their bonus. */
-const getTold = ownState(() => new Set<string>());
+const getTold = routeState(() => new Set<string>());
 
 function listBonuses(context: BackendContext, store: StoreRecord): RewardCatalogue {
   const isEarned = countBonuses(context, store) > 0;
@@ -159,12 +159,12 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
     'POST',
     ['/api/:version/points/transfer', '/bff/:version/rewards/points/transfer'],
     async (c) => {
-      const { fromAccountId, toAccountId, points } = await readBody(c);
+      const { fromAccountId, toAccountId, points } = await parseBody(c);
       const from = requireStore(c, context, String(fromAccountId));
       const to = requireStore(c, context, String(toAccountId));
       const amount = Number(points);
       if (!Number.isInteger(amount) || amount <= 0) {
-        throw refusal(400, 'BAD_REQUEST', `"${points}" is no number of points`);
+        throw httpError(400, 'BAD_REQUEST', `"${points}" is no number of points`);
       }
       if (from === to || amount > (from.points ?? 0)) {
         return c.json({ success: false, msg: 'These points cannot be transferred' });
@@ -183,7 +183,7 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
     (c) => {
       const store = requireStore(c, context, c.req.param('store'));
       const joined = joinTarget(context, store, c.req.param('target'));
-      if (!joined) throw refusal(404, 'NOT_FOUND', 'There is no such target');
+      if (!joined) throw httpError(404, 'NOT_FOUND', 'There is no such target');
       return c.json(joined);
     },
   );

@@ -5,10 +5,10 @@ import type {
 } from '../../src/hooks/notifications/kinds';
 import type { NotificationRecord } from '../../src/utils/notifications/notification-record';
 import { getDefaultLanguageCode } from '../../src/utils/sites';
-import { readBody, requireStore, requireUser } from '../authorisation';
+import { parseBody, requireStore, requireUser } from '../authorisation';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, type Wording } from '../market';
-import { ownState } from '../state';
+import { routeState } from '../state';
 
 type Values<Table> = Table[keyof Table];
 
@@ -171,7 +171,7 @@ const drafts: Draft[] = [
 ];
 
 /** Ids of those that somebody has read in this run. */
-const getReadIds = ownState(() => new Set<string>());
+const getReadIds = routeState(() => new Set<string>());
 
 function getNotifications(
   context: BackendContext,
@@ -254,7 +254,7 @@ export const notificationRoutes: RouteModule = (app, context) => {
     ['/api/:version/notification/processRead', '/bff/:version/cct-service/processRead'],
     async (c) => {
       requireUser(c, context);
-      const { notificationID } = await readBody(c);
+      const { notificationID } = await parseBody(c);
       for (const id of String(notificationID).split(',')) getReadIds(context).add(id);
       return c.json({ success: true, status: true });
     },

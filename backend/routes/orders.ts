@@ -3,7 +3,7 @@ import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import { GetDate } from '../../src/utils/dates/date-texts';
-import { type Body, readBody, refusal, requireStore } from '../authorisation';
+import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
 import { describeOrder, getOrders, settleOrders } from '../catalogue/order-book';
@@ -186,7 +186,7 @@ export const orderRoutes: RouteModule = (app, context) => {
     answerOrders(c, context),
   );
   app.post('/api/:version/order/update', async (c) => {
-    const success = updateRewardOrder(context, requireStore(c, context), await readBody(c));
+    const success = updateRewardOrder(context, requireStore(c, context), await parseBody(c));
     return c.json({ success });
   });
 
@@ -252,7 +252,7 @@ export const orderRoutes: RouteModule = (app, context) => {
   });
   app.post('/bff/:version/rewards/rewardsEstimatedPoints', async (c) => {
     requireStore(c, context);
-    return c.json(estimate(await readBody(c)));
+    return c.json(estimate(await parseBody(c)));
   });
 
   /**
@@ -260,10 +260,10 @@ export const orderRoutes: RouteModule = (app, context) => {
    * `creditLimit`, `creditUsed`, `creditOverdue` and `payerLevel`.
    */
   app.post('/__demo/store', async (c) => {
-    const { storeId, ...changes } = await readBody(c);
+    const { storeId, ...changes } = await parseBody(c);
     const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
     const store = stores.find((candidate) => candidate.storeId === storeId);
-    if (!store) throw refusal(404, 'NOT_FOUND', `There is no store "${storeId}"`);
+    if (!store) throw httpError(404, 'NOT_FOUND', `There is no store "${storeId}"`);
     // Apps keep the account until its version changes, and learn that at one start for the next.
     const { overrides } = context.state;
     const version = Number(overrides.get(accountVersion) ?? 1);

@@ -1,6 +1,6 @@
 import { html, raw } from 'hono/html';
 import { type CountryName, StripeDeclineErrorCodes } from '../../src/constants';
-import { readBody, requireUser } from '../authorisation';
+import { parseBody, requireUser } from '../authorisation';
 import { payRewardOrder } from '../catalogue/reward-orders';
 import { drawCardPage } from '../content/card-page';
 import type { RouteModule } from '../context';
@@ -59,12 +59,12 @@ export const paymentRoutes: RouteModule = (app, context) => {
   });
   app.post('/payments/payments/customer', async (c) => {
     requireUser(c, context);
-    const { customerId } = await readBody(c);
+    const { customerId } = await parseBody(c);
     return c.json({ customerId, clientSecret: createToken() });
   });
   app.post('/payments/payments/checkout', async (c) => {
     requireUser(c, context);
-    const { confirmationTokenId, totalAmount } = await readBody(c);
+    const { confirmationTokenId, totalAmount } = await parseBody(c);
     const card = text(confirmationTokenId).replace('card_', '');
     const code = declined[card];
     if (code) return c.json({ originalDeclineErrorCode: code, originalErrorCode: 'card_declined' });
@@ -118,7 +118,7 @@ export const paymentRoutes: RouteModule = (app, context) => {
     ),
   );
   app.post('/payments/reward-page', async (c) => {
-    const { orderNumber } = await readBody(c);
+    const { orderNumber } = await parseBody(c);
     return c.json({ orderItems: payRewardOrder(context, text(orderNumber)) });
   });
 };

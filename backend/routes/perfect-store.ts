@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { storeExecutionStatus } from '../../src/constants';
-import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { listChallenges, listDisplays } from '../catalogue/displays';
 import { listMustHaves } from '../catalogue/must-haves';
 import { findDisplay, listPhotoTasks } from '../catalogue/photo-tasks';
@@ -13,11 +13,11 @@ const photoPath = '/api/:version/perfectstore/executionTargetImageUpload';
 /** The display that a call is about, of a store that the user has. */
 async function readDisplay(c: Context, context: BackendContext) {
   const stores = requireUser(c, context).customer.contact ?? [];
-  const body = await readBody(c);
+  const body = await parseBody(c);
   const id = String(body.executionId ?? body.storeExecutionTargetId);
   const storeIds = stores.map(({ storeId }) => storeId);
   const display = findDisplay(context, storeIds, id);
-  if (!display) throw refusal(404, 'NOT_FOUND', 'There is no such task');
+  if (!display) throw httpError(404, 'NOT_FOUND', 'There is no such task');
   return { body, display };
 }
 
@@ -75,7 +75,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
   app.post('/api/:version/perfectstore/executionUpdateStatus', async (c) => {
     const { body, display } = await readDisplay(c, context);
     if (body.status !== storeExecutionStatus.Submitted || display.photos.length === 0) {
-      throw refusal(400, 'BAD_REQUEST', 'Photos are missing');
+      throw httpError(400, 'BAD_REQUEST', 'Photos are missing');
     }
     display.status = body.status;
     return c.json({ success: true });
@@ -83,7 +83,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
   app.post(photoPath, async (c) => {
     const { body, display } = await readDisplay(c, context);
     const image = text(body.image);
-    if (!image) throw refusal(400, 'BAD_REQUEST', 'There is no photo');
+    if (!image) throw httpError(400, 'BAD_REQUEST', 'There is no photo');
     const url = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
     const imageId = crypto.randomUUID();
     display.photos.push({ id: imageId, url, taskIndex: Number(body.taskIndex) });

@@ -1,7 +1,7 @@
 import { type CountryName, PaymentType, responseStatus, SignInOption } from '../../src/constants';
 import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
 import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
-import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { type Body, httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getLimits } from '../catalogue/terms';
 import { forgetProof, hasProvedCode } from '../codes';
@@ -9,10 +9,10 @@ import type { BackendContext, RouteModule } from '../context';
 import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { answerForms, refuse, secret, sendCode, text } from './forms';
 
-const getUploads = ownState(() => new Map<string, Buffer>());
+const getUploads = routeState(() => new Map<string, Buffer>());
 
 /** Keeps a picture and gives the address under which it can be seen. */
 function keepPicture(context: BackendContext, picture: unknown): string {
@@ -122,7 +122,7 @@ export const profileRoutes: RouteModule = (app, context) => {
   );
   app.put('/api/:version/account', async (c) => {
     const user = requireUser(c, context);
-    for (const [field, value] of Object.entries(await readBody(c))) {
+    for (const [field, value] of Object.entries(await parseBody(c))) {
       if (Object.hasOwn(changes, field)) changes[field]?.(user, value);
     }
     return c.json(describe(context, user));
@@ -224,7 +224,7 @@ export const profileRoutes: RouteModule = (app, context) => {
   });
   app.get('/uploads/:file', (c) => {
     const picture = getUploads(context).get(c.req.param('file').replace('.jpg', ''));
-    if (!picture) throw refusal(404, 'NOT_FOUND', 'No such picture');
+    if (!picture) throw httpError(404, 'NOT_FOUND', 'No such picture');
     return c.body(new Uint8Array(picture), 200, { 'content-type': 'image/jpeg' });
   });
 

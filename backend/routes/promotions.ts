@@ -1,4 +1,4 @@
-import { readBody, requireStore } from '../authorisation';
+import { parseBody, requireStore } from '../authorisation';
 import { describePromotionContent } from '../catalogue/answers';
 import { writeCampaignText } from '../catalogue/campaign-texts';
 import { toRule } from '../catalogue/campaigns';
@@ -20,7 +20,7 @@ export const promotionRoutes: RouteModule = (app, context) => {
 
   /** {"id": 5001}: the promotion ends now, for whoever has it in the basket too. */
   app.post('/__demo/end-promotion', async (c) => {
-    const { id } = await readBody(c);
+    const { id } = await parseBody(c);
     getEndedCampaigns(context).add(Number(id));
     return c.json({ ended: [...getEndedCampaigns(context)] });
   });

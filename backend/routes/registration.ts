@@ -3,14 +3,14 @@ import { RegistrationTypes, responseStatus, SignInOption } from '../../src/const
 import type { StoreRecord } from '../../src/state/store/types';
 import type { AcceptedDocument, Consent } from '../../src/state/user/types';
 import { createUser, findUser, getPlainName } from '../accounts';
-import { type Body, refusal, requireUser } from '../authorisation';
+import { type Body, httpError, requireUser } from '../authorisation';
 import { forgetProof, hasProvedCode } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
 import { findGuest, type Guest } from '../guests';
 import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';
 import { createToken } from '../sessions';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { answerForms, refuse, secret, sendCode, text } from './forms';
 
 const welcomePoints = 100;
@@ -20,10 +20,10 @@ const unknownPhoneEnding = '0000114';
 const failingEnding = '0000112';
 
 /** Tax number of the stores that somebody has named, by their plain sign-in name and phone. */
-const getIdentified = ownState(() => new Map<string, string>());
+const getIdentified = routeState(() => new Map<string, string>());
 
 /** What the call centre was asked to look at. */
-const getPhoneRequests = ownState((): { taxId: string; phone: string }[] => []);
+const getPhoneRequests = routeState((): { taxId: string; phone: string }[] => []);
 
 /** Stores as registration sees them before anybody is signed in. */
 function describeStore({ storeId, storeName, postalCode, addresses }: StoreRecord) {
@@ -196,7 +196,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
   /** What a user has given, such as the documents that they accepted. */
   app.get('/__demo/user/:name', (c) => {
     const user = findUser(context.state.users, c.req.param('name'));
-    if (!user) throw refusal(404, 'NOT_FOUND', 'There is no such user');
+    if (!user) throw httpError(404, 'NOT_FOUND', 'There is no such user');
     return c.json(user.customer);
   });
   app.get('/__demo/phone-requests', (c) => c.json(getPhoneRequests(context)));

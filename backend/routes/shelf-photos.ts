@@ -1,16 +1,16 @@
 import type { Context } from 'hono';
 import { OcelisTaskStatus } from '../../src/constants';
-import { readBody, refusal, requireStore } from '../authorisation';
+import { httpError, parseBody, requireStore } from '../authorisation';
 import { addPhoto, findExecution, listShelfTasks } from '../catalogue/shelf-tasks';
 import type { BackendContext, RouteModule } from '../context';
 import { text } from './forms';
 
 /** The task that a call is about, of a store that the user has. */
 async function readExecution(c: Context, context: BackendContext) {
-  const body = await readBody(c);
+  const body = await parseBody(c);
   const store = requireStore(c, context, text(body.storeId));
   const execution = findExecution(context, store, body.executionId);
-  if (!execution) throw refusal(404, 'NOT_FOUND', 'There is no such task');
+  if (!execution) throw httpError(404, 'NOT_FOUND', 'There is no such task');
   return { body, store, execution };
 }
 
@@ -30,7 +30,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.put('/bff/:version/storeexecution/update', async (c) => {
     const { body, execution } = await readExecution(c, context);
     if (body.status !== OcelisTaskStatus.Initiated) {
-      throw refusal(400, 'BAD_REQUEST', 'Only the start of a task can be told');
+      throw httpError(400, 'BAD_REQUEST', 'Only the start of a task can be told');
     }
     if (execution.status === OcelisTaskStatus.Pending) execution.status = body.status;
     return c.json({ success: true });
@@ -44,7 +44,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.get('/bff/:version/ocelisimages/:execution', (c) => {
     const store = requireStore(c, context);
     const execution = findExecution(context, store, c.req.param('execution'));
-    if (!execution) throw refusal(404, 'NOT_FOUND', 'There is no such task');
+    if (!execution) throw httpError(404, 'NOT_FOUND', 'There is no such task');
     return execution.photos.length > 0 ? c.json(execution.photos) : c.body(null, 204);
   });
   app.post('/bff/:version/ocelisimages/upload', async (c) => {
@@ -52,14 +52,15 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
     const image = text(body.image);
     const isAdded =
       image && !isClosed(execution) && addPhoto(execution, image, new Date().toISOString());
-    if (!isAdded) throw refusal(400, 'BAD_REQUEST', 'The task takes no such photo');
+    if (!isAdded) throw httpError(400, 'BAD_REQUEST', 'The task takes no such photo');
     execution.status = OcelisTaskStatus.InProgress;
     return c.json({ success: true });
   });
   app.post('/bff/:version/ocelisimages/delete', async (c) => {
     const { body, execution } = await readExecution(c, context);
     const place = execution.photos.findIndex(({ imageId }) => imageId === body.imageId);
-    if (place < 0 || isClosed(execution)) throw refusal(404, 'NOT_FOUND', 'There is no such photo');
+    if (place < 0 || isClosed(execution))
+      throw httpError(404, 'NOT_FOUND', 'There is no such photo');
     execution.photos.splice(place, 1);
     if (execution.photos.length === 0) execution.status = OcelisTaskStatus.Initiated;
     return c.json({ success: true });
@@ -67,7 +68,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.post('/bff/:version/ocelisimages/submit', async (c) => {
     const { execution } = await readExecution(c, context);
     if (execution.photos.length === 0 || isClosed(execution)) {
-      throw refusal(400, 'BAD_REQUEST', 'There is nothing to look at');
+      throw httpError(400, 'BAD_REQUEST', 'There is nothing to look at');
     }
     execution.status = OcelisTaskStatus.Submitted;
     return c.json({ success: true });

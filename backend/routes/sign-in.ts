@@ -1,15 +1,15 @@
 import { responseStatus } from '../../src/constants';
 import { findUser } from '../accounts';
-import { refusal } from '../authorisation';
+import { httpError } from '../authorisation';
 import { findCodeProblem } from '../codes';
 import type { RouteModule } from '../context';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { checkPassword, createToken, openSession } from '../sessions';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { answerForms, refuse, sendCode, text } from './forms';
 
 /** Ids of the users who recover their password, by the token of each of the two steps. */
-const getRecoveries = ownState(() => ({
+const getRecoveries = routeState(() => ({
   started: new Map<string, string>(),
   proved: new Map<string, string>(),
 }));
@@ -18,7 +18,7 @@ const getRecoveries = ownState(() => ({
 export const signInRoutes: RouteModule = (app, context) => {
   app.get('/api/:version/auth/verifyUserId', (c) => {
     if (!findUser(context.state.users, c.req.query('userId') ?? '')) {
-      throw refusal(400, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
+      throw httpError(400, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
     }
     return c.json({ status: 'ACTIVE', numberUpdateInProgress: false, oktaStatus: 'ACTIVE' });
   });
@@ -26,7 +26,7 @@ export const signInRoutes: RouteModule = (app, context) => {
   answerForms(app, {
     'auth/login'(c, { username, password }) {
       const { user, reason = '' } = checkPassword(context, text(username), text(password));
-      if (!user) throw refusal(401, responseStatus.INCORRECT_COMBINATION_100, reason);
+      if (!user) throw httpError(401, responseStatus.INCORRECT_COMBINATION_100, reason);
       return c.json({ token: openSession(context, user.id).access_token });
     },
 

@@ -1,20 +1,20 @@
 import { brainExecutionStatus } from '../../src/constants';
 import type { SmartRecommendation } from '../../src/domain/pricing/types';
-import { readBody, requireStore } from '../authorisation';
+import { parseBody, requireStore } from '../authorisation';
 import { getExternalId } from '../catalogue/goods';
 import { getAssortment } from '../catalogue/terms';
 import type { RouteModule } from '../context';
 import { createToken } from '../sessions';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { text } from './forms';
 
 const { NotStarted, InProgress, SO_GENERATION_IN_PROGRESS, Completed } = brainExecutionStatus;
 
 /** Where the order stands that is made from a store's shelf photos, by store id. */
-const getStatuses = ownState(() => new Map<string, string>());
+const getStatuses = routeState(() => new Map<string, string>());
 
 /** The orders that were made to fit a budget, by store id. */
-const getRevisions = ownState(() => new Map<string, SmartRecommendation[]>());
+const getRevisions = routeState(() => new Map<string, SmartRecommendation[]>());
 
 const explanations = [
   'Your shelf is nearly empty',
@@ -70,7 +70,7 @@ export const smartOrderRoutes: RouteModule = (app, context) => {
   });
 
   app.post('/smart/smart-orders/budget', async (c) => {
-    const { budget, cartPrice, ...body } = await readBody(c);
+    const { budget, cartPrice, ...body } = await parseBody(c);
     const { storeId } = requireStore(c, context, text(body.storeId));
     const order = createOrder(storeId);
     const share = Math.min(1, Number(budget) / Number(cartPrice)) || 1;

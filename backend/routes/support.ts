@@ -1,10 +1,10 @@
 import type { IssueType, SupportTicket, TicketRating } from '../../src/api/endpoints/support';
 import { CustomerSupportStatus } from '../../src/constants';
-import { type Body, readBody, requireStore, requireUser } from '../authorisation';
+import { type Body, parseBody, requireStore, requireUser } from '../authorisation';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, type Wording } from '../market';
 import { createPageWriter, getPageLanguage } from '../page';
-import { ownState } from '../state';
+import { routeState } from '../state';
 import { text } from './forms';
 
 const base = '/support/:application';
@@ -54,7 +54,7 @@ interface Ticket extends SupportTicket {
 }
 
 /** Milliseconds until a ticket is answered: whoever tries the app out should still see it. */
-const answerTime = 120_000;
+const replyDelayMs = 120_000;
 
 /** The desk writes in the language of its country. */
 function describe({ country }: BackendContext, provider: string, reason: unknown) {
@@ -87,7 +87,7 @@ const createTicket = (
 });
 
 /** The tickets. Two owners have the same ones; a store of a chain has yet to rate its help. */
-const getTickets = ownState((context): Ticket[] => [
+const getTickets = routeState((context): Ticket[] => [
   ...['500120', '500340'].flatMap((customerId, index) => [
     createTicket(context, {
       ticketId: `420${index + 1}`,
@@ -169,7 +169,7 @@ export const supportRoutes: RouteModule = (app, context) => {
   });
 
   app.post(`${base}/ticket/`, async (c) => {
-    const { customerId, reason, description, additionalInfo } = await readBody(c);
+    const { customerId, reason, description, additionalInfo } = await parseBody(c);
     const { storeId } = requireStore(c, context, text(customerId));
     const tickets = getTickets(context);
     const ticket: Ticket = {
@@ -179,7 +179,7 @@ export const supportRoutes: RouteModule = (app, context) => {
       reason: text(reason),
       description: text(description),
       createdDate: new Date().toISOString(),
-      answeredAt: Date.now() + answerTime,
+      answeredAt: Date.now() + replyDelayMs,
       additionalInfo: describe(
         context,
         String((additionalInfo as Body | undefined)?.idempresa),
@@ -193,7 +193,7 @@ export const supportRoutes: RouteModule = (app, context) => {
 
   app.post(`${base}/feedback`, async (c) => {
     requireUser(c, context);
-    const { ticketId } = await readBody(c);
+    const { ticketId } = await parseBody(c);
     const ticket = getTickets(context).find((one) => one.ticketId === ticketId);
     if (ticket) ticket.isRated = true;
     return c.json({ success: ticket !== undefined });

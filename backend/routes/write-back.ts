@@ -1,4 +1,4 @@
-import { readBody, requireUser } from '../authorisation';
+import { parseBody, requireUser } from '../authorisation';
 import type { RouteModule } from '../context';
 import { text } from './forms';
 
@@ -9,7 +9,7 @@ const mutation = /mutation\s*\{\s*(\w+)/;
 export const writeBackRoutes: RouteModule = (app, context) => {
   app.post('/writeback/*', async (c) => {
     requireUser(c, context);
-    const query = text((await readBody(c)).query);
+    const query = text((await parseBody(c)).query);
     const list = query.match(listMutation)?.[1];
     if (list) {
       const records = query.match(/messageId/g) ?? [];

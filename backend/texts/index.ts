@@ -1,7 +1,7 @@
 import {
   type CountryName,
   CountrySiteId,
-  useFeatureFlags as getSwitches,
+  useFeatureFlags as getCountryFlags,
   translationPrefix,
 } from '../../src/constants';
 import { excludeVAT } from '../../src/utils/sites';
@@ -80,7 +80,7 @@ const creditNote = {
 /** The texts of a country: what its prices include, and what a store without credit can still do. */
 export function getTexts(country: CountryName): typeof texts {
   const siteId = CountrySiteId[country];
-  const { blockOrdersCreditBlock, includeSugarLevy } = getSwitches(siteId);
+  const { blockOrdersCreditBlock, includeSugarLevy } = getCountryFlags(siteId);
   const own = {
     ...texts,
     ...(excludeVAT(siteId) && {

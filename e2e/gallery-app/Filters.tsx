@@ -1,4 +1,4 @@
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { ProductFilterSample } from '#/screens/gallery/ProductFilterSample';
 

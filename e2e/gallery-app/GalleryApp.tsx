@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { growthBook } from '#/api/remote-flags';
-import { HelplinePiece } from '#/components/help/HelplinePiece';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { InjectedHelplineCard } from '#/components/help/InjectedHelplineCard';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { SheetToasts } from '#/components/popups/toast/SheetToasts';
 import { growthBookFeatureFlags as flags } from '#/constants';
 import { GalleryScreen } from '#/screens/gallery/GalleryScreen';
@@ -43,7 +43,7 @@ const bigScreens = { rows: LongList, products: Catalogue, filters: Filters };
 const Screen = Object.entries(bigScreens).find(([name]) => wishes.has(name))?.[1] ?? GalleryScreen;
 
 const Stack = createNativeStackNavigator();
-const appPieces = { HelplineCard: HelplinePiece, SheetToasts };
+const appPieces = { HelplineCard: InjectedHelplineCard, SheetToasts };
 
 /** The controls alone, with what they find around them in the app. */
 export function GalleryApp() {
@@ -51,13 +51,13 @@ export function GalleryApp() {
     <Provider store={store}>
       <SafeAreaProvider>
         <View {...{ dir: direction }} style={{ flex: 1 }}>
-          <AppPiecesContext value={appPieces}>
+          <InjectedComponentsContext value={appPieces}>
             <NavigationContainer direction={direction}>
               <Stack.Navigator screenOptions={{ headerShown: false }}>
                 <Stack.Screen name="Gallery" component={Screen} />
               </Stack.Navigator>
             </NavigationContainer>
-          </AppPiecesContext>
+          </InjectedComponentsContext>
         </View>
       </SafeAreaProvider>
     </Provider>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { PromotionType } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import { GalleryApp } from './GalleryApp';
 
-fastStore.prepare().then(() => registerRootComponent(GalleryApp));
+keyValueStorage.prepare().then(() => registerRootComponent(GalleryApp));

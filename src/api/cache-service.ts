@@ -1,9 +1,9 @@
 const entries = new Map<string, string>();
 
 /**
- * Values that live as long as the process and that nothing is drawn from: the link that waits to be
- * opened, what was done once in this run. What is loaded for a store stands in the state (`isLoaded`).
- * Kept as JSON, so that nobody can change what another one reads.
+ * Values that live as long as the process and that nothing is rendered from: the link that waits to
+ * be opened, what was done once in this run. What is loaded for a store stands in the state
+ * (`isLoadedOrLoading`). Kept as JSON, so that nobody can change what another one reads.
  */
 export const CacheService = {
   getCache<Value = unknown>(key: string): Value | null {

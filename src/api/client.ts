@@ -1,9 +1,9 @@
 import { AppEnvironment, constants, responseStatus } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { setApiResponseRef } from '#/utils/api-responses';
-import type { Answer, ErrorBody } from './answers';
 import type { CallConfig, RouteMarker } from './api-config';
-import { filledHeaders, type HttpAnswer, type HttpRequest } from './http';
+import { filledHeaders, type HttpRequest, type HttpResponse } from './http';
+import type { ApiResponse, ErrorBody } from './response';
 import { sendSigned } from './signed-request';
 
 const defaultTimeout = 30_000;
@@ -103,7 +103,7 @@ const formCodes: readonly string[] = [
  * Tells the session logic of a refusal. Nobody waits for that: the call ends as it would without
  * it.
  */
-export function reportToSession(answer: HttpAnswer): void {
+export function reportToSession(answer: HttpResponse): void {
   setApiResponseRef.authenticationCheck?.({ ...answer, data: answer.data as ErrorBody });
 }
 
@@ -111,7 +111,7 @@ export function reportToSession(answer: HttpAnswer): void {
  * Resolves expected refusals, so that actions can read their `errorCode`. Throws the others: whole
  * where callers look at the status, otherwise the body alone.
  */
-function sortAnswer(answer: HttpAnswer): unknown {
+function sortAnswer(answer: HttpResponse): unknown {
   const { status, data } = answer;
   const errorCode = String((data as ErrorBody | null)?.errorCode);
   const settle = (isExpected: boolean) => {
@@ -147,7 +147,7 @@ async function send<Data>(
   config: CallConfig,
   path: string,
   { params, data }: RequestOptions = {},
-): Promise<Answer<Data>> {
+): Promise<ApiResponse<Data>> {
   const { API_URL: baseURL = '', timeout } = config;
   const answer = await sendSigned(config, (signed) => ({
     method,
@@ -158,7 +158,7 @@ async function send<Data>(
     headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
   }));
-  return sortAnswer(answer) as Answer<Data>;
+  return sortAnswer(answer) as ApiResponse<Data>;
 }
 
 /**

@@ -1,5 +1,5 @@
 import { isRecord } from '#/utils/records';
-import type { ErrorBody } from './answers';
+import type { ErrorBody } from './response';
 
 export interface Failure {
   /** What the server said, as far as it said anything. */
@@ -8,8 +8,8 @@ export interface Failure {
   errorCode?: string;
 }
 
-/** Calls are refused with the whole answer, with its body alone, or with an error of the device. */
-export function readFailure(error: unknown): Failure {
+/** Calls are refused with the whole response, with its body alone, or with an error of the device. */
+export function parseFailure(error: unknown): Failure {
   const failure = isRecord(error) ? error : {};
   const body: ErrorBody = isRecord(failure.data) ? failure.data : failure;
   const code = failure.errorCode ?? body.errorCode ?? body.details?.errorCode;

@@ -77,7 +77,7 @@ function createPickers(version: DesignVersion) {
       const value = map?.[version];
       return value === undefined ? (map?.[DESIGN_VERSIONS.VERSION_1] ?? null) : value;
     },
-    /** The component for the version; without a fitting one, one that draws nothing. */
+    /** The component for the version; without a fitting one, one that renders nothing. */
     getVersionedComponent<Props>(map: ByDesign<ComponentType<Props> | null>): ComponentType<Props> {
       return map?.[version] ?? map?.[DESIGN_VERSIONS.VERSION_1] ?? Nothing;
     },
@@ -118,7 +118,7 @@ const client = createFlagClient({
 });
 
 let flags: RemoteFlags = readFlags(client);
-/** The definitions in use. Reading them again would draw every component again that asks for a flag. */
+/** The definitions in use. Reading them again would re-render every component that asks for a flag. */
 let taken: object | undefined;
 const listeners = new Set<() => void>();
 

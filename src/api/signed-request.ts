@@ -1,8 +1,8 @@
 import { responseStatus } from '#/constants';
 import { setApiResponseRef } from '#/utils/api-responses';
-import type { ErrorBody } from './answers';
 import type { CallConfig } from './api-config';
-import { type HttpAnswer, type HttpRequest, sendRequest } from './http';
+import { type HttpRequest, type HttpResponse, sendRequest } from './http';
+import type { ErrorBody } from './response';
 
 /** Codes of a 401 that speak of the token. Any other speaks of something else. */
 const tokenCodes: readonly string[] = [
@@ -10,7 +10,7 @@ const tokenCodes: readonly string[] = [
   responseStatus.JWT_TOKEN_NOT_VALID_119,
 ];
 
-function isTokenRefused({ status, data }: HttpAnswer): boolean {
+function isTokenRefused({ status, data }: HttpResponse): boolean {
   const errorCode = (data as ErrorBody | null)?.errorCode;
   return (
     status === responseStatus.UNAUTHORIZED && (!errorCode || tokenCodes.includes(String(errorCode)))
@@ -24,7 +24,7 @@ function isTokenRefused({ status, data }: HttpAnswer): boolean {
 export async function sendSigned(
   config: CallConfig,
   createRequest: (config: CallConfig) => HttpRequest,
-): Promise<HttpAnswer> {
+): Promise<HttpResponse> {
   const renewToken = config.TOKEN ? setApiResponseRef.prepareRenewal?.(config.TOKEN) : undefined;
   const answer = await sendRequest(createRequest(config));
   if (!renewToken || !isTokenRefused(answer)) return answer;

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import * as storage from './storage';
 
 beforeEach(() => {
@@ -15,7 +15,7 @@ test('local values come back as they were; damaged ones as empty text, missing o
   }
   storage.removeLocalItem('RecentSearch');
   expect(storage.getLocalItem('RecentSearch')).toBeNull();
-  fastStore.set('RecentSearch', '{damaged');
+  keyValueStorage.set('RecentSearch', '{damaged');
   expect(storage.getLocalItem('RecentSearch')).toBe('');
 });
 
@@ -35,7 +35,7 @@ test('a store that fails stops nobody', async () => {
     throw new Error('broken');
   };
   const broken = (['getText', 'set', 'remove', 'clear'] as const).map((operation) =>
-    jest.spyOn(fastStore, operation).mockImplementation(fail),
+    jest.spyOn(keyValueStorage, operation).mockImplementation(fail),
   );
   storage.setLocalItem('RecentSearch', 1);
   storage.removeLocalItem('RecentSearch');
@@ -48,7 +48,7 @@ test('secrets are encrypted, removed one by one and all at once', async () => {
   await storage.setEncryptedItem('rememberMe.password', 'secret');
   await storage.setEncryptedItem('rememberMe.password', undefined);
   await storage.setEncryptedItem('beneficiaryDetail', '');
-  expect(fastStore.has('rememberMe.password')).toBe(false);
+  expect(keyValueStorage.has('rememberMe.password')).toBe(false);
   expect(await storage.getEncryptedItem('rememberMe.password')).toBe('secret');
   await storage.removeEncryptedStorage('rememberMe.password');
   expect(await storage.getEncryptedItem('rememberMe.password', 'none')).toBe('none');

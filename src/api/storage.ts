@@ -1,7 +1,7 @@
-import { fastStore } from '#/platform/fast-store';
-import { owners, type StoredKey } from '#/platform/fast-store/owners';
-import { legacyStore } from '#/platform/legacy-store';
-import { secretStore } from '#/platform/secret-store';
+import { legacyStore } from '#/platform/async-storage-migration';
+import { keyValueStorage } from '#/platform/key-value-storage';
+import { owners, type StoredKey } from '#/platform/key-value-storage/owners';
+import { secureStorage } from '#/platform/secure-storage';
 
 const migrationDone = 'migrationDone';
 
@@ -10,7 +10,7 @@ const isMissing = (value: unknown) => value === null || value === undefined;
 /** The stored value: null for a missing key, the empty text for one that can't be read. */
 export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null {
   try {
-    const text = fastStore.getText(key);
+    const text = keyValueStorage.getText(key);
     return text ? JSON.parse(text) : null;
   } catch {
     return '';
@@ -21,7 +21,7 @@ export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null
 export function setLocalItem(key: StoredKey, value: unknown): void {
   if (isMissing(value)) return;
   try {
-    fastStore.set(key, JSON.stringify(value));
+    keyValueStorage.set(key, JSON.stringify(value));
   } catch {
     // The earlier value stays; no screen stops because of it.
   }
@@ -29,7 +29,7 @@ export function setLocalItem(key: StoredKey, value: unknown): void {
 
 export function removeLocalItem(key: StoredKey): void {
   try {
-    fastStore.remove(key);
+    keyValueStorage.remove(key);
   } catch {
     // The value stays; no screen stops because of it.
   }
@@ -45,32 +45,32 @@ export function removeItemsOf(owner: 'store' | 'user'): void {
 
 export function clearLocalStorage(): void {
   try {
-    fastStore.clear();
+    keyValueStorage.clear();
   } catch {
     // The value stays; no screen stops because of it.
   }
 }
 
 /**
- * Moves what an earlier version of the app has stored. Awaited before the state store exists; a
+ * Moves what an earlier version of the app has stored. Awaited before the Redux store exists; a
  * failure reaches the caller, and the next start tries again.
  */
 export async function migrateOldData(): Promise<void> {
-  if (fastStore.getFlag(migrationDone)) return;
+  if (keyValueStorage.getFlag(migrationDone)) return;
   const keys = await legacyStore.keys();
   if (keys.length > 0) {
     for (const [key, text] of await legacyStore.read(keys)) {
       // After a failed attempt the app has gone on, and may have stored something newer.
-      if (text !== null && !fastStore.has(key)) fastStore.set(key, text);
+      if (text !== null && !keyValueStorage.has(key)) keyValueStorage.set(key, text);
     }
     await legacyStore.remove(keys);
   }
-  fastStore.set(migrationDone, true);
+  keyValueStorage.set(migrationDone, true);
 }
 
 export async function setEncryptedItem(key: StoredKey, value: unknown): Promise<void> {
   if (isMissing(value)) return;
-  await secretStore.set(key, JSON.stringify(value)).catch(() => {});
+  await secureStorage.set(key, JSON.stringify(value)).catch(() => {});
 }
 
 export async function getEncryptedItem<Value = unknown>(
@@ -78,7 +78,7 @@ export async function getEncryptedItem<Value = unknown>(
   fallback: Value | null = null,
 ): Promise<Value | null> {
   try {
-    const text = await secretStore.get(key);
+    const text = await secureStorage.get(key);
     return text ? JSON.parse(text) : fallback;
   } catch {
     return fallback;
@@ -86,9 +86,9 @@ export async function getEncryptedItem<Value = unknown>(
 }
 
 export async function removeEncryptedStorage(key: StoredKey): Promise<void> {
-  await secretStore.remove(key).catch(() => {});
+  await secureStorage.remove(key).catch(() => {});
 }
 
 export async function clearEncryptedStorage(): Promise<void> {
-  await secretStore.clear().catch(() => {});
+  await secureStorage.clear().catch(() => {});
 }

@@ -10,8 +10,8 @@ export interface WriteBackReply {
   errors?: { message?: string }[];
 }
 
-/** Milliseconds. An answer that comes later counts as none, and queued messages go out again. */
-const timeout = 30_000;
+/** Milliseconds. A response that comes later counts as none, and queued messages go out again. */
+const timeoutMs = 30_000;
 
 /**
  * Whether this is the build for sales representatives. It signs its messages itself, so that they need
@@ -60,7 +60,7 @@ async function mutate(mutation: string, token: string): Promise<Record<string, u
       Authorization: `Bearer ${TOKEN}`,
     },
     data: { query: `mutation{${mutation}}`, variables: {} },
-    timeout,
+    timeout: timeoutMs,
   }));
   if (status >= 300) throw new Error(`The write-back service answered ${status}`);
   return isRecord(data) ? data : {};
@@ -73,8 +73,8 @@ export function sendWriteBack(message: TrackedMessage, token: string): Promise<W
 }
 
 /**
- * Sends several messages of one kind. Gives a code for each, in their order, as far as the service has
- * any.
+ * Sends several messages of one kind. Returns a code for each, in their order, as far as the
+ * service has any.
  */
 export async function sendWriteBackList(
   messages: readonly TrackedMessage[],

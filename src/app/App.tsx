@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { LateCode, useLateCode } from '#/components/pages/late';
+import { LazyModule, useLazyModule } from '#/components/layout/lazy-component';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
-import { waitForLateCode } from '#/platform/late-code';
+import { retryLazyBundles } from '#/platform/lazy-bundles';
 import { StartPicture } from '#/screens/splash/SplashLogo';
 
-waitForLateCode();
+retryLazyBundles();
 
 /** Shown in place of the app when its build can't run. */
 function Notice({ text }: { text: string }) {
@@ -20,13 +20,13 @@ function Notice({ text }: { text: string }) {
 
 const problem = describeMissingSettings(buildConfig);
 
-const runningApp = new LateCode(async () => (await import('./RunningApp')).RunningApp);
+const runningApp = new LazyModule(async () => (await import('./RunningApp')).RunningApp);
 
-/** Draws something at once, while everything else is still being loaded. */
+/** Renders something at once, while everything else is still being loaded. */
 export function App() {
   const [isReady, setReady] = useState(false);
-  // The code is loaded after the first drawing, which all of it would hold up.
-  const RunningApp = useLateCode(runningApp);
+  // The code is loaded after the first render, which all of it would hold up.
+  const RunningApp = useLazyModule(runningApp);
   if (problem) return <Notice text={problem} />;
   return (
     <>

@@ -2,10 +2,10 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { KeyboardRoom } from '#/components/pages/KeyboardRoom';
-import { Loader } from '#/components/pages/Loader';
-import { late } from '#/components/pages/late';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { Loader } from '#/components/feedback/Loader';
+import { KeyboardRoom } from '#/components/layout/KeyboardRoom';
+import { lazyComponent } from '#/components/layout/lazy-component';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { COLOR } from '#/components/theme/colors';
 import { CommonProvider } from '#/hooks/app/common-context';
 import { startSession, useFullstoryIdentity } from '#/hooks/app/monitoring';
@@ -18,8 +18,8 @@ import {
 } from '#/hooks/navigation/container';
 import { useAuth } from '#/hooks/session/use-auth';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
-import { backKey } from '#/platform/back-key';
-import { inSpareTime } from '#/platform/interactions';
+import { backHandler } from '#/platform/back-handler';
+import { whenIdle } from '#/platform/interactions';
 import { touchHandlers } from '#/platform/interactions/touches';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
@@ -27,25 +27,25 @@ import { sessionReplay } from '#/platform/session-replay';
 import { AppUpdateListener } from './configuration/AppUpdateListener';
 import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
-import { useBackgroundWrapper } from './frame/use-background-wrapper';
-import { useRoot } from './frame/use-root';
 import { MainTab } from './navigators/main-tab';
 import { openInTab } from './navigators/places';
 import { prepareScreen, rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
+import { useBackgroundWrapper } from './shell/use-background-wrapper';
+import { useRoot } from './shell/use-root';
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   landscape: { backgroundColor: '#000000' },
 });
 
-const LateFrame = late(async () => (await import('./frame/LateFrame')).LateFrame);
-const SheetToasts = late(
+const AppOverlays = lazyComponent(async () => (await import('./shell/AppOverlays')).AppOverlays);
+const SheetToasts = lazyComponent(
   async () => (await import('#/components/popups/toast/SheetToasts')).SheetToasts,
 );
 
-const HelplineCard = late(
-  async () => (await import('#/components/help/HelplinePiece')).HelplinePiece,
+const HelplineCard = lazyComponent(
+  async () => (await import('#/components/help/InjectedHelplineCard')).InjectedHelplineCard,
 );
 
 const appPieces = { HelplineCard, SheetToasts, prepareScreen };
@@ -57,15 +57,15 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: C
 const ScreensRoom = Platform.OS === 'android' ? KeyboardRoom : Fragment;
 
 /**
- * The safe area at the start. Browsers measure it once the page is drawn; nothing should wait for
- * that.
+ * The safe area at the start. Browsers measure it once the page is rendered; nothing should wait
+ * for that.
  */
 const safeArea = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** What lives as long as the app and draws nothing. */
+/** What lives as long as the app and renders nothing. */
 function Services() {
   const { receiveDeeplink } = useDeeplink();
   useAuth();
@@ -91,7 +91,7 @@ export function Root() {
   const [isInUse, setInUse] = useState(false);
   useEffect(() => {
     if (!isValidRoute) return;
-    return inSpareTime(() => {
+    return whenIdle(() => {
       setInUse(true);
       // By the time that somebody has signed in, the code of the tabs is there.
       void MainTab.preload();
@@ -99,7 +99,7 @@ export function Root() {
   }, [isValidRoute]);
 
   const followRoute = () => {
-    backKey.followScreens(countStepsBack(), () => navigationRef.goBack());
+    backHandler.followScreens(countStepsBack(), () => navigationRef.goBack());
     const name = getCurrentRoute();
     if (!name || name === pageRef.current?.pageName) return;
     pageRef.current = sessionReplay.startPage(name);
@@ -115,7 +115,7 @@ export function Root() {
         style={[styles.screen, !frame.isPortrait && styles.landscape]}
       >
         <StatusBar {...frame.statusBarProps} hidden={!frame.isPortrait} />
-        <AppPiecesContext value={appPieces}>
+        <InjectedComponentsContext value={appPieces}>
           <AppUpdateListener>
             <NavigationContainer
               ref={navigationRef}
@@ -137,7 +137,7 @@ export function Root() {
               <TimeoutErrorModal />
               {/* A pop-up over the splash screen would hold up the start. */}
               {(isInUse || (isValidRoute && frame.showNotificationPopUp)) && (
-                <LateFrame
+                <AppOverlays
                   frame={frame}
                   exitQuestion={exitQuestion}
                   isFeedbackWelcome={isValidForBackgroundCalls}
@@ -147,7 +147,7 @@ export function Root() {
             </NavigationContainer>
             <Loader loading={isLoading} />
           </AppUpdateListener>
-        </AppPiecesContext>
+        </InjectedComponentsContext>
       </View>
     </SafeAreaProvider>
   );

@@ -8,7 +8,7 @@ import { getLocalItem, migrateOldData } from '#/api/storage';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
@@ -17,8 +17,8 @@ import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
 import { takeFeatures } from './configuration/use-growth-book-feature-flags';
 import { offerControls } from './controls';
-import { onLeave } from './leaving';
 import { MainTab } from './navigators/main-tab';
+import { onLeave } from './on-background';
 import { Root } from './Root';
 import { savedState } from './saved-state';
 import { createStore } from './store';
@@ -41,7 +41,7 @@ async function startState(): Promise<RunningState> {
   await migrateOldData().catch(() => {});
   const store = createStore();
   const persistor = await restore(store);
-  // The first screens must not be drawn without the flags of the last run.
+  // The first screens must not be rendered without the flags of the last run.
   takeFeatures(store.getState().global.growthBookFeatureFlags);
   saveWithOrders({ store, persistor });
   return { store, persistor };
@@ -57,11 +57,12 @@ function restore(store: AppStore): Promise<Persistor> {
 /** What has gone out, such as an order, is saved at once: after a crash it would go out again. */
 function saveWithOrders(running: RunningState): void {
   const { getState, subscribe } = running.store;
-  let { cart: saved, doubts } = getState();
+  let { cart: saved, unconfirmedWrites } = getState();
   subscribe(() => {
     const state = getState();
-    if (state.cart.openOrders === saved.openOrders && state.doubts === doubts) return;
-    ({ cart: saved, doubts } = state);
+    if (state.cart.openOrders === saved.openOrders && state.unconfirmedWrites === unconfirmedWrites)
+      return;
+    ({ cart: saved, unconfirmedWrites } = state);
     saveNow(running);
   });
 }
@@ -88,7 +89,7 @@ export interface RunningAppProps {
   onReady?: () => void;
 }
 
-/** The running state, which is made once for the whole run, however often the app is drawn anew. */
+/** The running state, which is made once for the whole run, however often the app is re-rendered. */
 function getRunningState(): Promise<RunningState> {
   running ??= startState();
   return running;
@@ -107,7 +108,7 @@ export function RunningApp({ onReady }: RunningAppProps) {
   const start = useEffectEvent(async () => {
     startNavigationTimer(views.splash);
     const ready = await getRunningState();
-    // Drawn in steps between which the page can answer.
+    // Rendered in steps between which the page can answer.
     startTransition(() => {
       setState(ready);
       onReady?.();
@@ -121,7 +122,7 @@ export function RunningApp({ onReady }: RunningAppProps) {
   useEffect(() => void start(), []);
 
   useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
-  useEffect(() => appLife.onRedraw(() => setDrawing((count) => count + 1)), []);
+  useEffect(() => appState.onRedraw(() => setDrawing((count) => count + 1)), []);
 
   if (!state) return null;
   return (

@@ -3,7 +3,7 @@ import { createApiConfig } from '#/api/api-config';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction, persistCartUpdateAction } from '#/state/product-cart/server-carts';
 import type { StoreCarts } from '#/state/product-cart/types';
@@ -47,7 +47,7 @@ function listCarts(state: RootState): AppThunk<Promise<void>>[] {
   if (!storeId || !hasCarts) return [];
   if (persistCartAllData) return [send(storeId, productCart)];
   const { disablePersistCartAPI, isBffMultipleCartPersist } = getRemoteFlags();
-  if (disablePersistCartAPI || isLoaded(state, 'carts')) return [];
+  if (disablePersistCartAPI || isLoadedOrLoading(state, 'carts')) return [];
   return [GetCartAPIAction({ isBffMultipleCartPersist }, createApiConfig(state))];
 }
 

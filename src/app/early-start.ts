@@ -1,6 +1,6 @@
 import { Environment } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import { monitor } from '#/platform/monitor';
 import { prepareStyles } from '#/platform/styles';
 
@@ -8,7 +8,7 @@ prepareStyles();
 
 // Imported before everything else: the device reads the saved values while the rest of the app is
 // still being set up.
-void fastStore.prepare();
+void keyValueStorage.prepare();
 
 // A start that fails is what the monitor must not miss.
 const { ENVIRONMENT, APPD_KEY: appKey, APPD_URL: collectorUrl } = buildConfig;

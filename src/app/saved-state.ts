@@ -1,6 +1,6 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
-import { fastStore } from '#/platform/fast-store';
 import { afterInteractions } from '#/platform/interactions';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import type { UserState } from '#/state/user/types';
 import { isRecord } from '#/utils/records';
 
@@ -12,8 +12,8 @@ type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 
 /** Milliseconds between the last change and its way to the device, and the longest wait of the first. */
-const savingDelay = 1_000;
-const longestDelay = 5_000;
+const debounceMs = 1_000;
+const maxDelayMs = 5_000;
 
 const texts = new WeakMap<object, string>();
 
@@ -25,7 +25,7 @@ function keepText(record: object, build: (record: object) => string): string {
 }
 
 /** Records with more fields are tables, such as that of all texts, which change as a whole. */
-const mostFields = 100;
+const maxFields = 100;
 
 /** `JSON.stringify`, but of what has changed only the new records cost anything. */
 function encodeValue(value: unknown): string | undefined {
@@ -42,7 +42,7 @@ function encodeValue(value: unknown): string | undefined {
 
 function encodeRecord(record: object): string {
   const entries = Object.entries(record);
-  if (entries.length > mostFields) return JSON.stringify(record);
+  if (entries.length > maxFields) return JSON.stringify(record);
   const fields = entries.flatMap(([name, field]) => {
     const text = encodeValue(field);
     return text === undefined ? [] : [`${JSON.stringify(name)}:${text}`];
@@ -76,7 +76,7 @@ function write(): void {
     ([name, slice]) => `${JSON.stringify(name)}:${encode(name, slice)}`,
   );
   // What `setLocalItem` would store, without turning the slices into text that haven't changed.
-  fastStore.set(key, `{${fields.join()}}`);
+  keyValueStorage.set(key, `{${fields.join()}}`);
 }
 
 /** Turns one slice into text each time that nothing else is to be done. The last step writes them. */
@@ -88,7 +88,7 @@ function work(): void {
 }
 
 function wait(): () => void {
-  const timer = setTimeout(work, savingDelay);
+  const timer = setTimeout(work, debounceMs);
   return () => clearTimeout(timer);
 }
 
@@ -120,7 +120,7 @@ export const savedState = {
     if (!unsaved) unsavedSince = performance.now();
     unsaved = { ...slices };
     // Between quick presses on plus there is no time to save.
-    if (performance.now() - unsavedSince < longestDelay) stopWaiting?.();
+    if (performance.now() - unsavedSince < maxDelayMs) stopWaiting?.();
     else if (stopWaiting) return true;
     stopWaiting = wait();
     return true;
@@ -136,6 +136,6 @@ export const savedState = {
     stopWaiting?.();
     stopWaiting = undefined;
     write();
-    void fastStore.flush();
+    void keyValueStorage.flush();
   },
 };

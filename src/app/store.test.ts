@@ -97,8 +97,8 @@ test('what the device keeps for a store goes when another one is entered', async
 });
 
 test("a saved state that can't be read is none", async () => {
-  const { fastStore } = jest.requireActual('#/platform/fast-store');
-  fastStore.set('root', '{"store":');
+  const { keyValueStorage } = jest.requireActual('#/platform/key-value-storage');
+  keyValueStorage.set('root', '{"store":');
   expect((await launch()).store.getState().store).toEqual({});
   setLocalItem('root', {});
 });

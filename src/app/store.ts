@@ -14,14 +14,14 @@ import { storeChangeMiddleware } from './store-change';
 setAutoFreeze(__DEV__);
 
 /**
- * What survives the end of the app. Searches don't: each begins anew, and what one has found can be
- * thousands of products, to be written after every letter.
+ * What survives the end of the app. Searches don't: each begins again, and what one has found can
+ * be thousands of products, to be written after every letter.
  */
 const savedSlices: (keyof RootState)[] = [
   'global',
   'user',
   'cart',
-  'doubts',
+  'unconfirmedWrites',
   'product',
   'productCart',
   'productCategories',

@@ -40,12 +40,12 @@ function useLoadsOfStore(): StoreLoads {
   const configuration = useFeatureFlagHook();
   const currentStore = useAppSelector(selectCurrentStore);
   return {
-    products: { isTold: true, load: loadCatalogue },
+    products: { showsError: true, load: loadCatalogue },
     promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
     content: { load: () => handleAllContentWithToken() },
     routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
     signInPoints: {
-      isOnce: true,
+      oncePerSignIn: true,
       load: (storeId) => {
         dispatch(loadStarted('signInPoints'));
         const firstLogin = CacheService.getCache<boolean>(CONSTANTS.enablePostPoints) ?? undefined;
@@ -74,7 +74,7 @@ function useLoadsOfStore(): StoreLoads {
     // The list tells of a failure, but the bell with the count doesn't.
     notifications: { load: () => refreshNotifications(api) },
     deliveryCriteria: {
-      isTold: true,
+      showsError: true,
       isWanted: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,
       load: (storeId) =>
         dispatchApi(bffEstimatedDelivery ? getDeliveryBFFDataAction : getDeliveryDataAction, {

@@ -1,4 +1,4 @@
-/** How a film or a picture fills its frame. */
+/** How a video or a picture fills its frame. */
 export const ResizeModes = {
   contain: { index: 0, type: 'contain', label: 'Contain' },
   cover: { index: 1, type: 'cover', label: 'Cover' },

@@ -59,7 +59,7 @@ export const SplitType = {
 
 export const SplitOrderType = { snack: 'snack', beverage: 'beverage' } as const;
 
-/** Where a product view is drawn. */
+/** Where a product view is rendered. */
 export const ProductComponentName = {
   productDetails: 'productDetails',
   discoverProduct: 'discoverProduct',

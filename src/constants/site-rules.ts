@@ -1,3 +1,4 @@
+import { removeFeatureFromCountry } from './country-flag-lists';
 import {
   type CountryName,
   CountrySiteId,
@@ -5,7 +6,6 @@ import {
   type SiteId,
   translationPrefix,
 } from './sites';
-import { removeFeatureFromCountry } from './switches';
 
 function byCountry<T>(table: Partial<Record<CountryName, T>>, siteId: SiteId): T | undefined {
   const name = getCountryName(siteId);

@@ -10,12 +10,10 @@ interface FirstGlyphProps {
   testID?: string;
 }
 
-/** Whether a glyph can be drawn without its font. */
+/** Whether a glyph can be rendered without its font. */
 export const isFirstGlyph = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
 
-/**
- * Draws a glyph as its font would: the colour and size of a style come before those of the glyph.
- */
+/** Renders a glyph as its font would: the colour and size of a style come before those of the glyph. */
 export function FirstGlyph({ name, size, color, style, testID }: FirstGlyphProps) {
   const { color: fill = color, fontSize = size, ...box } = StyleSheet.flatten(style) ?? {};
   return (

@@ -4,7 +4,7 @@ const onPhone = <Font>(read: () => Font) => ({ get: read, load: async () => read
 
 /**
  * The icon fonts. Each brings a list of thousands of names, so it is only read when one of its
- * glyphs is drawn.
+ * glyphs is rendered.
  */
 export const iconFonts: typeof fontsOfBrowsers = {
   AntDesign: onPhone(() => require('@expo/vector-icons/AntDesign').default),

@@ -5,9 +5,7 @@ export type PressKeys = (
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,
 ) => object | undefined;
 
-/**
- * Keys that the toolkit leaves out: it knows the space bar for buttons only, and no key for links.
- */
+/** Keys that React Native leaves out: it knows the space bar for buttons only, and no key for links. */
 const missingKeys: Partial<Record<Role, string>> = {
   checkbox: ' ',
   link: 'Enter',

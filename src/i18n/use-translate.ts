@@ -3,7 +3,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import { type TranslationResult, useTranslation } from './translation';
 
-/** The texts of the current language. Draws its component again when language or texts change. */
+/** The texts of the current language. Renders its component again when language or texts change. */
 export function useTranslate(): TranslationResult {
   const language = useAppSelector(selectLanguage);
   const table = useAppSelector((state) => state.global.translation);

@@ -1,12 +1,12 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { CreditAPI } from '#/api/endpoints/account';
+import type { ApiResponse } from '#/api/response';
 import { checkInternetStatus } from '#/platform/connectivity';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from './credit/loading';
 import { loadForStore } from './load-for-store';
-import { hasFailed, isLoaded } from './loads/reducer';
+import { hasLoadFailed, isLoadedOrLoading } from './loads/reducer';
 import { changeCurrentStore } from './store/actions';
 import { logoutUserSuccess } from './user/actions';
 
@@ -20,7 +20,7 @@ function enterStore() {
   const goTo = (storeId: string) => dispatch(changeCurrentStore({ storeId }));
   goTo('A');
   const ask = () => {
-    const { promise, ...server } = createAnswer<never>();
+    const { promise, ...server } = createDeferred<never>();
     jest.spyOn(CreditAPI, 'getCreditInfo').mockReturnValueOnce(promise);
     return { ...server, result: run(getCreditInfo, {}) };
   };
@@ -28,8 +28,8 @@ function enterStore() {
     dispatch,
     goTo,
     ask,
-    isLoaded: () => isLoaded(getState(), 'credit'),
-    hasFailed: () => hasFailed(getState(), 'credit'),
+    isLoaded: () => isLoadedOrLoading(getState(), 'credit'),
+    hasFailed: () => hasLoadFailed(getState(), 'credit'),
     getRoutes: () => getState().credit.userCreditInfo.map(({ routeTypeId }) => routeTypeId),
   };
 }
@@ -37,17 +37,17 @@ function enterStore() {
 test('the newest question wins, whichever answer comes last', async () => {
   const { ask, getRoutes, isLoaded } = enterStore();
   const [older, newer] = [ask(), ask()];
-  newer.give(answer('new'));
+  newer.resolve(answer('new'));
   expect(await newer.result).toEqual([{ routeTypeId: 'new' }]);
-  older.give(answer('old'));
+  older.resolve(answer('old'));
   expect(await older.result).toBeUndefined();
   expect(getRoutes()).toEqual(['new']);
 
   const [failing, last] = [ask(), ask()];
-  failing.fail(new Error('No network'));
+  failing.reject(new Error('No network'));
   await failing.result;
   expect(isLoaded()).toBe(true);
-  last.give(answer('last'));
+  last.resolve(answer('last'));
   await last.result;
   expect(getRoutes()).toEqual(['last']);
 });
@@ -60,7 +60,7 @@ test('an answer is dropped when its store or its user has been left, also after 
     () => dispatch(logoutUserSuccess()),
   ];
   for (const go of leave) {
-    const { give, result } = ask();
+    const { resolve: give, result } = ask();
     expect(isLoaded()).toBe(true);
     go();
     expect(isLoaded()).toBe(false);
@@ -79,7 +79,7 @@ test.each([
   'after %s the next visit loads again, and until then the load has failed',
   async (_name, respond) => {
     const { ask, hasFailed, isLoaded } = enterStore();
-    const { give, result } = ask();
+    const { resolve: give, result } = ask();
     give(respond() as never);
     expect(await result).toBeUndefined();
     expect([isLoaded(), hasFailed()]).toEqual([false, true]);
@@ -96,9 +96,9 @@ test('a list is read again without a connection, in its own store, and nowhere e
         loadForStore({
           name: 'orders',
           config,
-          question,
-          ask: respond as () => Promise<Answer<{ list: string[] }>>,
-          read: ({ list }) => list,
+          offlineKey: question,
+          request: respond as () => Promise<ApiResponse<{ list: string[] }>>,
+          select: ({ list }) => list,
         }),
       {},
     );

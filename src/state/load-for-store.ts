@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, type LoadFailure, type Outcome } from '#/api/ask-server';
+import { type LoadFailure, type RequestResult, requestSafely } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { checkInternetStatus } from '#/platform/connectivity';
 import { isCurrentStore } from './current-store';
-import { answerKept, type LoadName, loadFailed, loadStarted } from './loads/reducer';
+import { type LoadName, loadFailed, loadStarted, responseCached } from './loads/reducer';
 import type { AppThunk } from './thunk';
 
 type Dispatched = UnknownAction | AppThunk<unknown>;
@@ -12,34 +12,34 @@ type Dispatched = UnknownAction | AppThunk<unknown>;
 interface StoreLoad<Body, Value> {
   name: LoadName;
   config: ApiConfig;
-  ask: () => Promise<Answer<Body>>;
+  request: () => Promise<ApiResponse<Body>>;
   /** Takes out of the body what is wanted. Nothing, or an exception, makes the load a failed one. */
-  read: (body: Body) => Value;
+  select: (body: Body) => Value;
   /** Puts the value into the state. */
-  take?: (value: NonNullable<Value>) => Dispatched;
+  onSuccess?: (value: NonNullable<Value>) => Dispatched;
   /** Notes the failure. Leaves alone what is held, unless it must not be shown any longer. */
-  fail?: (failure: LoadFailure) => Dispatched | undefined;
+  onError?: (failure: LoadFailure) => Dispatched | undefined;
   /**
    * What is asked, for lists that can be read again without a connection: as long as the device is
-   * offline, the last answer to the same question stands in. Never for what an order depends on.
+   * offline, the last response to the same question stands in. Never for what an order depends on.
    */
-  question?: object;
+  offlineKey?: object;
 }
 
-/** Keeps an answer, or finds the one that stands in for it. */
+/** Keeps a response, or finds the one that stands in for it. */
 const withLastAnswer =
   <Value>(
     name: LoadName,
     asked: object,
-    outcome: Outcome<Value>,
-  ): AppThunk<Promise<Outcome<Value>>> =>
+    outcome: RequestResult<Value>,
+  ): AppThunk<Promise<RequestResult<Value>>> =>
   async (dispatch, getState) => {
     const question = JSON.stringify([name, asked]);
     if ('value' in outcome) {
-      dispatch(answerKept({ question, value: outcome.value }));
+      dispatch(responseCached({ question, value: outcome.value }));
       return outcome;
     }
-    const value = getState().loads.answers[question] as NonNullable<Value> | undefined;
+    const value = getState().loads.cachedResponses[question] as NonNullable<Value> | undefined;
     const isOutOfReach = value && !outcome.failure.status && !(await checkInternetStatus());
     return isOutOfReach ? { value } : outcome;
   };
@@ -58,25 +58,25 @@ const withLastAnswer =
  *       });
  *
  * Gives what was loaded; nothing when the load has failed, or when nobody waits for it any more: the
- * user is in another store or has left, or the same load has been started anew.
+ * user is in another store or has left, or the same load has been started again.
  */
 export const loadForStore =
   <Body, Value>({
     name,
     config,
-    ask,
-    read,
-    take,
-    fail,
-    question: asked,
+    request: ask,
+    select: read,
+    onSuccess: take,
+    onError: fail,
+    offlineKey: asked,
   }: StoreLoad<Body, Value>): AppThunk<Promise<NonNullable<Value> | undefined>> =>
   async (dispatch, getState) => {
     if (!isCurrentStore(getState(), config.STOREID)) return;
     const { question } = dispatch(loadStarted(name)).payload;
-    const isWanted = () => getState().loads.questions[name] === question;
-    let failure: LoadFailure | undefined = { body: {}, isRefusal: true };
+    const isWanted = () => getState().loads.requestIds[name] === question;
+    let failure: LoadFailure | undefined = { body: {}, isExpected: true };
     try {
-      let outcome = await askServer(ask, read);
+      let outcome = await requestSafely(ask, read);
       if (asked && isWanted()) outcome = await dispatch(withLastAnswer(name, asked, outcome));
       if ('failure' in outcome) failure = outcome.failure;
       if ('failure' in outcome || !isWanted()) return;

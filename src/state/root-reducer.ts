@@ -1,11 +1,10 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import activity from './activity/reducer';
 import campaignProducts from './campaign-products/reducer';
-import cart from './cart/reducer';
+import cart from './checkout/reducer';
 import credit from './credit/reducer';
 import customerService from './customer-service/reducer';
 import { digitalOrderReducer as digitalOrder } from './digital-order/reducer';
-import doubts from './doubts/reducer';
 import evaluateCart from './evaluate-cart/reducer';
 import { globalReducer as global } from './global/reducer';
 import helpBottomSheet from './help-bottom-sheet/reducer';
@@ -27,6 +26,7 @@ import target from './target/reducer';
 import tier from './tier/reducer';
 import tutorial from './tutorial/reducer';
 import tutorialScreens from './tutorial-screens/reducer';
+import unconfirmedWrites from './unconfirmed-writes/reducer';
 import { logoutUserSuccess } from './user/actions';
 import user from './user/reducer';
 
@@ -38,7 +38,7 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   product,
   productCategories,
   cart,
-  doubts,
+  unconfirmedWrites,
   modal,
   reward,
   promotion,

@@ -1,10 +1,9 @@
 import type { ActivityState } from './activity/types';
 import type { CampaignProductsState } from './campaign-products/reducer';
-import type { OrderCartState } from './cart/reducer';
+import type { OrderCartState } from './checkout/reducer';
 import type { CreditState } from './credit/types';
 import type { CustomerServiceState } from './customer-service/reducer';
 import type { DigitalOrderState } from './digital-order/types';
-import type { DoubtsState } from './doubts/reducer';
 import type { EvaluateCartState } from './evaluate-cart/reducer';
 import type { GlobalState } from './global/types';
 import type { HelpBottomSheetState } from './help-bottom-sheet/reducer';
@@ -25,6 +24,7 @@ import type { TargetState } from './target/reducer';
 import type { TierState } from './tier/reducer';
 import type { TutorialState } from './tutorial/reducer';
 import type { TutorialScreensState } from './tutorial-screens/reducer';
+import type { UnconfirmedWritesState } from './unconfirmed-writes/reducer';
 import type { UserState } from './user/types';
 
 /** The state store as its readers see it. A file of types: whoever needs the type imports no reducer. */
@@ -45,7 +45,7 @@ export interface RootState {
   productCart: CartState;
   evaluateCart: EvaluateCartState;
   cart: OrderCartState;
-  doubts: DoubtsState;
+  unconfirmedWrites: UnconfirmedWritesState;
   activity: ActivityState;
   campaignProducts: CampaignProductsState;
   customerService: CustomerServiceState;

@@ -1,5 +1,5 @@
 import type { BffCatalogue } from '#/api/endpoints/catalogue';
-import { readDate } from '#/utils/dates/read-date';
+import { parseDate } from '#/utils/dates/parse-date';
 import { isOlderThan } from './cache-age';
 import { type CacheRecord, loadAPICacheContent, syncDataContent } from './response-cache';
 
@@ -23,7 +23,7 @@ export function isValidCachedProduct<Record extends CacheRecord>(
 
 /** "1d 5m", without the parts that are 0; seconds only for the first minute. */
 export function calculateCacheAge(time: string | null | undefined): string | null {
-  const savedAt = readDate(time)?.valueOf();
+  const savedAt = parseDate(time)?.valueOf();
   if (savedAt === undefined) return null;
   const seconds = Math.max(Math.trunc((Date.now() - savedAt) / 1_000), 0);
   const parts = [

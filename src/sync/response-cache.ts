@@ -1,9 +1,9 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
-import { readDate } from '#/utils/dates/read-date';
+import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
 import { responseTable } from './response-table';
 
-// The last answer of a few large loads, one row for each kind and store.
+// The last response of a few large loads, one row for each kind and store.
 
 export interface CacheRecord<Value = unknown> {
   /** Stored answer; null where its text can't be read. */
@@ -62,7 +62,7 @@ const filledKey = 'offline-answers';
 let clearings = 0;
 
 /**
- * Keeps an answer. A cache that can't be written must not fail the load that has just brought its
+ * Keeps a response. A cache that can't be written must not fail the load that has just brought its
  * data.
  */
 export async function syncDataContent(
@@ -93,7 +93,7 @@ export async function loadAPICacheContent<Value>(
     const row = await responseTable.read(getCacheId(apiPrefix, storeId));
     if (!row) return null;
     const { id, cache_id: cacheId, last_updated: lastUpdated } = row;
-    const timestamp = readDate(lastUpdated)?.valueOf() ?? Date.now();
+    const timestamp = parseDate(lastUpdated)?.valueOf() ?? Date.now();
     return { data: parse(row.json_data), metadata: { lastUpdated, timestamp, cacheId, id } };
   } catch {
     return null;

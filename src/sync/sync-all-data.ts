@@ -1,9 +1,9 @@
 import { buildStaticConfig, type CallConfig, getVersionedUrl } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { getConfigurationValue } from '#/api/configuration-values';
 import { ProductAPI } from '#/api/endpoints/catalogue';
 import { ContentAPI, FeatureFlagAPI } from '#/api/endpoints/content';
 import { environment } from '#/api/environment';
+import { asList } from '#/api/request-safely';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { API_VERSION, responseStatus } from '#/constants';
 import { wait } from '#/utils/deferred';
@@ -13,7 +13,7 @@ import { syncDataContent } from './response-cache';
 const attempts = 3;
 
 /** Milliseconds before the second attempt; twice as long before the third one. */
-const retryDelay = 1_000;
+const retryDelayMs = 1_000;
 
 async function retry<Result>(ask: () => Promise<Result>): Promise<Result> {
   for (let failures = 1; ; failures += 1) {
@@ -21,7 +21,7 @@ async function retry<Result>(ask: () => Promise<Result>): Promise<Result> {
       return await ask();
     } catch (error) {
       if (failures === attempts) throw error;
-      await wait(retryDelay * 2 ** (failures - 1));
+      await wait(retryDelayMs * 2 ** (failures - 1));
     }
   }
 }
@@ -51,7 +51,7 @@ function createConfig({ storeId, token }: Session): CallConfig {
 }
 
 /**
- * Whether the session is still the same: while the answer was on its way another store may have
+ * Whether the session is still the same: while the response was on its way another store may have
  * been entered, or another user.
  */
 function isCurrent({ storeId }: Session, userId: unknown): boolean {

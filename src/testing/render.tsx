@@ -41,7 +41,7 @@ function createApp(ground: Ground) {
   return { wrapper, dispatch: store.dispatch, getState: store.getState };
 }
 
-/** Draws a component with what every one of them finds in the app. */
+/** Renders a component with what every one of them finds in the app. */
 export function renderInApp(element: ReactElement, ground: Ground = {}) {
   const { wrapper, ...app } = createApp(ground);
   return { ...app, ...render(element, { wrapper }) };

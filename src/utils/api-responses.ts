@@ -15,7 +15,7 @@ export interface FailedResponse {
 export const setApiResponseRef: {
   authenticationCheck?: (response: FailedResponse) => unknown;
   /**
-   * Called when a request goes out. Gives a function that gets a new token, if the request's user
+   * Called when a request goes out. Returns a function that gets a new token, if the request's user
    * is still there.
    */
   prepareRenewal?: (usedToken: string) => () => Promise<string | undefined>;

@@ -10,9 +10,9 @@ import {
   handleCalculation,
   multiply,
   percentOf,
-  readNumber,
   subtract,
   sumOf,
+  toNumber,
 } from './decimals';
 
 const Exact = Decimal.clone({ precision: 40 });
@@ -141,6 +141,6 @@ describe('exact arithmetic', () => {
 
   it('reads what servers send as numbers', () => {
     const values = [3, '2.5', '', ' ', 'abc', null, undefined, Number.NaN, Infinity, {}, true];
-    expect(values.map(readNumber)).toEqual([3, 2.5, 0, 0, 0, 0, 0, 0, 0, 0, 0]);
+    expect(values.map(toNumber)).toEqual([3, 2.5, 0, 0, 0, 0, 0, 0, 0, 0, 0]);
   });
 });

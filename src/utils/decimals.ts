@@ -92,19 +92,19 @@ export function tidy(amount: number): number {
 }
 
 /** What a service sent as an amount or a quantity, as a number; 0 for what is none or cannot be. */
-export function readNumber(value: unknown): number {
+export function toNumber(value: unknown): number {
   const number = typeof value === 'string' ? Number(value) : value;
   return typeof number === 'number' && Math.abs(number) < MAX_WHOLE ? number : 0;
 }
 
 /** A quantity, or a discount: never below 0. */
-export function readPositive(value: unknown): number {
-  return Math.max(readNumber(value), 0);
+export function toPositiveNumber(value: unknown): number {
+  return Math.max(toNumber(value), 0);
 }
 
 /** An amount of a record for as many units. */
 export function scaleAmount(amount: unknown, quantity: number): number {
-  return multiply(readNumber(amount), quantity);
+  return multiply(toNumber(amount), quantity);
 }
 
 export function sumOf<T>(

@@ -1,4 +1,4 @@
-/** A little longer than a frame: what a press has changed is drawn before its longer work begins. */
+/** A little longer than a frame: what a press has changed is rendered before its longer work begins. */
 export const frameTime = 17;
 
 /** Runs the callback once, later: never before the current work is over. `clearTimeout` takes it back. */
@@ -12,7 +12,7 @@ export const wait = (time = 0) => new Promise<void>((resolve) => setTimeout(reso
  * A timer for callbacks: of several that are started before their time has come, only the last one
  * runs.
  */
-export function createTimer() {
+export function createDebouncer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => clearTimeout(timer);
   return {

@@ -10,7 +10,7 @@ interface StockedProduct {
 
 /**
  * A window of products, cut into chunks: the first ones in stock, or else any stretch of the list,
- * drawn anew on each call. A chunk size of 0 leaves the window whole.
+ * re-rendered on each call. A chunk size of 0 leaves the window whole.
  */
 export function getChunkData<T extends StockedProduct>(
   products: readonly T[] | null | undefined,

@@ -1,6 +1,6 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
-import { type DateInput, readDate, readDay } from './dates/read-date';
-import { readNumber } from './decimals';
+import { type DateInput, parseDate, parseDay } from './dates/parse-date';
+import { toNumber } from './decimals';
 import { escapeHtml } from './texts';
 
 interface CatalogueReward {
@@ -50,9 +50,7 @@ interface BonusOffer {
 /** Whether a store has placed enough orders for a bonus, and is to hear of it. */
 export function showBonusRewardModal(offer: BonusOffer): boolean {
   const [alerts, orders, limit] = [offer.alertDisplayCount, offer.orderCount, offer.orderLimit];
-  return (
-    readNumber(alerts) > 0 && readNumber(orders) > 0 && readNumber(orders) >= readNumber(limit)
-  );
+  return toNumber(alerts) > 0 && toNumber(orders) > 0 && toNumber(orders) >= toNumber(limit);
 }
 
 interface DeliveryAddress {
@@ -87,7 +85,7 @@ function prepareVisaRequest(
     rewardType: rewardCartType,
     rewardFormat: visaRewardType,
     ...(IDNumber && { IDNumber }),
-    ...(DOB && { DOB: readDate(DOB)?.format(DateFormat.GGGG_MM_DD) }),
+    ...(DOB && { DOB: parseDate(DOB)?.format(DateFormat.GGGG_MM_DD) }),
   };
   return { ...address?.data, ...(visaRewardType && cardFields) };
 }
@@ -125,12 +123,12 @@ export function applyfilterDate<Order extends { orderDate?: DateInput }>(
   if (!startDate && !endDate) return orders;
   const pattern = rangeSelection ? DateFormat.GGGG_MM_DD : 'YYYY-MM-DD';
   return orders.filter(({ orderDate }) => {
-    const day = readDay(orderDate)?.format(pattern);
+    const day = parseDay(orderDate)?.format(pattern);
     return day !== undefined && day >= (startDate ?? '') && (!endDate || day <= endDate);
   });
 }
 
-/** A link for a text that is drawn as HTML. */
+/** A link for a text that is rendered as HTML. */
 export function BoldTextWithLink(
   text: string,
   link: string,

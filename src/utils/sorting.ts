@@ -1,5 +1,5 @@
 import { ProductCatalogueType, Sorting, SortType } from '#/constants';
-import { type DateInput, readDate } from './dates/read-date';
+import { type DateInput, parseDate } from './dates/parse-date';
 
 interface SortableProduct {
   netPriceValue?: number | null;
@@ -65,7 +65,7 @@ export function getSortedByDate<K extends string, T extends { [key in K]?: DateI
     .map((entry) => ({
       entry,
       position:
-        (readDate(entry[key])?.valueOf() ?? Number.POSITIVE_INFINITY * direction) * direction,
+        (parseDate(entry[key])?.valueOf() ?? Number.POSITIVE_INFINITY * direction) * direction,
     }))
     .sort((a, b) => (a.position === b.position ? 0 : a.position - b.position))
     .map(({ entry }) => entry);
@@ -80,7 +80,7 @@ export function sortByRank<T extends { displayRank?: number | null }>(list: read
   return sortByValue(list, ({ displayRank }) => displayRank ?? Number.MAX_SAFE_INTEGER);
 }
 
-/** Films in their order; those without a place in it come last. */
+/** Videos in their order; those without a place in it come last. */
 export function sortVideos<T extends { displayOrder?: number | null }>(videos: readonly T[]): T[] {
   return sortByValue(videos, ({ displayOrder }) => displayOrder || Number.MAX_VALUE);
 }

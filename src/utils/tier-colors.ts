@@ -1,4 +1,4 @@
-// Everything that shows a step of the loyalty programme is painted from the one colour that the
+// Everything that shows a tier of the loyalty programme is painted from the one colour that the
 // server has for that step.
 
 interface Hsl {
@@ -39,7 +39,7 @@ const presets = [
   },
 ];
 
-/** What a server has for a colour, in a form that can be drawn. */
+/** What a server has for a colour, in a form that can be rendered. */
 export function ensureHashPrefix(value: unknown): string {
   const digits = typeof value === 'string' ? value.trim().replace(/^#/, '') : '';
   return /^[\da-f]{6}([\da-f]{2})?$/i.test(digits) ? `#${digits}` : defaultTierColor;
@@ -142,7 +142,7 @@ function matchIcon({ h, s, l }: Hsl): { outer: Hsl; inner: Hsl } {
   };
 }
 
-/** All colours for a step of the loyalty programme, from the one that the server has for it. */
+/** All colours for a tier of the loyalty programme, from the one that the server has for it. */
 export function generateTierColors(color: string): TierColors {
   const textColor = getTextColor(color);
   const preset = presets.find(({ looks, threshold }) =>

@@ -25,7 +25,7 @@ export interface ReadCompletion {
 }
 
 /** The store's targets, of the kinds that were asked for. */
-export interface PerfectStoreAnswer {
+export interface PerfectStoreResponse {
   targets?: ServerList<SalesTarget> | null;
   firstPosition?: ServerList<ServerFirstPosition> | null;
   racksAndCoolers?: ServerList<DisplayTarget> | null;
@@ -91,10 +91,10 @@ export const ActivityAPI = {
     client.get<ServerList>(config, getStorePath('musthaveproducts', request)),
   getRacksAndCoolersData: (request: StoreQuery, config: CallConfig) =>
     client.get<ServerList<DisplayTarget>>(config, getStorePath('racksandcoolers', request)),
-  /** Loads targets of all kinds in one answer. */
+  /** Loads targets of all kinds in one response. */
   perfectStoreBFf(targetTypes: readonly string[], config: CallConfig) {
     const query = targetTypes.map((type) => encodedQueryString({ targetType: type })).join('&');
-    return client.get<PerfectStoreAnswer>(
+    return client.get<PerfectStoreResponse>(
       markForBff(config, 'products-b2b-bff'),
       path`perfectstore/${config.STOREID}?` + query,
     );

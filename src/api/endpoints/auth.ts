@@ -3,7 +3,7 @@ import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 
-/** The answer of most forms: a refusal comes with status 200 and a code too. */
+/** The response of most forms: a refusal comes with status 200 and a code too. */
 export interface FormResult {
   success?: boolean;
   msg?: string;

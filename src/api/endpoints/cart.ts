@@ -1,12 +1,12 @@
 import type { RecordId, ServerCartRecord } from '#/domain/pricing/types';
-import type { Refusal } from '../answers';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
+import type { ErrorResponse } from '../response';
 import { path } from './path';
 import { markForBff } from './routes';
 
-/** The answer while a remote flag keeps carts on the device: like that of a call that failed. */
-const notSent: Refusal = {};
+/** The response while a remote flag keeps carts on the device: like that of a call that failed. */
+const notSent: ErrorResponse = {};
 
 interface CartItem {
   productId: RecordId;

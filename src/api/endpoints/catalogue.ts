@@ -35,7 +35,7 @@ export interface BffCatalogue extends ProductList, CategoryList {
   promotionContent?: PromotionContentEntry[];
 }
 
-export interface SuggestedOrderAnswer {
+export interface SuggestedOrderResponse {
   data?: {
     productsByQuery?: {
       statusCode?: number;
@@ -74,7 +74,7 @@ export const ProductAPI = {
   getProductReturns: (config: CallConfig) =>
     client.get<{ products?: string[] }>(config, 'returnable/products'),
   getSuggestedOrder: ({ hashCode }: { hashCode: string }, config: CallConfig) =>
-    client.get<SuggestedOrderAnswer>(config, path`so?sha256hash=${hashCode}`),
+    client.get<SuggestedOrderResponse>(config, path`so?sha256hash=${hashCode}`),
   getProductCategoryList: (config: CallConfig) =>
     client.get<CategoryList>(config, 'products/categories'),
 };

@@ -6,7 +6,7 @@ import { path } from './path';
 import { markForBff, withSecondApi } from './routes';
 
 /** The main API answers for each warehouse, the backend-for-frontend for each category. */
-export interface DeliveryAnswer {
+export interface DeliveryResponse {
   internal?: DeliveryDateRecord;
   external?: DeliveryDateRecord;
   deliveryDate?: { deliveryDates?: DeliveryDateRecord[] };
@@ -31,7 +31,7 @@ export const OrderDeliveryEstimateApi = {
   ) {
     const config = withSecondApi(givenConfig);
     if (isBFF || isSecondBFF) {
-      return client.get<DeliveryAnswer>(
+      return client.get<DeliveryResponse>(
         markForBff(config, 'bff-call'),
         isBFF
           ? path`delivery-services?storeId=${storeId}`
@@ -39,13 +39,13 @@ export const OrderDeliveryEstimateApi = {
       );
     }
     const routeType = routeTypeId ? path`&routeTypeId=${routeTypeId}` : '';
-    return client.get<DeliveryAnswer>(
+    return client.get<DeliveryResponse>(
       config,
       path`order/deliveryEstimate?storeId=${storeId}` + routeType,
     );
   },
   getDeliveryBFFData: (config: CallConfig, storeId: string) =>
-    client.get<DeliveryAnswer>(
+    client.get<DeliveryResponse>(
       markForBff(config, 'bff-call'),
       path`delivery-services/v2?storeId=${storeId}`,
     ),

@@ -1,10 +1,10 @@
 import type { CallConfig } from '../api-config';
-import { sendSideRequest } from '../side-services';
+import { requestExternalService } from '../external-services';
 
 export const GrowthBookFeaturesAPI = {
   /** The set of remote flags, as the flag client takes it. */
   getFeatureFlags: (config: CallConfig) =>
-    sendSideRequest<{ features?: Record<string, unknown> }>(config, {
+    requestExternalService<{ features?: Record<string, unknown> }>(config, {
       method: 'get',
       baseURL: `${config.GROWTH_BOOK_HOST}api/features/${config.GROWTH_BOOK_CLIENT_KEY}`,
       path: '',

@@ -1,8 +1,8 @@
 import { APITimeoutTime } from '#/constants';
 import { randomUuid } from '#/platform/random';
 import type { CallConfig } from '../api-config';
+import { requestExternalService } from '../external-services';
 import { filledHeaders, type HttpRequest } from '../http';
-import { sendSideRequest } from '../side-services';
 import { getAppRegion } from '../write-back-message';
 import { path } from './path';
 
@@ -58,7 +58,7 @@ function send<Data>(
   address: string,
   data?: unknown,
 ) {
-  return sendSideRequest<Data>(config, {
+  return requestExternalService<Data>(config, {
     method,
     baseURL: config.GPG_HOST ?? '',
     path: address,

@@ -110,7 +110,7 @@ export interface LocationOption {
   name?: string;
 }
 
-/** A step of the loyalty programme. */
+/** A tier of the loyalty programme. */
 export interface TierRecord {
   /** Hexadecimal, with or without "#". */
   color?: string;

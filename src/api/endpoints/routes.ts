@@ -17,6 +17,6 @@ export function withSecondApi(config: CallConfig): CallConfig {
  * Configuration for the usual version of the main API, where the call comes with one of another
  * version.
  */
-export function withUsualVersion(config: ApiConfig): ApiConfig {
+export function withDefaultVersion(config: ApiConfig): ApiConfig {
   return { ...config, API_URL: config.API_URL_V1 };
 }

@@ -32,7 +32,7 @@ export const OcelisAPI = {
     client.put<unknown>(withMarker(config), 'storeexecution/update', update),
   getExecutionTask: (request: TaskOfStore, config: CallConfig) =>
     client.post<OcelisTask>(withMarker(config), 'storeexecution/task', request),
-  /** Loads the photos of a task. A task without photos has an answer without a body. */
+  /** Loads the photos of a task. A task without photos has a response without a body. */
   getPhotosChallenge: (executionId: string, config: CallConfig) =>
     client.get<TaskPhoto[]>(withMarker(config), path`ocelisimages/${executionId}`),
   postImageUpload: (upload: ShelfPhotoUpload, config: CallConfig) =>

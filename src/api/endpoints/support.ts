@@ -1,7 +1,7 @@
 import type { LocalisedText } from '#/state/global/types';
-import type { Answer } from '../answers';
 import type { CallConfig } from '../api-config';
 import type { HttpRequest } from '../http';
+import type { ApiResponse } from '../response';
 import { sendSigned } from '../signed-request';
 import { path } from './path';
 
@@ -58,7 +58,7 @@ export interface NewTicket {
 async function send<Data>(
   config: CallConfig,
   request: Pick<HttpRequest, 'method' | 'path' | 'params' | 'data'>,
-): Promise<Answer<Data>> {
+): Promise<ApiResponse<Data>> {
   const answer = await sendSigned(config, ({ TOKEN }) => ({
     ...request,
     baseURL: createBaseUrl(config),
@@ -70,7 +70,7 @@ async function send<Data>(
     },
   }));
   if (answer.status >= 300) throw answer;
-  return answer as Answer<Data>;
+  return answer as ApiResponse<Data>;
 }
 
 function get<Data>(config: CallConfig, address: string, params?: object) {

@@ -13,7 +13,7 @@ export interface Reply {
   status?: number;
   /** A text goes out as it is, anything else as JSON. */
   body?: unknown;
-  /** Leaves the caller waiting, or ends the connection, in place of an answer. */
+  /** Leaves the caller waiting, or ends the connection, in place of a response. */
   silence?: 'wait' | 'hang up';
 }
 

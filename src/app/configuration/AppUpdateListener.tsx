@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { late } from '#/components/pages/late';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { useAppUpdate } from './use-app-update';
 
-const UpdateDemand = late(async () => (await import('./UpdateDemand')).UpdateDemand);
+const UpdateDemand = lazyComponent(async () => (await import('./UpdateDemand')).UpdateDemand);
 
 /** Takes the place of the whole app when a newer one is demanded. */
 export function AppUpdateListener({ children }: PropsWithChildren) {

@@ -6,8 +6,8 @@ import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { modalViews } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { appLife } from '#/platform/app-life';
-import { backKey } from '#/platform/back-key';
+import { appState } from '#/platform/app-state';
+import { backHandler } from '#/platform/back-handler';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { appImages } from '#/resources/icons/app-images';
@@ -50,30 +50,30 @@ export function useTimeoutErrorModal() {
 
   const handleCloseApp = () => {
     // Where an app can't end itself the message stays, or else nothing would stop the user.
-    if (!appLife.canEnd) return;
+    if (!appState.canEnd) return;
     store.dispatch(resetTranslationAndContentTimeoutAction());
-    appLife.end();
+    appState.end();
     setClosed(true);
   };
 
   /** A new start asks for all of it again. */
   const tryAgain = () => {
     store.dispatch(resetTranslationAndContentTimeoutAction());
-    void appLife.restart();
+    void appState.restart();
   };
 
   // Android only puts the app aside. Users who come back to it must find a new start.
   useEffect(() => {
     if (!isClosed) return;
-    return appLife.onStateChange((state) => {
-      if (state === AppStates.Active) void appLife.restart();
+    return appState.onStateChange((state) => {
+      if (state === AppStates.Active) void appState.restart();
     });
   }, [isClosed]);
 
   const close = useEffectEvent(handleCloseApp);
   useEffect(() => {
     if (!showTimeoutErrorPopUp) return;
-    return backKey.onPress(() => {
+    return backHandler.onPress(() => {
       close();
       return true;
     });
@@ -96,7 +96,7 @@ function TimeoutError({ onClose, onRetry }: { onClose: () => void; onRetry: () =
   return (
     <NavigationModalWrapper
       visible
-      autoHideDialogue={appLife.canEnd}
+      autoHideDialogue={appState.canEnd}
       routeName={modalViews.showTimeoutErrorPopUp}
       uniqueModalId={modalViews.showTimeoutErrorPopUp}
       imgSourceUrl={getAppImagesById(AppImagesId.UpdateAvailableImage)}

@@ -2,8 +2,8 @@ import { act } from '@testing-library/react-native';
 import { FeatureFlagAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { environment } from '#/api/environment';
-import { appLife } from '#/platform/app-life';
-import { isUpdateInStore } from '#/platform/store-update';
+import { appState } from '#/platform/app-state';
+import { isUpdateInStore } from '#/platform/app-update';
 import {
   contentTimeoutFailure,
   featureFlagApiDown,
@@ -21,17 +21,17 @@ jest.mock('#/platform/build-config', () => ({
   buildConfig: { API_SITE_ID: '10', VERSION_NAME: '2.9.3' },
 }));
 
-jest.mock('#/platform/store-update', () => ({ isUpdateInStore: jest.fn(async () => false) }));
-jest.mock('#/platform/app-life', () => ({
-  appLife: { canEnd: true, end: () => {}, restart: jest.fn(), onStateChange: () => () => {} },
+jest.mock('#/platform/app-update', () => ({ isUpdateInStore: jest.fn(async () => false) }));
+jest.mock('#/platform/app-state', () => ({
+  appState: { canEnd: true, end: () => {}, restart: jest.fn(), onStateChange: () => () => {} },
 }));
 
 let onStateChange: (state: string) => void = () => {};
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(appLife.restart).mockClear();
-  jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
+  jest.mocked(appState.restart).mockClear();
+  jest.spyOn(appState, 'onStateChange').mockImplementation((listener) => {
     onStateChange = listener;
     return () => {};
   });
@@ -117,16 +117,16 @@ test.each([
   expect(getState().global.isTranslationTimedOut).toBe(isStillMarked);
 
   // The next start must have its chance.
-  const end = jest.spyOn(appLife, 'end').mockImplementation(() => {});
+  const end = jest.spyOn(appState, 'end').mockImplementation(() => {});
   act(() => result.current.handleCloseApp());
   expect(getState().global.isTranslationTimedOut).toBe(false);
   expect(end).toHaveBeenCalledTimes(1);
 
   // Android has only put the app aside.
   act(() => onStateChange('background'));
-  expect(appLife.restart).not.toHaveBeenCalled();
+  expect(appState.restart).not.toHaveBeenCalled();
   act(() => onStateChange('active'));
-  expect(appLife.restart).toHaveBeenCalledTimes(1);
+  expect(appState.restart).toHaveBeenCalledTimes(1);
   act(() => result.current.tryAgain());
-  expect(appLife.restart).toHaveBeenCalledTimes(2);
+  expect(appState.restart).toHaveBeenCalledTimes(2);
 });

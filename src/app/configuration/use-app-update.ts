@@ -4,19 +4,19 @@ import { environment } from '#/api/environment';
 import { AppStates } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
+import { isUpdateInStore } from '#/platform/app-update';
+import { isLaterVersion } from '#/platform/app-update/versions';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
-import { isUpdateInStore } from '#/platform/store-update';
-import { isLaterVersion } from '#/platform/store-update/versions';
 import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { RemoteConfigEntry, Version } from '#/state/global/types';
 import { startStopwatch } from '#/utils/stopwatch';
 import { hasDataStale } from '#/utils/versions';
 
 /** Milliseconds between two loads of the remote configuration. */
-const restTime = 60_000;
+const minIntervalMs = 60_000;
 
 const storeLink = Platform.OS === 'ios' ? 'Config_AppStoreLink' : 'Config_PlayStoreLink';
 
@@ -54,7 +54,7 @@ export function useAppUpdate() {
   };
 
   const handleFeatureFlags = useEffectEvent(async () => {
-    if (getTimeSinceRefresh.current() < restTime) return;
+    if (getTimeSinceRefresh.current() < minIntervalMs) return;
     getTimeSinceRefresh.current = startStopwatch();
     const list = await dispatchApi(getFeatureFlagAction);
     if (!list) return;
@@ -64,7 +64,7 @@ export function useAppUpdate() {
   useEffect(() => {
     const refresh = () => executeWhenConnected(() => void handleFeatureFlags());
     const cancel = afterInteractions(refresh);
-    const stop = appLife.onStateChange((state) => {
+    const stop = appState.onStateChange((state) => {
       if (state === AppStates.Active) refresh();
     });
     return () => {

@@ -28,7 +28,7 @@ export function useGrowthBookFeatureFlags() {
     const { Success, Failed } = InstrumentationValues;
     setUserData(InstrumentationKeys.GrowthBookAPI, flags ? Success : Failed);
   });
-  // A load without a connection would count as one without an answer, which ends the start.
+  // A load without a connection would count as one without a response, which ends the start.
   useEffect(
     () => afterInteractions(() => executeWhenConnected(() => void load())),
     [executeWhenConnected],

@@ -3,7 +3,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SecondStep } from '#/components/pages/SecondStep';
+import { DeferredContent } from '#/components/layout/DeferredContent';
 import { COLOR, color } from '#/components/theme/colors';
 import { bottomTabLabelLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -13,11 +13,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { ScreenContent } from './screen';
-import { tellSeenScreens } from './seen-screens';
 import { TabButton } from './TabButton';
 import { listTabs, preloadTabs } from './tabs';
+import { provideVisibleScreens } from './visible-screens';
 
 function useRouteLists() {
   const { TabTranslation } = useTranslate();
@@ -65,13 +65,13 @@ export function AnimatedBottomTabNavigator() {
   return (
     <View style={styles.container} testID="vw_tab_navigator">
       <Tab.Navigator
-        layout={tellSeenScreens}
+        layout={provideVisibleScreens}
         initialRouteName={stackViews.homeTab}
         // Users who open the app wait for the greeting, not for the buttons of the tab bar.
         tabBar={(props) => (
-          <SecondStep fallback={<View style={[styles.place, tabBarStyle]} />}>
+          <DeferredContent fallback={<View style={[styles.place, tabBarStyle]} />}>
             <BottomTabBar {...props} />
-          </SecondStep>
+          </DeferredContent>
         )}
         screenOptions={{
           headerShown: false,

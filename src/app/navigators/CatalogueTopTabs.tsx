@@ -8,7 +8,7 @@ import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
@@ -87,7 +87,7 @@ function useCatalogueTabs(
 function isCatalogueOnItsWay(state: RootState): boolean {
   const { formattedProductsLoaded, allPromotionalProductsLoaded } = state.productCart.dataLoaded;
   const isThere = formattedProductsLoaded && allPromotionalProductsLoaded;
-  return !isThere && isLoaded(state, 'products');
+  return !isThere && isLoadedOrLoading(state, 'products');
 }
 
 /** The header keeps the pages clear of the top of the phone alone. */

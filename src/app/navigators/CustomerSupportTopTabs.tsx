@@ -1,4 +1,4 @@
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,12 +1,14 @@
-import { late } from '#/components/pages/late';
-import { SecondStep } from '#/components/pages/SecondStep';
+import { DeferredContent } from '#/components/layout/DeferredContent';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { AnimatedBottomTabNavigator } from './BottomTabs';
 
 /** What the store's screens need is loaded once the first of them is there. */
-const BackgroundLoads = late(async () => (await import('../BackgroundLoads')).BackgroundLoads);
+const BackgroundLoads = lazyComponent(
+  async () => (await import('../BackgroundLoads')).BackgroundLoads,
+);
 
-const JiraValidationPopup = late(
+const JiraValidationPopup = lazyComponent(
   async () => (await import('#/screens/stores/JiraValidationPopup')).JiraValidationPopup,
 );
 
@@ -15,13 +17,13 @@ export function MainTab() {
   return (
     <>
       <AnimatedBottomTabNavigator />
-      <SecondStep>
+      <DeferredContent>
         <BackgroundLoads />
-      </SecondStep>
+      </DeferredContent>
       {isShowJiraValidationWarning && (
-        <SecondStep>
+        <DeferredContent>
           <JiraValidationPopup />
-        </SecondStep>
+        </DeferredContent>
       )}
     </>
   );

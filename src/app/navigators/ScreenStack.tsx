@@ -5,18 +5,18 @@ import {
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PartOfWindow } from '#/components/pages/window-insets';
+import { PartOfWindow } from '#/components/layout/window-insets';
 import { color } from '#/components/theme/colors';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
-import { tellSeenScreens } from './seen-screens';
+import { provideVisibleScreens } from './visible-screens';
 
 export interface StackScreen {
   name: string;
   source: ScreenSource;
-  /** Header of the screen; most screens draw their own. */
+  /** Header of the screen; most screens render their own. */
   header?: ScreenComponent;
   initialParams?: object;
-  /** Whether the screen is drawn over the one below, which stays visible. */
+  /** Whether the screen is rendered over the one below, which stays visible. */
   isPopup?: boolean;
 }
 
@@ -45,7 +45,7 @@ function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNav
 /** Screens that open one over the other. The first of them is there from the beginning. */
 export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
   return (
-    <Stack.Navigator layout={tellSeenScreens} screenOptions={stackOptions}>
+    <Stack.Navigator layout={provideVisibleScreens} screenOptions={stackOptions}>
       {screens.map((screen) => (
         <Stack.Screen
           key={screen.name}

@@ -1,18 +1,18 @@
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { Text } from '#/components/text/Text';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import type { TabRecord } from './tabs';
 
 const narrowestForLabels = 320;
-const mostCharacters = 50;
+const maxCharacters = 50;
 
 interface LabelRule {
   isFocused: boolean;
@@ -23,10 +23,10 @@ interface LabelRule {
 
 /** Whether there is room for the label. That of the open tab always shows. */
 function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const language = useAppSelector(selectLanguage);
   const haveAllRoom =
-    width > narrowestForLabels && tabLength <= mostCharacters && !isLabelLengthExceeding;
+    width > narrowestForLabels && tabLength <= maxCharacters && !isLabelLengthExceeding;
   return { showBottomMenuText: isFocused || language === DefaultLanguage.English || haveAllRoom };
 }
 

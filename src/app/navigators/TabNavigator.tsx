@@ -6,19 +6,19 @@ import {
 import type { ParamListBase, ScreenListeners, TabNavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { Loader } from '#/components/pages/Loader';
-import { TabBar } from '#/components/pages/TabBar';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { Loader } from '#/components/feedback/Loader';
+import { TabBar } from '#/components/layout/TabBar';
 import { theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ScreenContent, type ScreenSource } from './screen';
-import { tellSeenScreens } from './seen-screens';
+import { provideVisibleScreens } from './visible-screens';
 
 export interface TopTab {
   name: string;
   source: ScreenSource;
   tabBarLabel: string;
-  /** Drawn before the label. */
+  /** Rendered before the label. */
   icon?: ReactNode;
 }
 
@@ -74,7 +74,7 @@ function TopTabs({
   const first = screens.find(({ name }) => name === initialRouteName) ?? screens[0];
   return (
     <Tab.Navigator
-      layout={tellSeenScreens}
+      layout={provideVisibleScreens}
       initialRouteName={first?.name}
       tabBar={(props) => (
         <TabBar {...props} autoWidth={autoWidth} showLabelOnFocused={showLabelOnFocused} />

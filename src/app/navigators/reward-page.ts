@@ -1,4 +1,4 @@
-import { inSpareTime } from '#/platform/interactions';
+import { whenIdle } from '#/platform/interactions';
 import { LazyScreen } from './screen';
 
 export const PlaceRewardOrderView = new LazyScreen(
@@ -7,7 +7,7 @@ export const PlaceRewardOrderView = new LazyScreen(
 );
 
 /** Whoever looks at rewards may order one, and must not wait for an empty page then. */
-export const prepareCheckout = () => inSpareTime(PlaceRewardOrderView.preload);
+export const prepareCheckout = () => whenIdle(PlaceRewardOrderView.preload);
 
 /** The page of a reward, which opens from the home screen and from all rewards. */
 export const RewardDetailView = new LazyScreen(async () => {

@@ -1,15 +1,17 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { LateCode, late, useLateCode } from '#/components/pages/late';
-import { PageLoader } from '#/components/pages/waiting';
+import { PageLoader } from '#/components/feedback/waiting';
+import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
-import { ScreenStore } from '#/state/screen-store';
-import { ScreenGuard } from './ScreenGuard';
-import { useIsSeen } from './seen-screens';
+import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { useIsScreenVisible } from './visible-screens';
 
-// `BrokenScreen` is seldom needed, and its header would make every start heavier.
-const BrokenScreen = late(async () => (await import('./BrokenScreen')).BrokenScreen);
+// `ScreenErrorFallback` is seldom needed, and its header would make every start heavier.
+const BrokenScreen = lazyComponent(
+  async () => (await import('./ScreenErrorFallback')).ScreenErrorFallback,
+);
 
 export interface ScreenProps {
   route: RouteProp<ParamListBase>;
@@ -22,7 +24,7 @@ export type ScreenComponent = ComponentType<ScreenProps>;
  * A screen whose code is loaded when it is first shown, or earlier by `preload`. What the first screen
  * doesn't need must not keep it waiting.
  */
-export class LazyScreen extends LateCode<ScreenComponent> {}
+export class LazyScreen extends LazyModule<ScreenComponent> {}
 
 export type ScreenSource = ScreenComponent | LazyScreen;
 
@@ -31,15 +33,15 @@ interface ScreenContentProps extends ScreenProps {
 }
 
 function LateScreen({ source, ...props }: ScreenProps & { source: LazyScreen }) {
-  const Screen = useLateCode(source);
+  const Screen = useLazyModule(source);
   return Screen ? <Screen {...props} /> : <PageLoader style={styles.waiting} />;
 }
 
-/** What a navigator draws for one of its routes. */
+/** What a navigator renders for one of its routes. */
 export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
   return (
-    <ScreenStore isSeen={useIsSeen()}>
-      <ScreenGuard
+    <FrozenWhileHidden isSeen={useIsScreenVisible()}>
+      <ScreenErrorBoundary
         renderFailure={(onRetry) => (
           <BrokenScreen canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
         )}
@@ -49,8 +51,8 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
         ) : (
           <Source {...props} />
         )}
-      </ScreenGuard>
-    </ScreenStore>
+      </ScreenErrorBoundary>
+    </FrozenWhileHidden>
   );
 }
 

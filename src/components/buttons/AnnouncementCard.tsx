@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LocalisedText } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface AnnouncementCardProps {
@@ -17,7 +17,7 @@ export interface AnnouncementCardProps {
   imageURL?: string | null;
   onPress?: () => void;
   disabled?: boolean;
-  /** Marks cards that have a film. */
+  /** Marks cards that have a video. */
   isPlayIconVisible?: boolean;
   videos?: readonly unknown[] | null;
   style?: StyleProp<ViewStyle>;

@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { useGroundColors } from '#/components/theme/dark-ground';
+import { useColorsForBackground } from '#/components/theme/dark-background';
 import { DomineRegular, SourceSansProBold } from '#/components/theme/fonts';
 import { invokeAsync } from '#/utils/deferred';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface ButtonProps {
@@ -41,7 +41,7 @@ export interface ButtonProps {
 
 /** The action button of the classic screens. */
 export function Button(given: ButtonProps) {
-  const props = useGroundColors(given);
+  const props = useColorsForBackground(given);
   const { testID = 'touchable_button', testIDContext } = props;
   const id = testIDContext ? `${testIDContext}_${testID}` : testID;
   if (props.bottom) return <BottomButton {...props} testID={id} />;
@@ -160,7 +160,7 @@ function StandardButton({
   const [isPressing, setPressing] = useState(false);
   const isBusy = isLoading || isPressing;
 
-  // The press shows at once; what the screen makes of it may take longer to draw.
+  // The press shows at once; what the screen makes of it may take longer to render.
   const press = (event: GestureResponderEvent) => {
     setPressing(true);
     invokeAsync(() => {

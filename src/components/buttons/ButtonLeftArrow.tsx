@@ -7,10 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'> {

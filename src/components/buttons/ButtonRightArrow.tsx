@@ -6,9 +6,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Spinner } from '#/components/pages/Spinner';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
 import { color, theme } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -17,7 +17,7 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface ButtonRightArrowProps {

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Icon, type IconProps } from '#/components/text/Icon';
+import { Icon, type IconProps } from '#/components/display/Icon';
 import { color, theme } from '#/components/theme/colors';
 import { TouchableWrapper } from './Touchable';
 

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
-import { widthPercent } from '#/utils/frame';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 /** The cross in the corner of a pop-up. */
 export function CloseButton({ onPress, size, color, isRemoval, style, iconStyle, testID }: Props) {
-  const label = useSpokenWord(isRemoval ? 'remove' : 'close');
+  const label = useAccessibilityLabel(isRemoval ? 'remove' : 'close');
   const area = Math.max(size, widthPercent(6));
   return (
     <TouchableWrapper

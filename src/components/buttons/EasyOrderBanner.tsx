@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { Button } from './Button';
 
 interface EasyOrderBannerProps {

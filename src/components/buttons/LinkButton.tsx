@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { NotoSans } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
 

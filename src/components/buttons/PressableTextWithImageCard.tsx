@@ -1,19 +1,19 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/new-design/Icon';
-import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
+import { BadgeWithIcon } from '#/components/display/BadgeWithIcon';
 import {
   type GradientImageProps,
   LinearGradientImageWrapper,
-} from '#/components/text/LinearGradientImageWrapper';
-import { Text } from '#/components/text/Text';
+} from '#/components/display/LinearGradientImageWrapper';
+import { Text } from '#/components/display/Text';
+import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface BadgeDesign {
-  /** Draws the badge with dark letters on a light ground. */
+  /** Renders the badge with dark letters on a light background. */
   updateVariantColor?: boolean;
   showTriangle?: boolean;
   badgeIconTagStyle?: StyleProp<ViewStyle>;
@@ -50,13 +50,13 @@ function getPlace(index: number, size: number, isCarousel: boolean): ViewStyle {
   if (!isCarousel) return styles.row;
   const gap = widthPercent(4);
   return {
-    width: frameWidth() * (size === 1 ? 0.915 : 0.86),
+    width: viewportWidth() * (size === 1 ? 0.915 : 0.86),
     marginStart: index === 0 ? gap : 0,
     marginEnd: gap,
   };
 }
 
-/** A large picture with a title on it: a game, a film, a promotion. */
+/** A large picture with a title on it: a game, a video, a promotion. */
 export function PressableTextWithImageCard<Item>({
   index = 0,
   size = 1,

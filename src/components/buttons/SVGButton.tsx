@@ -6,7 +6,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { TouchableWrapper } from './Touchable';
 
 interface SVGButtonProps {

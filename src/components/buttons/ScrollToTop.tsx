@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { cardStyle } from '#/components/theme/card-style';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { useScrollToTop } from './use-scroll-to-top';
 
 /** What the button needs of a scroll view, a sectioned list or a list. */
@@ -43,7 +43,7 @@ function FloatingButton({
   style,
   position = 'right',
 }: ScrollToTopProps) {
-  const label = useSpokenWord('backToTop');
+  const label = useAccessibilityLabel('backToTop');
   const { bottom } = useSafeAreaInsets();
   const { setIsScrollUp, showView, fadeAnim, pressIn, setPressIn } = useScrollToTop();
 

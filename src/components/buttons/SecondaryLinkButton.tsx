@@ -5,10 +5,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { NotoSans } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface SecondaryLinkButtonProps {

@@ -3,7 +3,7 @@ import { COLOR } from '#/components/theme/colors';
 import { ButtonIconName } from '#/components/theme/ui-constants';
 import { Button } from '#/design-system/components/Button';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface SeeAllButtonProps {
   /** Whether the list below shows all of its entries. */

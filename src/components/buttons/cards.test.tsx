@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
+import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { ButtonCard } from '#/components/inputs/ButtonCard';
-import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
 import { CountrySiteId, CREDIT_THRESHOLD, STATUS } from '#/constants';
 import { CategorySelectionCard } from '#/screens/catalogue/CategorySelectionCard';
 import {

@@ -12,7 +12,7 @@ const slack = 8;
  * Where a list stands, for the buttons that float over it. They would cover what one wants to
  * press, so they are gone on the way down and come back on the way up. The offset is 0 on the way
  * down, otherwise in steps: a button only needs to know on which side of its threshold the list is,
- * and the list must not draw itself again for more.
+ * and the list must not re-render itself for more.
  */
 export function useScrollPlace() {
   const before = useRef(0);

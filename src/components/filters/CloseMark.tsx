@@ -1,6 +1,6 @@
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The cross in the title bars of classic sheets. */
 export function CloseMark() {

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CountDisplayCard } from '#/components/pages/CountDisplayCard';
-import { widthPercent } from '#/utils/frame';
+import { CountDisplayCard } from '#/components/lists/CountDisplayCard';
+import { widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {

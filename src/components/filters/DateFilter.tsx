@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/display/Chip';
 import { DatePicker } from '#/components/inputs/DatePicker';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { Chip as NewChip } from '#/components/new-design/Chip';
-import { Chip } from '#/components/text/Chip';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { CalendarSelectionType, type FilterListItem } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { Markings } from '#/hooks/ui/use-calendar';
 import type { TranslationResult } from '#/i18n/translation';
-import type { DateInput } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import type { DateInput } from '#/utils/dates/parse-date';
+import { widthPercent } from '#/utils/viewport';
 
 interface DateFilterProps {
   /** Periods to choose from. */

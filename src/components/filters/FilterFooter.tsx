@@ -7,7 +7,7 @@ import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface FilterFooterProps {
   clearButtonTitle?: string;

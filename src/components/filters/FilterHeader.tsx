@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { Chip } from '#/components/new-design/Chip';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { COLOR, color } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { readText, type Texts } from '#/constants';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface FilterHeaderProps {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Accordion } from '#/components/pages/Accordion';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Accordion } from '#/components/layout/Accordion';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { productFilterType } from '#/domain/pricing/category-order';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterItemRows, type FilterRowItem, type FilterRowLook } from './FilterItemRow';
 import { type AppliedFilter, FilterTag } from './FilterTag';
 import { useGrowingCount } from './use-growing-count';
@@ -91,7 +91,7 @@ export function FilterItem<Item extends FilterRowItem>({
   children,
   ...section
 }: FilterItemProps<Item>) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const ends = filtersList.map((_, index) =>
     filtersList.slice(0, index + 1).reduce((sum, { items }) => sum + items.length, 0),
   );

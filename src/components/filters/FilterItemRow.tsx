@@ -1,17 +1,17 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { getCheckboxStyles } from '#/components/inputs/CheckBox';
 import { checkedIcon } from '#/components/inputs/check-box-look';
 import { Chip } from '#/components/new-design/Chip';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import type { ProductText } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import { DrawnMark } from './RadioMark';
 
@@ -45,7 +45,7 @@ export interface FilterItemRowProps<Item extends FilterRowItem> extends FilterRo
 
 /**
  * One value to filter by: a row with a box or a radio mark, in the new design a chip. A sheet can
- * have hundreds: one that stays as it is must not be drawn again, though its item is a new record.
+ * have hundreds: one that stays as it is must not be re-rendered, though its item is a new record.
  */
 export function FilterItemRow<Item extends FilterRowItem>({
   item,

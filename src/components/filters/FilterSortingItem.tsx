@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { SIZE } from '#/components/theme/ui-constants';
 import { type FilterListItem, STATUS } from '#/constants';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { DrawnMark } from './RadioMark';
 
 export interface FilterSortOption extends FilterListItem {

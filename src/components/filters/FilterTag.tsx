@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Chip } from '#/components/text/Chip';
+import { Chip } from '#/components/display/Chip';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { ProductText } from '#/domain/pricing/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import type { FilterRowItem } from './FilterItemRow';
 

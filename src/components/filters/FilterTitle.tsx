@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { Label } from '#/components/new-design/Label';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { COLOR, theme } from '#/components/theme/colors';
 import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CloseMark } from './CloseMark';
 
 export interface FilterTitleProps {
@@ -35,7 +35,7 @@ export function FilterTitle(props: FilterTitleProps) {
 
 function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
   const { Translate } = useTranslate();
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={styles.newRow} testID="vw_filter_title">
       <View style={styles.newTitleBox} role="heading">
@@ -64,7 +64,7 @@ function ClassicTitle({
   closeIconeStyle,
   wavyBorderStyle,
 }: FilterTitleProps) {
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={[styles.header, headerContainerStyle]} testID="vw_filter_title">
       <View style={[styles.row, titleContainerStyle]}>

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { useFrameSize } from '#/utils/frame';
+import { useViewportSize } from '#/utils/viewport';
 import { FilterFooter } from './FilterFooter';
 import { FilterTitle } from './FilterTitle';
 import { FilterListContent, type FilterListContentProps } from './filter-sections';
@@ -50,7 +50,7 @@ export function MultiFilterBottomSheet({
   clearBtnStyle,
   ...content
 }: MultiFilterBottomSheetProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const close = () => onCloseFilterModal();
   return (
     <FilterWrapper

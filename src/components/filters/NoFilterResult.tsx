@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Title } from '#/components/text/Title';
+import { Title } from '#/components/display/Title';
 import { color } from '#/components/theme/colors';
 import { DomineRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface NoFilterResultProps {
   noResultTitle?: string;

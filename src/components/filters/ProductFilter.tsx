@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Accordion } from '#/components/pages/Accordion';
+import { Accordion } from '#/components/layout/Accordion';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { theme } from '#/components/theme/colors';
 import { readText } from '#/constants';

@@ -12,7 +12,7 @@ interface RadioMarkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The mark of one option, for rows that draw the option's text themselves. */
+/** The mark of one option, for rows that render the option's text themselves. */
 export function RadioMark({ value, label, onPress, testID, style }: RadioMarkProps) {
   return (
     <TouchableWrapper

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Divider } from '#/components/display/Divider';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Divider } from '#/components/text/Divider';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
 import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -15,7 +15,7 @@ import {
 } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface RecentSearchProps {
   /** The newest first. */

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult, type EmptyResultProps } from '#/components/pages/EmptyResult';
+import { EmptyResult, type EmptyResultProps } from '#/components/feedback/EmptyResult';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { RecentSearch, type RecentSearchProps } from './RecentSearch';
 
 type Invitation = Pick<

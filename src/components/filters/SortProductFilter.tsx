@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { MultiFilterBottomSheet } from './MultiFilterBottomSheet';
 import { type SortProductFilterInputs, useSortProductFilter } from './use-sort-product-filter';
 

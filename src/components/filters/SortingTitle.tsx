@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CloseMark } from './CloseMark';
 
 interface SortingTitleProps {
@@ -25,7 +25,7 @@ export function SortingTitle({
   headerTitleStyle,
   closeIconeStyle,
 }: SortingTitleProps) {
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={[styles.titleRow, headerContainerStyle]}>
       <Text role="heading" style={[styles.title, headerTitleStyle]}>

@@ -1,14 +1,14 @@
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SettingNotificationCard } from '#/components/inputs/SettingNotificationCard';
-import { Accordion } from '#/components/pages/Accordion';
+import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { FilterElement, FilterListItem } from '#/constants';
 import type { Markings } from '#/hooks/ui/use-calendar';
 import type { TranslationResult } from '#/i18n/translation';
-import type { DateInput } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import type { DateInput } from '#/utils/dates/parse-date';
+import { widthPercent } from '#/utils/viewport';
 import { DateFilter } from './DateFilter';
 import { FilterItemRows } from './FilterItemRow';
 import { FilterSortingItem } from './FilterSortingItem';
@@ -148,7 +148,7 @@ const sections: Partial<Record<string, ComponentType<SectionProps>>> = {
   switchButton: SwitchSection,
 };
 
-/** The sections of a filter sheet, each drawn after its kind. */
+/** The sections of a filter sheet, each rendered after its kind. */
 export function FilterListContent({
   filterArray = [],
   updateFilterArray,

@@ -15,9 +15,9 @@ export interface ProductFilterInputs {
   sortOptionValue?: string;
   permission?: string | null;
   sortingScreenType?: string;
-  /** When it changes, the open sheet starts anew from what the screen has. */
+  /** When it changes, the open sheet starts again from what the screen has. */
   updateCount?: unknown;
-  /** Turns the choice of one value over. Gives the groups and the products as they are then. */
+  /** Turns the choice of one value over. Returns the groups and the products as they are then. */
   handleProductFilterCheckbox: (
     parentId: number,
     item: ProductFilterItem,

@@ -16,7 +16,7 @@ export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInp
   const { currentLanguageCode } = useLanguage();
   const [showSortFilter, setShowSortFilter] = useState(false);
   const [choice, setChoice] = useState({ selected: 0, language: currentLanguageCode });
-  // Another language starts anew.
+  // Another language starts again.
   const selected = choice.language === currentLanguageCode ? choice.selected : 0;
   const sortFilterArray = ProductCatalogueFilterList(Translate).map((section) => ({
     ...section,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { TOAST_TYPE } from '#/components/theme/ui-constants';
-import { useFeatureFlags as readSwitches, ToastType } from '#/constants';
+import { useFeatureFlags as getCountryFlags, ToastType } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';
@@ -20,7 +20,7 @@ type Message = 'creditBlock' | 'salesBlock' | 'overdue';
 
 /** What the user must be told of their store and was not told yet. */
 export function getDueMessage({ user, store, order, credit }: RootState): Message | undefined {
-  const switches = readSwitches(environment.API_SITE_ID);
+  const switches = getCountryFlags(environment.API_SITE_ID);
   const { salesBlockStatus = false, showCredit = false } = store.currentStore ?? {};
   if (user.loginstatus !== true) return undefined;
 
@@ -38,7 +38,7 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
   return isOverdue && !credit.creditOverdueMessageWasSeen ? 'overdue' : undefined;
 }
 
-/** Tells the user about blocks of the store. Draws nothing. */
+/** Tells the user about blocks of the store. Renders nothing. */
 export function CreditBlock() {
   const { dispatch, getState } = useSessionApi();
   const { Translate } = useTranslate();
@@ -51,7 +51,7 @@ export function CreditBlock() {
   const storeId = useAppSelector(selectStoreId);
 
   const tell = useEffectEvent((due: Message) => {
-    // Each screen with a header draws a `CreditBlock`; only one of them tells.
+    // Each screen with a header renders a `CreditBlock`; only one of them tells.
     if (getDueMessage(getState()) !== due) return;
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
     const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));

@@ -1,9 +1,9 @@
-import { late } from '#/components/pages/late';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { useAppSelector } from '#/state/hooks';
 
-const CreditBlock = late(async () => (await import('./CreditBlock')).CreditBlock);
+const CreditBlock = lazyComponent(async () => (await import('./CreditBlock')).CreditBlock);
 
-/** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
+/** Tells about blocks as soon as the store's products can be ordered. Renders nothing. */
 export function CreditBlockWrapper() {
   const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
   return isReady && <CreditBlock />;

@@ -9,18 +9,18 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { Icon } from '#/components/new-design/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { RegisterLink } from './RegisterLink';
-import { StatusGround } from './StatusGround';
+import { StatusBarBackground } from './StatusBarBackground';
 import { NewStorePickerAndPointsButton } from './StoreBlock';
 import type { StorePickerProps } from './StorePicker';
 import { useHeader } from './use-header';
@@ -116,7 +116,7 @@ export function Header(props: HeaderProps) {
         backgroundColor={isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE}
         barStyle={isBlue ? 'light-content' : 'dark-content'}
       />
-      <StatusGround color={StyleSheet.flatten(ground).backgroundColor} />
+      <StatusBarBackground color={StyleSheet.flatten(ground).backgroundColor} />
       <View style={[styles.row, props.headerInfoContainerStyle]}>
         {props.isLeftContainer && <LeftContainer {...props} header={header} />}
         <View
@@ -184,7 +184,7 @@ function Logo({ onLogoClick, header: { appLogo: AppLogo, isBlue } }: PartProps) 
 }
 
 function LeftIcon({ leftIconName, leftIconColor, headerBackIconStyle, header }: PartProps) {
-  const back = useSpokenWord('back');
+  const back = useAccessibilityLabel('back');
   useUnsavedChangesListener();
   return (
     <ActionButton label={back} onPress={header.handleBack} testID="btn_header_back">
@@ -233,7 +233,7 @@ function useSignActions(props: PartProps): SignAction[] {
     {
       isShown: props.isSearchActive,
       icon: 'search',
-      label: useSpokenWord('search'),
+      label: useAccessibilityLabel('search'),
       onPress: header.handleSearchClick,
       testID: 'btn_header_search',
     },
@@ -276,7 +276,7 @@ function useSignActions(props: PartProps): SignAction[] {
     {
       isShown: props.isCloseButtonActive,
       icon: 'close',
-      label: useSpokenWord('close'),
+      label: useAccessibilityLabel('close'),
       onPress: props.onCloseButton,
       testID: 'header-icon-close',
       ...cancelIcon,

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { Icon } from '#/components/text/Icon';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { Icon } from '#/components/display/Icon';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { AppStates, OneMinuteTimer, RecursiveAPICallTime } from '#/constants';
@@ -12,10 +12,10 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { useTranslate } from '#/i18n/use-translate';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { useAppSelector } from '#/state/hooks';
 
-const highestCount = 99;
+const maxCount = 99;
 
 /**
  * Whether the app has been in the background: from then on, bells start to poll only when it
@@ -42,7 +42,7 @@ function useNotificationPolling(isWanted: boolean): void {
       interval = setInterval(() => load(), RecursiveAPICallTime);
     };
     if (!stopNotificationWhenInBackground) start();
-    const unsubscribe = appLife.onStateChange((state) => {
+    const unsubscribe = appState.onStateChange((state) => {
       if (state === AppStates.Active) {
         clearTimeout(restart);
         restart = setTimeout(start, OneMinuteTimer);
@@ -64,7 +64,7 @@ function useUnreadCount(): number | string {
   const count = useAppSelector(({ global }) =>
     isNewDesignEnabled ? global.bellNotificationCount : global.unreadNotificationCount,
   );
-  return count > highestCount ? `${highestCount}+` : Math.max(count ?? 0, 0);
+  return count > maxCount ? `${maxCount}+` : Math.max(count ?? 0, 0);
 }
 
 interface NotificationBellIconProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { late } from '#/components/pages/late';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
@@ -13,9 +13,9 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
-const LatePointsDrawer = late(
+const LatePointsDrawer = lazyComponent(
   async () => (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
 );
 

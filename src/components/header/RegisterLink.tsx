@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { theme } from '#/components/theme/colors';
 import { DomineRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface RegisterLinkProps {
   title?: string;

@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Directional } from '#/components/display/Directional';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { HeaderSearchBar, type HeaderSearchBarProps } from '#/components/inputs/HeaderSearchBar';
-import { Directional } from '#/components/text/Directional';
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR, theme } from '#/components/theme/colors';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -15,7 +15,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type FieldProps = Omit<HeaderSearchBarProps, 'clicked' | 'setClicked' | 'isBackPressed'>;
 
@@ -44,7 +44,7 @@ export function SearchNavigationBar({
   const { GoBack, RedirectToView } = useNavigate();
   const { Translate } = useTranslate();
   const { top } = useSafeAreaInsets();
-  const backWord = useSpokenWord('back');
+  const backWord = useAccessibilityLabel('back');
   const [clicked, setClicked] = useState(false);
   const [isBackPressed, setBackPressed] = useState(false);
   useUnsavedChangesListener();
@@ -125,7 +125,7 @@ function BackArrow({ style }: { style?: StyleProp<TextStyle> }) {
   );
 }
 
-/** Back arrow of each later design; the first one draws a glyph. */
+/** Back arrow of each later design; the first one renders a glyph. */
 const backArrows = {
   [DESIGN_VERSIONS.VERSION_3]: appImages.BackArrow,
   [DESIGN_VERSIONS.VERSION_3_1]: appImages.BackArrowWhite,

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FlatList, type FlatListProps } from '#/components/pages/FlatList';
+import { ReactRadialGradient } from '#/components/display/RadialGradient';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { FlatList, type FlatListProps } from '#/components/lists/FlatList';
 import { useNativeDriver } from '#/components/popups/SlideUp';
-import { ReactRadialGradient } from '#/components/text/RadialGradient';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { COLOR } from '#/components/theme/colors';
-import { DarkGroundContext } from '#/components/theme/dark-ground';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { ScreenHeader } from './ScreenHeader';
 
 /** Offset from which on a scrolled page has its header at the top edge again. */
@@ -15,9 +15,9 @@ const scrolledFrom = 40;
 
 interface StickyHeaderPageProps<Row> {
   title: string;
-  /** Content on the coloured ground, which goes up to the edge of the screen. */
+  /** Content on the coloured background, which goes up to the edge of the screen. */
   hero: ReactNode;
-  /** Content below the coloured ground. */
+  /** Content below the coloured background. */
   children?: ReactNode;
   /** Rows at the end of the page. */
   list?: Pick<
@@ -27,7 +27,7 @@ interface StickyHeaderPageProps<Row> {
   testID: string;
 }
 
-/** A page whose header scrolls away with its coloured ground, and comes back as a bar. */
+/** A page whose header scrolls away with its coloured background, and comes back as a bar. */
 export function StickyHeaderPage<Row>({
   title,
   hero,
@@ -36,7 +36,7 @@ export function StickyHeaderPage<Row>({
   testID,
 }: StickyHeaderPageProps<Row>) {
   const { top } = useSafeAreaInsets();
-  const { height, width } = useFrameSize();
+  const { height, width } = useViewportSize();
   const [isScrolled, setScrolled] = useState(false);
   return (
     <View style={styles.page} testID={testID}>
@@ -51,7 +51,7 @@ export function StickyHeaderPage<Row>({
               center={[width / 2, height * 0.3]}
               style={[styles.hero, { paddingTop: top }]}
             >
-              <DarkGroundContext value>
+              <DarkBackgroundContext value>
                 <ScreenHeader
                   headerText={title}
                   numberOfLines={2}
@@ -63,7 +63,7 @@ export function StickyHeaderPage<Row>({
                 />
                 <WavyBorder style={styles.wave} />
                 {hero}
-              </DarkGroundContext>
+              </DarkBackgroundContext>
             </ReactRadialGradient>
             {children}
           </>

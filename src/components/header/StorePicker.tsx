@@ -6,7 +6,7 @@ import { getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
-import { StoreNews } from '#/state/screen-store';
+import { NeverFrozen } from '#/state/frozen-while-hidden';
 import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { StoreSelectorButton } from './StoreSelectorButton';
 import { StoreSelectorDrawer } from './StoreSelectorDrawer';
@@ -32,9 +32,9 @@ const searchableLength = 7;
  * open when the change is made on a screen that lies over this one.
  */
 export const StorePicker = (props: StorePickerProps) => (
-  <StoreNews>
+  <NeverFrozen>
     <Picker {...props} />
-  </StoreNews>
+  </NeverFrozen>
 );
 
 function Picker({

@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/display/Icon';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterTitle } from '#/components/filters/FilterTitle';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { Icon } from '#/components/text/Icon';
 import { theme } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import type { StoreRecord } from '#/state/store/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface StoreSearch {
   getSearchedStoresList: (phrase: string) => void;
@@ -50,7 +50,7 @@ interface StoreSearchSheetProps extends StoreSearch {
 }
 
 /** Points that stay free above the list while the keyboard is closed. */
-const leastRoomAbove = 300;
+const minSpaceAbove = 300;
 
 /** The user's stores in a sheet, with a search where there are many. */
 export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
@@ -59,10 +59,10 @@ export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
 
 function Sheet(props: StoreSearchSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const { top, bottom } = useSafeAreaInsets();
   const { height: keyboardHeight } = useKeyboardStatus();
-  const taken = keyboardHeight > 0 ? keyboardHeight + top + bottom : leastRoomAbove;
+  const taken = keyboardHeight > 0 ? keyboardHeight + top + bottom : minSpaceAbove;
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;
   const rows = searchedStores.length > 0 ? searchedStores : allStores;

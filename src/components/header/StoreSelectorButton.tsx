@@ -1,12 +1,12 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface StoreSelectorButtonProps {
   isDisabled?: boolean;
@@ -18,7 +18,7 @@ interface StoreSelectorButtonProps {
   /** Whether the points stand beside the button. */
   showPointsCard?: boolean;
   isHome?: boolean;
-  /** Whether the button stands on a blue ground. */
+  /** Whether the button stands on a blue background. */
   isOnBlue?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -9,7 +9,7 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface CreditBlockErrorCardProps {
   /** Title on a line of its own above the message. */

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
-import { late } from '#/components/pages/late';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { HelpBottomSheetFloatingIcon } from './HelpBottomSheetFloatingIcon';
 import { useHelpBottomSheet } from './use-help-bottom-sheet';
 
 // Most users never ask for help, and the button stands on the first screen.
-const HelpBottomSheetPanel = late(
+const HelpBottomSheetPanel = lazyComponent(
   async () => (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
 );
 

@@ -8,7 +8,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface HelpBottomSheetFloatingIconProps {
   onShowModal: () => void;

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface HelpBottomSheetHeaderProps {
   text: string;
@@ -25,7 +25,7 @@ export function HelpBottomSheetHeader({
   iconName = 'close',
   size,
 }: HelpBottomSheetHeaderProps) {
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={[styles.header, headerContainerStyle]}>
       <Text role="heading" style={[styles.title, styleHeaderText]}>

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { HelpBottomSheetItem, type HelpBottomSheetItemProps } from './HelpBottomSheetItem';
 
 export const HelpBottomSheetHelplineKind = { DEFAULT: 'default', WHATSAPP: 'whatsapp' } as const;

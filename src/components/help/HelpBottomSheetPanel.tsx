@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { BlurView } from '#/components/display/BlurView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { BlurView } from '#/components/text/BlurView';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { ClassicHelpRows } from './ClassicHelpRows';
 import { HelpBottomSheetHeader } from './HelpBottomSheetHeader';
 import { HelpOptions } from './HelpOptions';

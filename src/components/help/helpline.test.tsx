@@ -7,7 +7,7 @@ import { links } from '#/platform/links';
 import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { HelplineCard } from './HelplineCard';
-import { HelplinePiece } from './HelplinePiece';
+import { InjectedHelplineCard } from './InjectedHelplineCard';
 
 const mockRedirect = jest.fn();
 jest.mock('#/hooks/navigation/use-navigate', () => ({
@@ -58,7 +58,7 @@ test.each([
   [false, 0],
 ])('a pop-up of the new design with showHelplineEmail %s has %i address', (showEmail, count) => {
   renderInApp(
-    <HelplinePiece designWithBorderAndWhiteBG showHelplineEmail={showEmail} />,
+    <InjectedHelplineCard designWithBorderAndWhiteBG showHelplineEmail={showEmail} />,
     withEmail,
   );
   expect(screen.queryAllByText('help@trevalo.example')).toHaveLength(count);

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
 
 export interface ButtonCardProps {
   selected?: boolean;
@@ -18,7 +18,7 @@ export interface ButtonCardProps {
   /** Text of the mark at the end. */
   title?: string;
   translate?: Pick<TranslationResult['Translate'], 'All_Rewards_Address_Card_Edit'>;
-  /** Draws the card with a shadow. */
+  /** Renders the card with a shadow. */
   withCard?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -7,11 +7,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import {
   boxSize,
   centered,
@@ -48,7 +48,7 @@ export interface CheckBoxProps extends BoxLook, Omit<PressableProps, 'style' | '
   title?: string;
   onTextPress?: () => void;
   textDisabled?: boolean;
-  /** Drawn as a link. */
+  /** Rendered as a link. */
   subTitle?: string;
   onSubtitlePress?: () => void;
   /** The link runs on after the title. */

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { theme } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { InputField, type InputFieldProps } from './InputField';
 
 type FromForm =

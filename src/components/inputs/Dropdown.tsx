@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { InputError } from './InputError';
 import { InputStyles } from './input-styles';
 

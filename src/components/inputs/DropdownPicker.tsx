@@ -3,17 +3,17 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { DrawnMark } from '#/components/filters/RadioMark';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import type { DropdownItem } from './Dropdown';
 import { InputStyles } from './input-styles';
 
@@ -30,7 +30,7 @@ export interface DropdownPickerProps<Item extends DropdownItem> {
   modalTitleStlye?: StyleProp<TextStyle>;
   showCloseIcon?: boolean;
   showWavyBorderUnderTitle?: boolean;
-  /** Draws each item in place of its label and mark. */
+  /** Renders each item in place of its label and mark. */
   RenderDropdownItem?: ComponentType<{ item: Item }>;
   customItemStyle?: StyleProp<TextStyle>;
   keepOpenOnSelect?: boolean;
@@ -95,7 +95,7 @@ function Sheet<Item extends DropdownItem>({
   bottomButtonText = '',
   ...options
 }: SheetProps<Item>) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <BottomSheetModal
       isVisible={isOpen}

@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TextField } from './TextField';
 
 export interface HeaderSearchBarProps {
@@ -90,8 +90,8 @@ export function HeaderSearchBar({
   testID,
 }: HeaderSearchBarProps) {
   const navigation = useNavigation();
-  const searchWord = useSpokenWord('search');
-  const clearWord = useSpokenWord('clear');
+  const searchWord = useAccessibilityLabel('search');
+  const clearWord = useAccessibilityLabel('clear');
   const field = useRef<TextInput>(null);
 
   const handleTextChange = (text: string) => {

@@ -8,15 +8,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { afterPress } from '#/platform/press';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
 import { InputError, type InputErrorProps } from './InputError';
 import { InputStyles } from './input-styles';
 import { PasswordHelp, type PasswordHelpProps, PasswordTypes } from './PasswordHelp';
@@ -266,7 +266,7 @@ interface EndControlProps {
 }
 
 function EndControl({ onPress, style, children }: EndControlProps) {
-  const label = useSpokenWord('clear');
+  const label = useAccessibilityLabel('clear');
   return (
     <TouchableWrapper
       aria-label={onPress && label}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts';
 import { passwordCheckType, type TextName } from '#/constants';
@@ -15,7 +15,7 @@ import {
   usernameContainsValidation,
 } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export const PasswordTypes = { Password: 0, ConfirmPassword: 1 } as const;
 

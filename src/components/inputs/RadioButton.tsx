@@ -8,10 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type Press = (event: GestureResponderEvent) => void;
 
@@ -25,7 +25,7 @@ export interface RadioButtonProps {
   'aria-labelledby'?: string;
   onTextPress?: Press;
   textDisabled?: boolean;
-  /** Drawn as a link. */
+  /** Rendered as a link. */
   subTitle?: string;
   /** The subtitle also stands at the end of the title. */
   singleLineSubtitle?: boolean;

@@ -1,8 +1,8 @@
 import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
 import { RadioButton } from './RadioButton';
 
 interface RadioCardProps {
@@ -10,7 +10,7 @@ interface RadioCardProps {
   /** Called on a press of the mark. */
   onPress?: () => void;
   iconDisabled?: boolean;
-  /** Draws the card with a frame. */
+  /** Renders the card with a frame. */
   withCard?: boolean;
   /** Privacy class of the session replay. */
   fsClass?: string;

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { COLOR, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';

@@ -29,7 +29,7 @@ export interface SeekBarProps {
 /** Keys and screen readers go through the whole length in about this many steps. */
 const stepCount = 20;
 
-/** The line that shows how far a film has played, and leads to another place in it. */
+/** The line that shows how far a video has played, and leads to another place in it. */
 export function SeekBar({
   value,
   maximum,
@@ -44,7 +44,7 @@ export function SeekBar({
   const width = useRef(0);
   const start = useRef({ bar: 0, page: 0 });
   const [dragged, setDragged] = useState<number>();
-  // A film needs a moment to get to another place; until then the bar would jump back.
+  // A video needs a moment to get to another place; until then the bar would jump back.
   const [released, setReleased] = useState({ value: 0, before: -1 });
 
   const isOff = maximum <= 0;
@@ -125,7 +125,7 @@ export function SeekBar({
 const noScrolling = onlyInBrowsers({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
-  // As high as a finger needs it. What is drawn in it must not be what a touch is measured from.
+  // As high as a finger needs it. What is rendered in it must not be what a touch is measured from.
   bar: { minHeight: 32, justifyContent: 'center' },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },

@@ -6,11 +6,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { layoutDirection } from '#/platform/layout-direction';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface SwitchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   value?: boolean;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TextField, type TextFieldProps } from './TextField';
 
 interface TextAreaProps extends TextFieldProps {

@@ -10,8 +10,8 @@ import {
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts';
 import { layoutDirection } from '#/platform/layout-direction';
-import { widthPercent } from '#/utils/frame';
 import { toLatinDigits } from '#/utils/numbers';
+import { widthPercent } from '#/utils/viewport';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
   textFieldStyle?: StyleProp<TextStyle>;

@@ -3,13 +3,13 @@ import { useForm } from 'react-hook-form';
 import { Button } from '#/components/buttons/Button';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LinkButton } from '#/components/buttons/LinkButton';
-import { ControlledTextCheckBox } from '#/components/spare/ControlledTextCheckBox';
+import { ControlledTextCheckBox } from '#/components/unused/ControlledTextCheckBox';
 import { renderInApp } from '#/testing/render';
 import { CheckBox } from './CheckBox';
 import { RadioButton } from './RadioButton';
 import { Switch } from './Switch';
 
-// Signs are there at once; otherwise each would draw itself again when the test is over.
+// Signs are there at once; otherwise each would re-render itself when the test is over.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
 function NewsForm({ onPress }: { onPress: (value: boolean) => void }) {

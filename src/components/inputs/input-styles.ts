@@ -5,7 +5,7 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 

@@ -9,7 +9,7 @@ import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { QuantityMultiplier } from './QuantityMultiplier';
 
 interface AddToBasketButtonProps {

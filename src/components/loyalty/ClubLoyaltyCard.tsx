@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
 import { FloatingEarnPointPopup } from './FloatingEarnPointPopup';
 

@@ -13,7 +13,7 @@ interface CustomCrownTierIconProps extends SvgProps {
   fill?: string;
 }
 
-/** The crown in a hexagon that marks a step of the loyalty programme. */
+/** The crown in a hexagon that marks a tier of the loyalty programme. */
 export function CustomCrownTierIcon({
   fillOuter = '#CBAAF2',
   fillInner = '#6100D4',

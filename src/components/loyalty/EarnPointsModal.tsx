@@ -3,19 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { BlurView } from '#/components/display/BlurView';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { BlurView } from '#/components/text/BlurView';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { TargetRedeemDescription } from './TargetRedeemDescription';
 
 interface EarnPointsModalProps {

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
 import { theme } from '#/components/theme/colors';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface FloatingBagProps {
   visible: boolean;

@@ -1,11 +1,14 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/pages/ScaleProgressBar';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import {
+  ScaleProgressBar,
+  type ScaleProgressBarProps,
+} from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { viewportWidth, widthPercent } from '#/utils/viewport';
 
 /** One mark on a bar, with texts above and below. */
 export interface BarMark {
@@ -15,7 +18,7 @@ export interface BarMark {
   above?: readonly (string | undefined)[];
   /** Lines of text below the bar. */
   below?: readonly (string | undefined)[];
-  /** Glyph in the mark's circle. An empty name draws the circle alone, undefined draws nothing. */
+  /** Glyph in the mark's circle. An empty name renders the circle alone, undefined renders nothing. */
   sign?: string;
   signColor?: string;
   circleColor?: string;
@@ -35,7 +38,7 @@ interface MarkedBarProps
 const labelWidth = widthPercent(17);
 
 /** The room that a mark takes with its texts, in percent of a bar that is this wide. */
-export const markDistance = (labelWidth / (frameWidth() * 0.84)) * 100;
+export const markDistance = (labelWidth / (viewportWidth() * 0.84)) * 100;
 
 /** A bar that fills up past its marks. */
 export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBarProps) {
@@ -83,7 +86,7 @@ interface RowProps {
   isWide?: boolean;
 }
 
-/** Draws something for each mark, at the mark's place along the bar. */
+/** Renders something for each mark, at the mark's place along the bar. */
 function Row({ marks, draw, isWide = false }: RowProps) {
   return (
     <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The medal that marks a card about the store's points. */
 export function MedalPanel() {
@@ -9,7 +9,7 @@ export function MedalPanel() {
       <View style={styles.ground}>
         <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
       </View>
-      {/* A drawing without a view of its own would lie under the ground. */}
+      {/* A drawing without a view of its own would lie under the background. */}
       <View>
         <appImages.medalIconImage
           width={widthPercent(10)}

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface MonthlyProgress {
   /** English name of the month, in upper or lower case. */
@@ -40,7 +40,7 @@ export function MonthlyProgressBottomSheet({
   pendingLabel,
   data = [],
 }: MonthlyProgressBottomSheetProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <FilterWrapper
       visible={visible}

@@ -1,17 +1,17 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { DrawnMark } from '#/components/filters/RadioMark';
 import { Icon } from '#/components/new-design/Icon';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { usePointsSelectionBox } from './use-points-selection-box';
 
 interface PointsSelectionBoxProps {

@@ -1,9 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { StepIndicatorControl, type StepIndicatorStyles } from '#/components/pages/StepIndicator';
+import {
+  StepIndicatorControl,
+  type StepIndicatorStyles,
+} from '#/components/feedback/StepIndicator';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { getPhotoSteps } from './photo-steps';
 
 export interface PhotoTaskStep {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { brainExecutionStatus } from '#/constants';
 import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { PhotoTaskStep } from './ProgressBar';
 import { countSmartOrderSteps, getPhotoSigns, getPhotoSteps, type StepSign } from './photo-steps';
 

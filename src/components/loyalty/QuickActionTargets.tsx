@@ -1,15 +1,15 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getIcons } from '#/utils/targets/status';
+import { widthPercent } from '#/utils/viewport';
 
 export interface QuickActionTargetProps {
   btnTitle?: string;

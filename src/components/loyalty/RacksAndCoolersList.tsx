@@ -1,15 +1,15 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LocalisedText } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 /** A model of a rack or a cooler. Services name its parts in two ways. */
 export interface RackCardItem {
@@ -37,7 +37,7 @@ interface RacksAndCoolersListProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Pictures of racks and coolers, three in a row, on a coloured ground. */
+/** Pictures of racks and coolers, three in a row, on a coloured background. */
 export function RacksAndCoolersList({
   rackCardItems,
   onPressItem,

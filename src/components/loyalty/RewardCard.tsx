@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
@@ -12,8 +12,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import { widthPercent } from '#/utils/viewport';
 
 interface RewardCardProps {
   reward: RewardItem;

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Capitals } from '#/components/text/Capitals';
-import { Text } from '#/components/text/Text';
+import { Capitals } from '#/components/display/Capitals';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface RewardPointProps {
   /** Points as they are to be shown. */

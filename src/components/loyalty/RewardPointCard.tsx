@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -11,13 +11,13 @@ import {
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ClubLoyaltyCard } from './ClubLoyaltyCard';
 import { EarnPointsModal } from './EarnPointsModal';
 import { MedalPanel } from './MedalPanel';
 
 interface RewardPointCardProps {
-  /** 1 tells the points and offers a button; any other draws the title over the subtitle. */
+  /** 1 tells the points and offers a button; any other renders the title over the subtitle. */
   type: number;
   totalRewardPoints?: number;
   pointFormat: (points: number) => string;

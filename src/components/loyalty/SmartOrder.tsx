@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { stepViews, views } from '#/hooks/navigation/routes';
@@ -13,14 +13,14 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { getSmartOrderStage } from '#/utils/smart-order';
+import { widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
 import { getBrainButtonText, getTitle } from './smart-order-texts';
 
 /** Milliseconds between two questions whether the service has finished an order. */
-const askingTime = 10_000;
+const pollIntervalMs = 10_000;
 
 function useSmartOrder() {
   const { brainStatus, getSmartOrder, getSmartOrderStatus } = useGSCAF();
@@ -36,7 +36,7 @@ function useSmartOrder() {
   }, [isFocused, storeId]);
   useEffect(() => {
     if (!isFocused || stage !== 'working') return;
-    const timer = setInterval(() => ask(), askingTime);
+    const timer = setInterval(() => ask(), pollIntervalMs);
     return () => clearInterval(timer);
   }, [isFocused, stage]);
 
@@ -71,7 +71,7 @@ export function SmartOrder() {
       </Text>
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
-        <Text style={styles.date}>{writeDay(Date.now())}</Text>
+        <Text style={styles.date}>{formatDay(Date.now())}</Text>
         {/* While the service works, the title says what a button would. */}
         {!isWorking && (
           <Button

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/pages/ScaleProgressBar';
+import {
+  ScaleProgressBar,
+  type ScaleProgressBarProps,
+} from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getFilledShare } from '#/utils/targets/bars';
 import type { TierStep } from '#/utils/targets/tiers';
 import { type BarMark, MarkedBar } from './MarkedBar';
@@ -51,7 +54,7 @@ interface StepProgressBarProps {
   'aria-label'?: string;
 }
 
-/** Colours by type of bar: on white ground, and on the blue one of detail screens. */
+/** Colours by type of bar: on white background, and on the blue one of detail screens. */
 const looks = {
   [Types.normal]: { text: color._171717, open: color._E6E8EA, reached: color._French_Violet },
   [Types.gradient]: { text: color._WHITE, open: color._B2D5F3, reached: color._success },
@@ -78,8 +81,8 @@ export function StepProgressBar({
   // Marks open one after the other, while the bar fills up past them.
   const [openMarks, setOpenMarks] = useState(0);
   const { currentValue, maxValue, ...look } = rest;
-  const value = readNumber(currentValue);
-  const maximum = readNumber(maxValue);
+  const value = toNumber(currentValue);
+  const maximum = toNumber(maxValue);
   const colors = looks[type];
 
   const draw = (isReached: boolean): Partial<BarMark> => ({
@@ -111,12 +114,12 @@ export function StepProgressBar({
   };
 
   const hasThreshold = threshold.value !== undefined && threshold.value !== null;
-  const least = readNumber(threshold.value);
+  const least = toNumber(threshold.value);
   const toShare = (amount: number) => (maximum > 0 ? Math.min((amount / maximum) * 100, 100) : 0);
   const places = hasThreshold
     ? [{ value: least, position: threshold.percentage ?? toShare(least) }]
     : steps.map(({ dollarTarget }, index) => ({
-        value: readNumber(dollarTarget),
+        value: toNumber(dollarTarget),
         position: ((index + 1) / steps.length) * 100,
       }));
   const openings = hasThreshold ? [toShare(least)] : places.map(({ position }) => position);

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
 import { color, theme } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -11,14 +11,14 @@ import {
 } from '#/components/theme/fonts';
 import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { formatDay } from '#/hooks/app/format-day';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/state/ocelis/reducer';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBar } from './ProgressBar';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
@@ -28,9 +28,9 @@ import { SmartOrder } from './SmartOrder';
 interface TargetOcelisProps {
   /** A task to photograph a shelf or a cooler. */
   item?: OcelisTask;
-  /** Draws the order that is made from photos of the racks, in place of a task. */
+  /** Renders the order that is made from photos of the racks, in place of a task. */
   isSOLLMEnabled?: boolean;
-  /** Draws that order on the home screen. */
+  /** Renders that order on the home screen. */
   fromHome?: boolean;
 }
 
@@ -82,8 +82,8 @@ const tagSigns = {
 function Figures({ item, data: { stepClass } }: PartProps) {
   const { Translate } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
-  const points = pointFormat(readNumber(item.rewardPoints));
-  const lastDay = writeDay(item.taskLastDatePhotoSubmission);
+  const points = pointFormat(toNumber(item.rewardPoints));
+  const lastDay = formatDay(item.taskLastDatePhotoSubmission);
   return (
     <View style={styles.figures}>
       <View style={[styles.tag, { backgroundColor: tagColors[stepClass] }]}>

@@ -1,18 +1,18 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { layoutDirection } from '#/platform/layout-direction';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import { getAcquiredPoints, getFilledShare, placeMarks } from '#/utils/targets/bars';
 import { reverseNumberAndWord } from '#/utils/targets/messages';
 import { getIconAndStatus, getProgressPercentageValue, getStatus } from '#/utils/targets/status';
 import { getIsLayeredTarget, type TierStep } from '#/utils/targets/tiers';
+import { widthPercent } from '#/utils/viewport';
 import { type BarMark, MarkedBar, markDistance } from './MarkedBar';
 
 export interface TargetStep {
@@ -69,7 +69,7 @@ interface TargetStepProgressBarProps {
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
 /**
- * Whether the bar draws a step: some models begin with the point where the bar starts, or hold
+ * Whether the bar renders a step: some models begin with the point where the bar starts, or hold
  * places around their one step.
  */
 function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number): boolean {
@@ -87,7 +87,7 @@ function isMissed({
   tierTableOriginalData,
 }: TargetOfBar): boolean {
   const first = tierTableOriginalData?.[0]?.[0];
-  const isBelow = readNumber(dollarSpend) < readNumber(first?.dollarTarget);
+  const isBelow = toNumber(dollarSpend) < toNumber(first?.dollarTarget);
   return Boolean(isEndDatePassed && first && isBelow && getIsLayeredTarget(targetType));
 }
 

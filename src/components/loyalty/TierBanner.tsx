@@ -1,23 +1,23 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 
 interface TierBannerProps {
   onLearnMorePress?: () => void;
   hideLearnMore?: boolean;
-  /** Shows a cross. A banner that was closed stays away until its screen is built anew. */
+  /** Shows a cross. A banner that was closed stays away until its screen is built again. */
   showCloseButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The step of the loyalty programme that the store has reached, where the country shows it. */
+/** The tier of the loyalty programme that the store has reached, where the country shows it. */
 export function TierBanner({
   onLearnMorePress,
   hideLearnMore = false,

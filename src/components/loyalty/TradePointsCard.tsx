@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { RewardPointCard } from './RewardPointCard';
 
 /** The points of the store over a list of what earns more, and what to do with them. */

@@ -12,7 +12,7 @@ export function getPhotoSteps(
   ];
 }
 
-/** Names of the marks that a new-design bar draws. */
+/** Names of the marks that a new-design bar renders. */
 export type StepSign = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
 
 /** The marks of a photo task. Servers write its status in several ways. */

@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask } from '#/state/ocelis/reducer';
-import { type DateInput, readDate } from '#/utils/dates/read-date';
+import { type DateInput, parseDate } from '#/utils/dates/parse-date';
 import type { PhotoTaskStep } from './ProgressBar';
 
 type Texts = TranslationResult['Translate'];
@@ -16,7 +16,7 @@ export interface TaskDisplayData extends PhotoTaskStep {
 
 /** Whether the given time has come. Always false without a time, or with one that can't be read. */
 export function isCurrentDateGreaterThan(date: DateInput): boolean {
-  const time = readDate(date);
+  const time = parseDate(date);
   return time !== null && time.valueOf() <= Date.now();
 }
 

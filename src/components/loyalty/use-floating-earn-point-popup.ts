@@ -11,7 +11,7 @@ import { selectBalance } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 
 /** Milliseconds until the pop-up has gone: a phone doesn't open a screen under one. */
-const closingTime = 1_000;
+const closeAnimationMs = 1_000;
 
 /** What the pop-up about the loyalty club shows, and where it leads. */
 export function useFloatingEarnPointPopup() {
@@ -25,7 +25,7 @@ export function useFloatingEarnPointPopup() {
   const [club] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
   const findPicture = (wanted: string) => club?.images?.find(({ id }) => id === wanted)?.image;
   const leaveTo = (view: ScreenName) => () => {
-    invokeAsync(() => RedirectToView(view), closingTime);
+    invokeAsync(() => RedirectToView(view), closeAnimationMs);
   };
   return {
     ClubLoyalty_Program,

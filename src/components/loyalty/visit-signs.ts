@@ -1,4 +1,4 @@
-import { Icon, type IconProps } from '#/components/text/Icon';
+import { Icon, type IconProps } from '#/components/display/Icon';
 import { VisitStatus } from '#/constants';
 
 /** How a visit ended; one that is still to come has no sign. */

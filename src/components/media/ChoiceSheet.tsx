@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface Choice {
   title: string;
   onPress?: () => void;
-  /** Whether the choice takes something away; it is drawn in red. */
+  /** Whether the choice takes something away; it is rendered in red. */
   isDanger?: boolean;
   testID: string;
   textTestID: string;

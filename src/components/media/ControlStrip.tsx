@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { SeekBar } from '#/components/inputs/SeekBar';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { MediaButton } from './MediaButton';
 
 interface ControlStripProps {
@@ -15,7 +15,7 @@ interface ControlStripProps {
   onMute: () => void;
   isFullScreen: boolean;
   onFullScreen: () => void;
-  /** Place in the film, in seconds. */
+  /** Place in the video, in seconds. */
   value: number;
   duration: number;
   onSeek: (seconds: number) => void;
@@ -27,7 +27,7 @@ interface ControlStripProps {
   testID: string;
 }
 
-/** A play button and a bar with everything else that a film is steered by. */
+/** A play button and a bar with everything else that a video is steered by. */
 export function ControlStrip({
   paused,
   onPause,
@@ -44,11 +44,11 @@ export function ControlStrip({
   seekBarId,
   testID,
 }: ControlStripProps) {
-  const play = useSpokenWord('play');
-  const pause = useSpokenWord('pause');
-  const position = useSpokenWord('position');
-  const sound = useSpokenWord('sound');
-  const fullScreen = useSpokenWord('fullScreen');
+  const play = useAccessibilityLabel('play');
+  const pause = useAccessibilityLabel('pause');
+  const position = useAccessibilityLabel('position');
+  const sound = useAccessibilityLabel('sound');
+  const fullScreen = useAccessibilityLabel('fullScreen');
   return (
     <View style={styles.strip}>
       <MediaButton

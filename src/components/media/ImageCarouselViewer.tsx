@@ -6,14 +6,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { Carousel } from '#/components/new-design/Carousel';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import type { LocalisedText } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface ViewedImage {
   imageId: string | number;
@@ -45,7 +45,7 @@ export function ImageCarouselViewer({
   overlayStyle,
   closeIconStyle,
 }: ImageCarouselViewerProps) {
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   // The pop-up leaves a margin on either side.
   const pageWidth = width - widthPercent(10);
   const size = { width: width * 0.6, height: height * 0.4 };

@@ -1,16 +1,16 @@
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BlurView } from '#/components/display/BlurView';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { BlurView } from '#/components/text/BlurView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { onlyInBrowsers } from '#/design-system/browser-style';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
@@ -35,7 +35,7 @@ function OpenImage({
   onPressCloseImage,
 }: Omit<ImageModalProps, 'isImageModalVisible'>) {
   const { top } = useSafeAreaInsets();
-  const closeWord = useSpokenWord('close');
+  const closeWord = useAccessibilityLabel('close');
   const { scale, handlers } = usePinch();
   return (
     <PopupWindow accessibilityLabel={title} onRequestClose={onPressCloseImage}>

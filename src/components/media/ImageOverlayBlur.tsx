@@ -1,8 +1,8 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { BlurView } from '#/components/text/BlurView';
-import { FastImage } from '#/components/text/FastImage';
+import { BlurView } from '#/components/display/BlurView';
+import { FastImage } from '#/components/display/FastImage';
 import { COLOR } from '#/components/theme/colors';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface ImageOverlayBlurProps {
   imageUrl?: string | null;

@@ -1,17 +1,17 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { TransparentBackgroundModal } from '#/components/popups/TransparentBackgroundModal';
-import { Icon } from '#/components/text/Icon';
 import { COLOR, color } from '#/components/theme/colors';
 import { useCameraWords } from '#/hooks/device/use-camera-words';
 import { useImageUpload } from '#/hooks/device/use-image-upload';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { pictures } from '#/platform/pictures';
-import type { Picture } from '#/platform/pictures/types';
+import { pictures } from '#/platform/image-picker';
+import type { Picture } from '#/platform/image-picker/types';
 import { invokeAsync } from '#/utils/deferred';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ImagePicker } from './ImagePicker';
 import { type ImageContainerType, PhotoCircle } from './PhotoCircle';
 
@@ -50,7 +50,7 @@ interface ButtonProps extends PickProps {
 
 type ImageUploadProps = PhotoProps & ButtonProps & { isAddPicBtn?: boolean };
 
-/** Lets the user set, replace or remove a photo. Whoever draws it stores the photo. */
+/** Lets the user set, replace or remove a photo. Whoever renders it stores the photo. */
 export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) {
   return isAddPicBtn ? <AddPhotoButton {...rest} /> : <Photo {...rest} />;
 }
@@ -84,7 +84,7 @@ function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
 }
 
 /** Milliseconds until a system window has closed: the next one can't open meanwhile. */
-const closingTime = 500;
+const closeAnimationMs = 500;
 
 function AddPhotoButton({
   btnTitle,
@@ -100,7 +100,7 @@ function AddPhotoButton({
   const pick = usePick(pickProps);
   const choose = (source: Source) => () => {
     setImagePickerVisible(false);
-    invokeAsync(() => void pick(source), closingTime);
+    invokeAsync(() => void pick(source), closeAnimationMs);
   };
   return (
     <>

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Carousel } from '#/components/pages/carousel/Carousel';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { COLOR } from '#/components/theme/colors';
 import type { VideoPlayerOptions } from '#/hooks/device/use-video-player';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableImage } from './TouchableImage';
 import { VideoPlayer } from './VideoPlayer';
 
 export interface MediaRecord {
   url?: string;
-  /** "image/..." is a picture; everything else is a film. */
+  /** "image/..." is a picture; everything else is a video. */
   mimetype?: string;
-  /** Picture of a film before it plays. */
+  /** Picture of a video before it plays. */
   posterImage?: string;
 }
 
@@ -24,7 +24,7 @@ export interface ImageVideoCarouselProps
   currentIndex?: number;
 }
 
-/** Pictures and films of a product, one to a page. A film stops when its page is left. */
+/** Pictures and videos of a product, one to a page. A video stops when its page is left. */
 export function ImageVideoCarousel({
   data = [],
   handleItemSelect,
@@ -36,7 +36,7 @@ export function ImageVideoCarousel({
   const [leaves, setLeaves] = useState<readonly number[]>([]);
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
   const goOn = (next: number) => {
-    // Quick presses on the dots pass pages at which it never rests, and whose film may play.
+    // Quick presses on the dots pass pages at which it never rests, and whose video may play.
     setLeaves(data.map((_, index) => (leaves[index] ?? 0) + (index === next ? 0 : 1)));
     setPage(next);
   };

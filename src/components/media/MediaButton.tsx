@@ -13,7 +13,7 @@ interface MediaButtonProps {
   testID?: string;
 }
 
-/** One of the small buttons under a film. */
+/** One of the small buttons under a video. */
 export function MediaButton({ label, isOn, onPress, children, style, testID }: MediaButtonProps) {
   return (
     <TouchableWrapper

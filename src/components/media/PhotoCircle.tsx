@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { Icon } from '#/components/new-design/Icon';
-import { FastImage } from '#/components/text/FastImage';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color } from '#/components/theme/colors';
 import { ICON, IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export type ImageContainerType = (typeof IMAGE_CONTAINER_TYPE)[keyof typeof IMAGE_CONTAINER_TYPE];
 
@@ -24,7 +24,7 @@ interface PhotoCircleProps {
 
 /** The photo of a person or a store, with a pencil to change it. */
 export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircleProps) {
-  const label = useSpokenWord('changePhoto');
+  const label = useAccessibilityLabel('changePhoto');
   const { icon, size } = looks[type];
   return (
     <View style={{ width: size, height: size }}>

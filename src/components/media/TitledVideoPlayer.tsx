@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useVideoPlayer, type VideoPlayerOptions } from '#/hooks/device/use-video-player';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
-import { FilmFrame } from './FilmFrame';
+import { widthPercent } from '#/utils/viewport';
 import { VideoCard } from './VideoCard';
+import { VideoFrame } from './VideoFrame';
 import { VideoPlayerControls } from './VideoPlayerControlBar';
 
 interface TitledVideoPlayerProps extends VideoPlayerOptions {
@@ -16,14 +16,14 @@ interface TitledVideoPlayerProps extends VideoPlayerOptions {
   poster?: string;
   headerComponent?: () => ReactNode;
   /**
-   * Draws what stands below the film. Gets true while the film is in its place, where a button for
-   * the full screen makes sense.
+   * Renders what stands below the video. Gets true while the video is in its place, where a button
+   * for the full screen makes sense.
    */
   footerComponent?: (hasFullScreenButton: boolean) => ReactNode;
   testID?: string;
 }
 
-/** A film that a whole screen is about. */
+/** A video that a whole screen is about. */
 export function TitledVideoPlayer({
   title,
   poster,
@@ -43,14 +43,14 @@ export function TitledVideoPlayer({
         </Text>
         <WavyBorder style={styles.wave} />
         {player.viewPlayer ? (
-          <FilmFrame
+          <VideoFrame
             player={player}
             height={height}
             title={<Text style={styles.fullScreenTitle}>{title}</Text>}
             testID={testID}
           >
             <VideoPlayerControls {...player} resizeMode={player.resizeMode.type} testID={testID} />
-          </FilmFrame>
+          </VideoFrame>
         ) : (
           <VideoCard
             imagePath={poster}

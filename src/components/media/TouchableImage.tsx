@@ -1,8 +1,8 @@
 import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
+import { FastImage } from '#/components/display/FastImage';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TouchableImageProps {
   imagePath?: string;

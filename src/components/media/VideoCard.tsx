@@ -1,26 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { COLOR } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { TouchableImage } from './TouchableImage';
 
 interface VideoCardProps {
   imagePath?: string;
-  /** Leaves the dimmed layer with the play button, for a film that stands still. */
+  /** Leaves the dimmed layer with the play button, for a video that stands still. */
   hidePoster?: boolean;
   onPress: () => void;
   fullscreen?: boolean;
   /** Height of the poster, where it is not the usual one. */
   height?: number;
-  /** Why the film doesn't play. */
+  /** Why the video doesn't play. */
   message?: string;
   testID?: string;
 }
 
-/** A film that waits to be played. */
+/** A video that waits to be played. */
 export function VideoCard({
   imagePath,
   hidePoster = false,
@@ -30,7 +30,7 @@ export function VideoCard({
   message,
   testID = '',
 }: VideoCardProps) {
-  const label = useSpokenWord('play');
+  const label = useAccessibilityLabel('play');
   return (
     <View style={hidePoster && StyleSheet.absoluteFill}>
       {!hidePoster && (

@@ -1,18 +1,18 @@
 import { useVideoPlayer, type VideoPlayerOptions } from '#/hooks/device/use-video-player';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
-import { FilmFrame } from './FilmFrame';
+import { widthPercent } from '#/utils/viewport';
 import { VideoCard } from './VideoCard';
+import { VideoFrame } from './VideoFrame';
 import { VideoPlayerControls } from './VideoPlayerControls';
 
 interface VideoPlayerProps extends VideoPlayerOptions {
   poster?: string;
-  /** Shows controls. Without them a press on the film still stops it and lets it go on. */
+  /** Shows controls. Without them a press on the video still stops it and lets it go on. */
   controls?: boolean;
   testID?: string;
 }
 
-/** A film among other things on a screen. Its picture waits for a press. */
+/** A video among other things on a screen. Its picture waits for a press. */
 export function VideoPlayer({ poster, controls = true, testID, ...options }: VideoPlayerProps) {
   const { ErrorTranslation } = useTranslate();
   const player = useVideoPlayer(options);
@@ -27,8 +27,8 @@ export function VideoPlayer({ poster, controls = true, testID, ...options }: Vid
     );
   }
   return (
-    <FilmFrame player={player} height={widthPercent(70)} testID={testID}>
+    <VideoFrame player={player} height={widthPercent(70)} testID={testID}>
       <VideoPlayerControls {...player} visible={controls} testID={testID} />
-    </FilmFrame>
+    </VideoFrame>
   );
 }

@@ -1,10 +1,10 @@
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { type ResizeMode, ResizeModes } from '#/constants';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { formatTime } from '#/utils/dates/durations';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ControlStrip } from './ControlStrip';
 import { MediaButton } from './MediaButton';
 
@@ -35,7 +35,7 @@ export function VideoPlayerControls({
   testID = '',
   ...player
 }: VideoPlayerControlsProps) {
-  const pictureSize = useSpokenWord('pictureSize');
+  const pictureSize = useAccessibilityLabel('pictureSize');
   const { duration, fullscreen } = player;
   return (
     <ControlStrip

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { SeekBar } from '#/components/inputs/SeekBar';
 import { Icon } from '#/components/new-design/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { formatTime } from '#/utils/dates/durations';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { MediaButton } from './MediaButton';
 import { VideoCard } from './VideoCard';
 
@@ -31,7 +31,7 @@ interface VideoPlayerControlsProps
   testID?: string;
 }
 
-/** The bar along the lower edge of a playing film, and the play button over one that stands still. */
+/** The bar along the lower edge of a playing video, and the play button over one that stands still. */
 export function VideoPlayerControls({
   visible = true,
   paused,
@@ -46,9 +46,9 @@ export function VideoPlayerControls({
   updateFullScreen,
   testID = '',
 }: VideoPlayerControlsProps) {
-  const position = useSpokenWord('position');
-  const sound = useSpokenWord('sound');
-  const fullScreen = useSpokenWord('fullScreen');
+  const position = useAccessibilityLabel('position');
+  const sound = useAccessibilityLabel('sound');
+  const fullScreen = useAccessibilityLabel('fullScreen');
   if (!visible) return null;
   if (paused) return <VideoCard hidePoster onPress={updatePause} testID={testID} />;
   return (

@@ -12,15 +12,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { useNativeDriver } from '#/components/popups/SlideUp';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { onlyInBrowsers } from '#/design-system/browser-style';
 import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
 import { trevaloTheme } from '#/design-system/theme/themes';
-import { useFrameSize } from '#/utils/frame';
+import { useViewportSize } from '#/utils/viewport';
 
 const { colorTokens, elevation, spacing } = trevaloTheme;
 
@@ -125,8 +125,8 @@ function Sheet({
   testID,
   onHidden,
 }: BottomSheetProps & { onHidden: () => void }) {
-  const { width, height } = useFrameSize();
-  const closeLabel = useSpokenWord('close');
+  const { width, height } = useViewportSize();
+  const closeLabel = useAccessibilityLabel('close');
   const [offset] = useState(() => new Animated.Value(height));
   const [opacity] = useState(() => new Animated.Value(0));
   const { pull, handlers } = usePull(height, offset, onClose);

@@ -4,7 +4,7 @@ import {
   type ButtonIconProps as DesignSystemButtonIconProps,
 } from '#/design-system/components/ButtonIcon';
 import { layoutDirection } from '#/platform/layout-direction';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface ButtonIconProps extends Omit<DesignSystemButtonIconProps, 'label'> {
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import {
   Tag as DesignSystemTag,
   type TagProps as DesignSystemTagProps,
 } from '#/design-system/components/Tag';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type TagProps = Pick<
   DesignSystemTagProps,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { Icon as ClassicIcon } from '#/components/text/Icon';
-import { iconFamilies } from '#/components/text/icon-families';
+import { Icon as ClassicIcon } from '#/components/display/Icon';
+import { iconFamilies } from '#/components/display/icon-families';
 import { ButtonIcon } from './ButtonIcon';
 import { Icon } from './Icon';
 

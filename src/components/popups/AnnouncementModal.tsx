@@ -3,11 +3,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { ImageModal } from '#/components/media/ImageModal';
 import { TouchableImage } from '#/components/media/TouchableImage';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -15,8 +15,8 @@ import { useDocumentDownload } from '#/hooks/device/use-document-download';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import type { ContentAttachment, ContentItem, LocalisedText } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { extractFileName } from '#/utils/urls';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';
 
 interface AnnouncementModalProps {
@@ -30,7 +30,7 @@ interface AnnouncementModalProps {
   onClose: () => void;
 }
 
-/** Shows one piece of content in a sheet: its film or picture, its text, its link and its document. */
+/** Shows one piece of content in a sheet: its video or picture, its text, its link and its document. */
 export function AnnouncementModal({
   item,
   thumbnailURL,
@@ -40,7 +40,7 @@ export function AnnouncementModal({
   onClose,
 }: AnnouncementModalProps) {
   const { getLocaleValue } = useLanguage();
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const [isPictureOpen, setPictureOpen] = useState(false);
   const film = item.videos?.[0];
   const document = showDocumentDownload && item.attachment?.[0];

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { color, theme } from '#/components/theme/colors';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { PopupWindow } from './PopupWindow';
 import { useNativeDriver } from './SlideUp';
 import { useCloseInBackground } from './use-close-in-background';
@@ -35,7 +35,7 @@ export function BottomSheet({
   bottomSheetContainer,
   children,
 }: BottomSheetProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const { bottom } = useSafeAreaInsets();
   const [offset] = useState(() => new Animated.Value(height));
 

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { theme } from '#/components/theme/colors';
 import { sessionReplay } from '#/platform/session-replay';
 import { PopupWindow } from './PopupWindow';
@@ -73,7 +73,7 @@ function Sheet({
   testID = 'ev_bottom_sheet_modal',
   accessibilityLabel,
 }: BottomSheetModalProps) {
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   const { backgroundColor = theme.OVERLAY_BG_COLOR, ...place } =
     StyleSheet.flatten([modalStyle, style]) ?? {};
 

@@ -2,17 +2,17 @@ import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { RichText } from '#/components/text/RichText';
-import { Text } from '#/components/text/Text';
-import { TextWithIcon } from '#/components/text/TextWithIcon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { RichText } from '#/components/display/RichText';
+import { Text } from '#/components/display/Text';
+import { TextWithIcon } from '#/components/display/TextWithIcon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
-import { AppPiecesContext } from './app-pieces';
+import { widthPercent } from '#/utils/viewport';
+import { InjectedComponentsContext } from './injected-components';
 import { OverlayModal } from './OverlayModal';
 
 type BoxStyle = StyleProp<ViewStyle>;
@@ -144,7 +144,7 @@ function Sheet(props: Omit<ClearAllConfirmationProps, 'show'>) {
 }
 
 function Cross(props: ClearAllConfirmationProps) {
-  const label = useSpokenWord('close');
+  const label = useAccessibilityLabel('close');
   const isFixed = props.isColumnStyleClearBasketModal && props.primaryBtnTitle;
   return (
     <TouchableWrapper
@@ -304,7 +304,7 @@ function Helpline({
   showHelplineEmail,
   helplineRouteTypeErrorText,
 }: ClearAllConfirmationProps) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   if (!HelplineCard) return null;
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { useFrameSize } from '#/utils/frame';
+import { useViewportSize } from '#/utils/viewport';
 import { useNativeDriver } from './SlideUp';
 
 const colors = ['#FFE14B', '#FFFFFF', '#7CFFAE', '#FFAD0F', '#E9DBFB'];
@@ -15,7 +15,7 @@ const pieces = Array.from({ length: 40 }, (_, index) => ({
 
 /** Confetti that falls once over its surroundings and takes no presses. */
 export function Confetti() {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fall = Animated.timing(time, {

@@ -11,9 +11,9 @@ import {
 import { Button } from '#/components/buttons/Button';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LinkButton } from '#/components/buttons/LinkButton';
-import { FastImage, type ImageSource } from '#/components/text/FastImage';
-import { RichText } from '#/components/text/RichText';
-import { Text } from '#/components/text/Text';
+import { FastImage, type ImageSource } from '#/components/display/FastImage';
+import { RichText } from '#/components/display/RichText';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineRegular,
@@ -22,9 +22,9 @@ import {
 } from '#/components/theme/fonts';
 import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { getParameters } from '#/utils/dialogs';
-import { widthPercent } from '#/utils/frame';
-import { AppPiecesContext } from './app-pieces';
+import { widthPercent } from '#/utils/viewport';
 import { Confetti } from './Confetti';
+import { InjectedComponentsContext } from './injected-components';
 import { Modal, type ModalProps } from './Modal';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 
@@ -120,7 +120,7 @@ function ContentView({
   testID = 'vw_confirmation_modal',
   ...look
 }: ConfirmationProps) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   const messageStyle = [styles.message, look.messageStyle];
   const secondStyle = [styles.message, look.secondaryMessageStyle];
   const confirm = () => onConfirm?.();
@@ -225,15 +225,15 @@ const frameStyle = (props: ConfirmationProps) => ({
 });
 
 /** Milliseconds in which a press was still meant for what lay there before. */
-const surpriseTime = 500;
+const ignorePressesMs = 500;
 
 interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
   children: ReactNode;
 }
 
-/** Ignores presses for `surpriseTime` on a pop-up that nobody has asked for. */
+/** Ignores presses for `ignorePressesMs` on a pop-up that nobody has asked for. */
 function LatePresses({ isUninvited = false, children }: Surprise) {
-  const hasSettled = useElapsed(surpriseTime);
+  const hasSettled = useElapsed(ignorePressesMs);
   const isBarred = isUninvited && !hasSettled;
   return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
 }

@@ -1,13 +1,13 @@
 import { type ReactNode, type Ref, use, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { FastImage, type ImageSource } from '#/components/text/FastImage';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage, type ImageSource } from '#/components/display/FastImage';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { heightPercent, widthPercent } from '#/utils/frame';
-import { AppPiecesContext } from './app-pieces';
+import { heightPercent, widthPercent } from '#/utils/viewport';
+import { InjectedComponentsContext } from './injected-components';
 import { OverlayModal } from './OverlayModal';
 
 interface AlertIcon {
@@ -19,7 +19,7 @@ interface AlertIcon {
 }
 
 interface AlertButton {
-  /** The button is drawn only when true. */
+  /** The button is rendered only when true. */
   enabled?: boolean;
   title?: string;
   style?: StyleProp<ViewStyle>;
@@ -86,7 +86,7 @@ export function CustomAlertModalPopup({
   onCloseModal,
   cam_popUpContainerStyle,
 }: CustomAlertProps) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   const { iconType, iconName, iconColor, iconSize = 28, iconContainerStyle } = icon || {};
   return (
     <View
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(4),
     borderRadius: widthPercent(12.5),
   },
-  // Drawings and pictures have a ground of their own.
+  // Drawings and pictures have a background of their own.
   ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
   title: {
     textAlign: 'center',

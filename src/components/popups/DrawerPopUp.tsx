@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { Button as NewButton } from '#/design-system/components/Button';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface DrawerPopUpProps {
   visible?: boolean;
@@ -21,7 +21,7 @@ interface DrawerPopUpProps {
 /** A drawer at the bottom edge. Everything that leads out of it calls `onClose`. */
 export function DrawerPopUp({ visible, title, onClose, children }: DrawerPopUpProps) {
   const { Translate } = useTranslate();
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   const close = () => onClose?.();
   return (
     <SortingWrapper visible={visible} onCloseSortingContainer={close}>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, StatusBar, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
-import { useFrameSize } from '#/utils/frame';
+import { useViewportSize } from '#/utils/viewport';
 import { BottomSheet } from './BottomSheet';
 
 interface Room {
@@ -13,7 +13,7 @@ interface Room {
 }
 
 /** Least height of the sheet: what a search field and a result need. */
-const leastHeight = 300;
+const minHeight = 300;
 
 export function getSheetStyle(os: string, room: Room): ViewStyle {
   const { windowHeight, statusBarHeight, topInset, keyboardHeight } = room;
@@ -23,7 +23,7 @@ export function getSheetStyle(os: string, room: Room): ViewStyle {
   }
   const full = windowHeight - (statusBarHeight + 24);
   if (keyboardHeight === 0) return { height: full, maxHeight: full };
-  const height = Math.max(windowHeight - keyboardHeight - statusBarHeight, leastHeight);
+  const height = Math.max(windowHeight - keyboardHeight - statusBarHeight, minHeight);
   const isTight = windowHeight - keyboardHeight < full / 2;
   return {
     height: isTight ? full : height,
@@ -51,7 +51,7 @@ export function KeyboardAwareBottomSheet({
   children,
 }: Props) {
   const keyboard = useKeyboardStatus();
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const { top } = useSafeAreaInsets();
 
   const room = {

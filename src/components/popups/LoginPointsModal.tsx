@@ -3,8 +3,8 @@ import { DomineRegular } from '#/components/theme/fonts';
 import { AppImagesId, CountrySiteId, type SiteId } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 
 type Texts = TranslationResult['Translate'];

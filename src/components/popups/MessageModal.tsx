@@ -1,4 +1,4 @@
-import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
+import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
 import { color } from '#/components/theme/colors';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
@@ -11,7 +11,7 @@ const pictures: Partial<Record<string, Picture>> = {
 };
 
 interface MessageModalProps extends MessageProps {
-  /** One of `MessageModalIconKind`; anything else draws no icon. */
+  /** One of `MessageModalIconKind`; anything else renders no icon. */
   iconKind?: string;
   onButtonPress?: () => void;
 }

@@ -9,16 +9,16 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { ReactRadialGradient } from '#/components/text/RadialGradient';
-import { Text } from '#/components/text/Text';
+import { ReactRadialGradient } from '#/components/display/RadialGradient';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { DarkGroundContext } from '#/components/theme/dark-ground';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { DomineRegular, NotoSans, NotoSansBold } from '#/components/theme/fonts';
 import { afterInteractions } from '#/platform/interactions';
 import { sessionReplay } from '#/platform/session-replay';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 import { useCloseInBackground } from './use-close-in-background';
 
@@ -26,7 +26,7 @@ export interface ModalWrapperProps {
   visible?: boolean;
   children?: ReactNode;
   onCloseModal?: () => void;
-  /** Draws a close control in place of the cross; anything but a function leaves it out. */
+  /** Renders a close control in place of the cross; anything but a function leaves it out. */
   renderCloseButton?: (() => ReactNode) | boolean;
   overlayStyle?: StyleProp<ViewStyle>;
   /** Style of the scroll view itself, not of its content. */
@@ -37,10 +37,10 @@ export interface ModalWrapperProps {
   scrollEnabled?: boolean;
   /** A flat colour in place of the gradient. */
   popUpBackgroundColor?: string | false;
-  /** Drawn below the content, outside the part that scrolls. */
+  /** Rendered below the content, outside the part that scrolls. */
   renderStickyButton?: () => ReactNode;
   showGradient?: boolean;
-  /** Draws the content at once instead of when the window has come in. */
+  /** Renders the content at once instead of when the window has come in. */
   ignoreSkipRender?: boolean;
 }
 
@@ -63,7 +63,7 @@ function ModalWrapper({
   showGradient = true,
   ignoreSkipRender = false,
 }: ModalWrapperProps) {
-  const window = useFrameSize();
+  const window = useViewportSize();
   const insets = useSafeAreaInsets();
   const isLight = lightBackgrounds.includes(popUpBackgroundColor);
   const overlayColor =
@@ -105,9 +105,9 @@ function ModalWrapper({
           ignoreSkipRender={ignoreSkipRender}
           contentContainerStyle={contentContainerStyle}
         >
-          <DarkGroundContext value={isDark}>{children}</DarkGroundContext>
+          <DarkBackgroundContext value={isDark}>{children}</DarkBackgroundContext>
         </LateContent>
-        <DarkGroundContext value={isDark}>{renderStickyButton?.()}</DarkGroundContext>
+        <DarkBackgroundContext value={isDark}>{renderStickyButton?.()}</DarkBackgroundContext>
       </View>
     </>
   );

@@ -2,11 +2,11 @@ import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { whenUntouched } from '#/platform/interactions/touches';
-import { prefetchPicture } from '#/platform/remote-picture';
+import { prefetchPicture } from '#/platform/remote-image';
 import { RemoveReference } from '#/utils/copies';
 import { wait } from '#/utils/deferred';
 import { modalRefs, seperateMethodsAndObjects } from '#/utils/dialogs';
-import { AppPiecesContext } from './app-pieces';
+import { InjectedComponentsContext } from './injected-components';
 
 type Handler = () => void;
 
@@ -40,9 +40,9 @@ function named(name: string, handler: Handler): Handler {
 }
 
 /** Milliseconds that an uninvited pop-up waits for its picture. */
-const patience = 4_000;
+const imageTimeoutMs = 4_000;
 
-/** Shows a pop-up as a route of the app's root navigator. Draws nothing itself. */
+/** Shows a pop-up as a route of the app's root navigator. Renders nothing itself. */
 export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
   const { visible = false, routeName, uniqueModalId, autoHideDialogue = true } = props;
   const { imgSourceUrl, source } = props;
@@ -74,7 +74,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
     });
   });
   const { isUninvited = false } = props;
-  const { prepareScreen } = use(AppPiecesContext);
+  const { prepareScreen } = use(InjectedComponentsContext);
   useEffect(() => {
     if (visible && !isUninvited) present();
   }, [visible, isUninvited]);
@@ -83,7 +83,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
     let callOff: (() => void) | undefined;
     let isWanted = true;
     const pictures = imgSourceUrl ? [prefetchPicture(imgSourceUrl)] : [];
-    const picture = Promise.race([...pictures, wait(patience)]);
+    const picture = Promise.race([...pictures, wait(imageTimeoutMs)]);
     void Promise.all([prepareScreen?.(routeName), picture]).then(() => {
       if (isWanted) callOff = whenUntouched(() => present());
     });

@@ -3,7 +3,7 @@ import { noInternetModalStyles, theme } from '#/components/theme/colors';
 import type { Texts } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ConfirmationModalPopup } from './ConfirmationModal';
 
 interface NoInternetModalProps {

@@ -9,7 +9,7 @@ interface OverlayBoxProps extends Omit<PopupWindowProps, 'style'> {
   overlayStyle?: StyleProp<ViewStyle>;
 }
 
-/** Draws its content over a dimmed screen. */
+/** Renders its content over a dimmed screen. */
 export function OverlayBox({ show = false, overlayStyle, children, ...window }: OverlayBoxProps) {
   return (
     show && (

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { OverlayBox } from './OverlayBox';
 import type { PopupWindowProps } from './PopupWindow';
 import { useCloseInBackground } from './use-close-in-background';
@@ -61,7 +61,7 @@ function Overlay({
   closeIconStyle,
   ...window
 }: OverlayProps) {
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   return (
     <OverlayBox
       {...window}

@@ -1,20 +1,20 @@
 import { type ReactNode, use } from 'react';
-import { KeyboardRoom } from '#/components/pages/KeyboardRoom';
-import { WholeWindow } from '#/components/pages/window-insets';
-import { DarkGroundContext } from '#/components/theme/dark-ground';
-import { useStoreNews } from '#/state/screen-store';
-import { AppPiecesContext } from './app-pieces';
+import { KeyboardRoom } from '#/components/layout/KeyboardRoom';
+import { WholeWindow } from '#/components/layout/window-insets';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
+import { useNeverFrozen } from '#/state/frozen-while-hidden';
+import { InjectedComponentsContext } from './injected-components';
 
 /** What a pop-up holds, on phones and in browsers. */
 export function PopupContent({ children }: { children: ReactNode }) {
-  const { SheetToasts } = use(AppPiecesContext);
+  const { SheetToasts } = use(InjectedComponentsContext);
   // The pop-up lies over whatever is open, so it must also close when its screen has gone out of view.
-  useStoreNews();
+  useNeverFrozen();
   return (
     <WholeWindow>
-      <DarkGroundContext value={false}>
+      <DarkBackgroundContext value={false}>
         <KeyboardRoom>{children}</KeyboardRoom>
-      </DarkGroundContext>
+      </DarkBackgroundContext>
       {SheetToasts && <SheetToasts />}
     </WholeWindow>
   );

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
-import { backKey } from '#/platform/back-key';
+import { backHandler } from '#/platform/back-handler';
 import { PopupContent } from './PopupContent';
 import { useEarlyEscape } from './use-early-escape';
 import { useLatePress } from './use-late-press';
@@ -26,7 +26,7 @@ export function PopupWindow({
   const named = useWindowName(rest.accessibilityLabel);
   const press = useEffectEvent(() => rest.onRequestClose?.());
   const canClose = rest.onRequestClose !== undefined;
-  useEffect(() => (canClose ? backKey.openWindow(() => press()) : undefined), [canClose]);
+  useEffect(() => (canClose ? backHandler.openWindow(() => press()) : undefined), [canClose]);
   const endEarlyEscape = useEarlyEscape(rest.onRequestClose);
   return (
     <Modal

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CustomAlertModalPopup } from './CustomAlertModal';
 import { OverlayModal, type OverlayModalProps } from './OverlayModal';
 

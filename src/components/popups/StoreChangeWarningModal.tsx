@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { iconFamilies } from '#/components/text/icon-families';
+import { iconFamilies } from '#/components/display/icon-families';
 import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
 import { ClearAllConfirmation } from './ClearAllConfirmation';

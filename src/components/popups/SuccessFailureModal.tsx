@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
 import { ConfirmationModalPopup, type ConfirmationProps } from './ConfirmationModal';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { H6 } from '#/components/text/H6';
-import { Text } from '#/components/text/Text';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { H6 } from '#/components/display/H6';
+import { Text } from '#/components/display/Text';
 import { color, noInternetModalStyles, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -13,8 +13,8 @@ import {
 import type { ExpressOrderPopUpType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { OverlayModal } from './OverlayModal';
 
 type Texts = TranslationResult['Translate'];

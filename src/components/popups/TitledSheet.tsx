@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';
 import { SheetHeader } from './SheetHeader';
 
@@ -36,7 +36,7 @@ export function TitledSheet({
   children,
   testID,
 }: TitledSheetProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <FilterWrapper
       visible={visible}

@@ -1,4 +1,4 @@
-import { IconMessage, type MessageProps } from '#/components/text/IconMessage';
+import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 
 /** Tells that the store has an order for the next delivery already. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { color, theme } from '#/components/theme/colors';
 import { modalViews } from '#/hooks/navigation/routes';
 import { processFlags } from '#/hooks/ui/process-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ConfirmationModalPopup } from './ConfirmationModal';
 
 interface UpdateModalPopupProps {

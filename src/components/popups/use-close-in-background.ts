@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppStates } from '#/constants';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 
 /** Pop-ups ask to be closed when the app leaves the screen. */
 export function useCloseInBackground(isVisible: boolean, close: (() => void) | undefined): void {
@@ -8,6 +8,6 @@ export function useCloseInBackground(isVisible: boolean, close: (() => void) | u
     if (state === AppStates.Background) close?.();
   });
   useEffect(() => {
-    if (isVisible) return appLife.onStateChange((state) => leave(state));
+    if (isVisible) return appState.onStateChange((state) => leave(state));
   }, [isVisible]);
 }

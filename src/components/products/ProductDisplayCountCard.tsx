@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ProductDisplayCountCard as CountCard } from '#/components/pages/ProductDisplayCountCard';
+import { ProductDisplayCountCard as CountCard } from '#/components/lists/ProductDisplayCountCard';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';

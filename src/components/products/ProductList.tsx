@@ -1,11 +1,11 @@
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { ProductFilter, type ProductFilterProps } from '#/components/filters/ProductFilter';
-import type { FlashListRef } from '#/components/pages/FlatList';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import type { FlashListRef } from '#/components/lists/FlatList';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -13,8 +13,8 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectHasCatalogue } from '#/state/selectors';
-import { heightPercent, widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { ProductInfoCard } from './cards/ProductInfoCard';
 import { PriceWithVatBar } from './PriceWithVatBar';
 
@@ -42,7 +42,7 @@ export function ProductList({
 }: ProductListProps) {
   const { Translate } = useTranslate();
   const tabBarSpace = useTabBarSpace();
-  // Cards ask whether they stand alone. The exact number would draw all of them again with each
+  // Cards ask whether they stand alone. The exact number would render all of them again with each
   // change.
   const dataLength = Math.min(products.length, 2);
   return (

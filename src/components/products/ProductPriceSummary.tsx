@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { RowStyles } from './ProductSummary';
 
 export interface SummaryRow {
   title: string;
   /** Finished text: with its currency, sign or unit. */
   value: string | number;
-  /** Draws the value as a pill. */
+  /** Renders the value as a pill. */
   isSavings?: boolean;
   /** Gives the pill the colour of the loyalty programme. */
   isPointsEarned?: boolean;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TotalBarProps {
   /** Title of the button. */
@@ -12,7 +12,7 @@ interface TotalBarProps {
   disabled?: boolean;
   onPress: () => void;
   testID: string;
-  /** The amount, as `TotalAmount` draws it. */
+  /** The amount, as `TotalAmount` renders it. */
   children?: ReactNode;
 }
 

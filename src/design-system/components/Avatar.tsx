@@ -159,7 +159,7 @@ function Face({
 
 export interface AvatarGroupProps {
   avatars?: AvatarProps[];
-  /** How many avatars are drawn; a count stands for the others. */
+  /** How many avatars are rendered; a count stands for the others. */
   max?: number;
   size?: AvatarProps['size'];
   style?: StyleProp<ViewStyle> & AvatarStyle;

@@ -15,9 +15,9 @@ export interface ButtonIconProps {
   type?: 'default' | 'naked';
   size?: ButtonSize;
   icon: string;
-  /** Draws a drop-down arrow after the icon; bordered type only. */
+  /** Renders a drop-down arrow after the icon; bordered type only. */
   isMore?: boolean;
-  /** Draws the selected look; bordered type only. */
+  /** Renders the selected look; bordered type only. */
   isActive?: boolean;
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;

@@ -62,7 +62,7 @@ export function Icon({
   const glyph = {
     color: disabled ? trevaloTheme.colorTokens.interaction.colorInteractionDisabled : color,
     size: sizes[size],
-    // The glyph is a decoration: whoever draws it has a label that can be spoken.
+    // The glyph is a decoration: whoever renders it has a label that can be spoken.
     'aria-hidden': true,
     ...rest,
     testID: `${name}-icon`,

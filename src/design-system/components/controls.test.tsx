@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Card } from '#/design-system/spare/card/Card';
-import { RadioButton } from '#/design-system/spare/RadioButton';
-import { Tab, TabsNavigation } from '#/design-system/spare/Tabs';
+import { Card } from '#/design-system/unused/card/Card';
+import { RadioButton } from '#/design-system/unused/RadioButton';
+import { Tab, TabsNavigation } from '#/design-system/unused/Tabs';
 import { Avatar, AvatarGroup } from './Avatar';
 import { Checkbox } from './Checkbox';
 

@@ -155,7 +155,7 @@ const weights = { InterRegular: '400', InterMedium: '500', InterBold: '700' } as
 function textStyle(fontFamily: Face, size: number, lineHeight: number) {
   return {
     fontFamily,
-    // Until the family has come, a browser draws another one, which is bold only with the weight.
+    // Until the family has come, a browser renders another one, which is bold only with the weight.
     ...(Platform.OS === 'web' && { fontWeight: weights[fontFamily] }),
     fontSize: size,
     lineHeight,

@@ -9,11 +9,11 @@ import {
   divide,
   multiply,
   percentOf,
-  readNumber,
   subtract,
   sumOf,
+  toNumber,
 } from '#/utils/decimals';
-import { getSwitches } from './site-switches';
+import { getCountryFlags } from './country-flags';
 import { isPercentUnit } from './taxes';
 import type { PriceAdjustment } from './types';
 
@@ -94,7 +94,7 @@ export function GetDiscountedValue(
   const round = (value: number) => (isRounded ? convertToFixed(value, 2) : value);
   let net = base;
   return applied.map(({ type, rate, unit }) => {
-    const percent = readNumber(rate);
+    const percent = toNumber(rate);
     if (!isPercentUnit(unit)) {
       const value = round(percent);
       return { value, percent: divide(multiply(percent, 100), base), isPromotional: false };
@@ -118,10 +118,10 @@ interface PriorityStep {
 function joinParallelPriorities(adjustments: readonly PriceAdjustment[]): PriorityStep[] {
   const steps = new Map<string, PriorityStep>();
   for (const { priority: order, unit, rate } of adjustments) {
-    const priority = readNumber(order);
+    const priority = toNumber(order);
     const isPercent = isPercentUnit(unit);
     const key = `${priority}|${isPercent}`;
-    const joined = add(steps.get(key)?.rate ?? 0, readNumber(rate));
+    const joined = add(steps.get(key)?.rate ?? 0, toNumber(rate));
     steps.set(key, { priority, isPercent, rate: joined });
   }
   return [...steps.values()].sort((a, b) => a.priority - b.priority);
@@ -175,7 +175,7 @@ export function GetProductPriceAdjustments(
     return { ...empty, ...GetPriorityDiscountedValue(base, adjustments) };
   }
   const options: DiscountTypeOptions = {
-    isEnabled: getSwitches(siteId).isDiscountTypesForVanAndPreSell,
+    isEnabled: getCountryFlags(siteId).isDiscountTypesForVanAndPreSell,
     contractualDiscountTypes: getContractualDiscountTypesVanAndPreSell(siteId),
     promotionalDiscountTypes: getPromotionalDiscountTypesVanAndPreSell(siteId),
   };

@@ -1,6 +1,6 @@
 import Decimal from 'decimal.js';
 import { CountrySiteId, LanguageCodes, type SiteId } from '#/constants';
-import { convertToFixed, multiply, readNumber } from '#/utils/decimals';
+import { convertToFixed, multiply, toNumber } from '#/utils/decimals';
 
 type Amount = number | string;
 
@@ -228,11 +228,11 @@ export function updateItemCurrency(
 
 /** Cuts off what goes beyond the last place. */
 export function floorFigure(value: Amount, places = 2): string {
-  return new Decimal(readNumber(value)).toFixed(places, Decimal.ROUND_DOWN);
+  return new Decimal(toNumber(value)).toFixed(places, Decimal.ROUND_DOWN);
 }
 
 function roundHalfUp(value: Amount, unit: number): number {
-  return Math.round(multiply(readNumber(value), unit)) / unit;
+  return Math.round(multiply(toNumber(value), unit)) / unit;
 }
 
 export function roundOfNumber(value: Amount, places = 2): string {

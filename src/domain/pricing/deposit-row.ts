@@ -1,5 +1,5 @@
 import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import { sanitizeDisplayValue } from '#/utils/texts';
 import { GetSaleUoms } from './sale-units';
 
@@ -17,7 +17,7 @@ export function GetOrderDeposit(
 ): DepositRow {
   const { price } = product;
   const { saleUomsCode, saleUomsName } = GetSaleUoms(product) ?? {};
-  const basePriceValue = readPositive(price?.basePrice);
+  const basePriceValue = toPositiveNumber(price?.basePrice);
   return {
     id: product.id,
     externalId: product.externalId,

@@ -1,9 +1,9 @@
 import type { SiteId } from '#/constants';
-import { add, divide, multiply, readNumber, subtract, tidy } from '#/utils/decimals';
+import { add, divide, multiply, subtract, tidy, toNumber } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from './adjustments';
+import { getCountryFlags } from './country-flags';
 import { indexBy } from './look-ups';
 import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
-import { getSwitches } from './site-switches';
 import { GetProductTaxes, getIEPSTaxValue } from './taxes';
 import type { CatalogueProductRecord, DepositOrderLine, SaleUomsRecord } from './types';
 
@@ -23,7 +23,7 @@ export function getDepositPriceForProductItem(
 ): { itemPrice: number; itemDetail: DepositOrderLine } {
   const { price } = product;
   const multiplier = GetConversionToBasePrice(price);
-  const basePrice = Math.max(readNumber(price?.basePrice), 0);
+  const basePrice = Math.max(toNumber(price?.basePrice), 0);
   const base = holdsConversion ? divide(basePrice, multiplier) : basePrice;
   const { contractual, promotional } = GetProductPriceAdjustments(
     base,
@@ -31,7 +31,7 @@ export function getDepositPriceForProductItem(
     enablePriorityCalculation,
     siteId,
     undefined,
-    getSwitches(siteId).roundOffTwoDecimals,
+    getCountryFlags(siteId).roundOffTwoDecimals,
   );
   const subTotal = subtract(base, add(contractual.value, promotional.value));
   const ieps = getIEPSTaxValue(price?.tax, subTotal, siteId);
@@ -84,7 +84,7 @@ export function getDepositPriceForProduct(
       holdsConversion,
       quantity,
     );
-    calculatedPrice = add(calculatedPrice, multiply(readNumber(quantity), itemPrice));
+    calculatedPrice = add(calculatedPrice, multiply(toNumber(quantity), itemPrice));
     return [itemDetail];
   });
   return { calculatedPrice, depositsInfo };

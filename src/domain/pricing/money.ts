@@ -5,14 +5,14 @@ import {
   convertToFixed,
   multiply,
   percentOf,
-  readPositive,
   subtract,
   sumOf,
   tidy,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax, showPricesWithOutTax } from '#/utils/sites';
+import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
-import { getSwitches } from './site-switches';
 import { getLevies, getProductTaxList, getTaxAmounts, scaleTaxes } from './taxes';
 import type {
   CatalogueProductRecord,
@@ -29,14 +29,14 @@ import type {
 
 /** The site's rounding of discounts by codes, and of what is left after them. */
 export function roundAmount(amount: number, siteId: SiteId): number {
-  return getSwitches(siteId).calculationWithBankersRoundDecimal
+  return getCountryFlags(siteId).calculationWithBankersRoundDecimal
     ? bankersRoundDecimal(amount, 2)
     : convertToFixed(amount);
 }
 
 /** Decimals of totals, from a remote setting that may be a text or missing. */
 export function readPlaces(setting: unknown): number {
-  return Math.min(Math.trunc(readPositive(setting ?? 2)), 8);
+  return Math.min(Math.trunc(toPositiveNumber(setting ?? 2)), 8);
 }
 
 export interface LineSettings {
@@ -105,13 +105,13 @@ function getUnitAmounts(product: CatalogueProductRecord, settings: LineSettings)
 
   const conversionMultiplier = GetConversionToBasePrice(product.price);
   const taxes = scaleTaxes(getProductTaxList(product, siteId), conversionMultiplier);
-  const countsByCodes = getSwitches(siteId).isDiscountTypesForVanAndPreSell;
-  const code = countsByCodes ? readPositive(product.discount?.promotionalDiscount?.value) : 0;
-  const list = readPositive(product.listPriceValue ?? product.basePriceValue);
-  const price = readPositive(product.discountedBasePriceValue ?? list);
+  const countsByCodes = getCountryFlags(siteId).isDiscountTypesForVanAndPreSell;
+  const code = countsByCodes ? toPositiveNumber(product.discount?.promotionalDiscount?.value) : 0;
+  const list = toPositiveNumber(product.listPriceValue ?? product.basePriceValue);
+  const price = toPositiveNumber(product.discountedBasePriceValue ?? list);
   const hasExternalPrice = product.discountedBasePriceValueExternal !== undefined;
-  const externalList = readPositive(product.listPriceValueExternal ?? list);
-  const externalPrice = readPositive(product.discountedBasePriceValueExternal ?? price);
+  const externalList = toPositiveNumber(product.listPriceValueExternal ?? list);
+  const externalPrice = toPositiveNumber(product.discountedBasePriceValueExternal ?? price);
   const { eco, sugar } = getLevies(externalPrice, taxes, siteId);
   const levy = hasExternalPrice ? add(eco, sugar) : 0;
 
@@ -224,7 +224,7 @@ export function getLineAmounts(
   settings: LineSettings,
 ): PricedAmounts {
   const { siteId } = settings;
-  const quantity = readPositive(orderedQuantity);
+  const quantity = toPositiveNumber(orderedQuantity);
   const unit = getUnitAmounts(product, settings);
   const internal = { ...forQuantity(unit.internal, quantity, unit), ...chain };
   const isSame = unit.external === unit.internal;
@@ -244,7 +244,7 @@ export function getLineAmounts(
 
   const tax = roundLineTax(internal.tax, chain !== undefined, settings);
   const taxExternal = roundLineTax(external.tax, chain !== undefined, settings);
-  const scheduleTax = multiply(readPositive(product.scheduleTax), quantity);
+  const scheduleTax = multiply(toPositiveNumber(product.scheduleTax), quantity);
   const derivedTax = add(add(tax, internal.ieps), scheduleTax);
   const derivedTaxExternal = add(taxExternal, external.ieps);
   const showsTax = !showPricesWithOutTax(siteId);
@@ -268,7 +268,7 @@ export function getLineAmounts(
     intermediateExternalTax: external.levy,
     sugarLevy: multiply(unit.sugarLevy, quantity),
     scheduleTax,
-    depositTotal: multiply(readPositive(product.depositPrice), quantity),
+    depositTotal: multiply(toPositiveNumber(product.depositPrice), quantity),
     derivedNetPrice: showsTax ? add(net, derivedTax) : net,
     derivedNetPriceExternal: showsTax ? add(netExternal, derivedTaxExternal) : netExternal,
     derivedPriceWithSubTotal: add(net, internal.contractualDiscount),
@@ -284,7 +284,7 @@ export function getFinalPrice(
 ): number {
   const price = isExternal ? line.derivedNetPriceExternal : line.derivedNetPrice;
   const isComplete = !showPricesWithOutTax(siteId);
-  if (isComplete || getSwitches(siteId).excludeTaxfromCalculations) return price;
+  if (isComplete || getCountryFlags(siteId).excludeTaxfromCalculations) return price;
   return add(price, isExternal ? add(line.taxExternal, line.iepsTaxExternal) : line.derivedTax);
 }
 
@@ -315,7 +315,7 @@ export function fitVoucher(
   linePlaces: number | null,
 ): number {
   const price = add(sumPrices(linePrices, linePlaces), giftCharge);
-  return Math.min(readPositive(voucher), Math.max(price, 0));
+  return Math.min(toPositiveNumber(voucher), Math.max(price, 0));
 }
 
 /** What the store pays: for its lines, and for what stands beside them. */

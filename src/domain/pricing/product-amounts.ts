@@ -1,9 +1,9 @@
 import type { SiteId } from '#/constants';
-import { add, multiply, percentOf, readNumber, subtract, tidy } from '#/utils/decimals';
+import { add, multiply, percentOf, subtract, tidy, toNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
+import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
-import { getSwitches } from './site-switches';
 import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';
 import type { CatalogueProductRecord, PriceAdjustment } from './types';
 
@@ -47,7 +47,7 @@ function scaleAdjustments(
   units: number,
 ): PriceAdjustment[] {
   return (adjustments ?? []).map((entry) =>
-    isPercentUnit(entry.unit) ? entry : { ...entry, rate: multiply(readNumber(entry.rate), units) },
+    isPercentUnit(entry.unit) ? entry : { ...entry, rate: multiply(toNumber(entry.rate), units) },
   );
 }
 
@@ -59,7 +59,7 @@ export function getProductAmounts(
   const { siteId } = settings;
   const { price } = product;
   const multiplier = GetConversionToBasePrice(price);
-  const basePrice = Math.max(readNumber(price?.basePrice), 0);
+  const basePrice = Math.max(toNumber(price?.basePrice), 0);
   const base = settings.holdsConversion ? basePrice : multiply(basePrice, multiplier);
   const { surcharge, contractual, promotional } = GetProductPriceAdjustments(
     base,
@@ -67,7 +67,7 @@ export function getProductAmounts(
     settings.enablePriorityCalculation,
     siteId,
     settings.businessModel,
-    getSwitches(siteId).roundOffTwoDecimals,
+    getCountryFlags(siteId).roundOffTwoDecimals,
   );
   const list = tidy(add(base, surcharge.value));
   const discounted = tidy(subtract(list, add(contractual.value, promotional.value)));
@@ -82,7 +82,7 @@ export function getProductAmounts(
   const listTaxes = getTaxAmounts(listWithLevy, taxes, siteId);
   const shownTax = showPricesWithOutTax(siteId)
     ? 0
-    : add(add(taxed.tax, taxed.ieps), readNumber(product.scheduleTax));
+    : add(add(taxed.tax, taxed.ieps), toNumber(product.scheduleTax));
   const netPrice = add(discountedWithLevy, shownTax);
   return {
     conversionMultiplierToBase: multiplier,

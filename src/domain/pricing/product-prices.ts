@@ -1,5 +1,5 @@
 import { PromotionType } from '#/constants';
-import { percentOf, readNumber, subtract } from '#/utils/decimals';
+import { percentOf, subtract, toNumber } from '#/utils/decimals';
 import type { CatalogueProductRecord, ProductDiscountRecord, ServerPricedProduct } from './types';
 
 /** Puts the fixed percent where product cards look for it. Writes into the given record. */
@@ -25,9 +25,9 @@ function getTax({
   VAT,
 }: ServerPricedProduct): number {
   if (derivedTax !== undefined) return derivedTax;
-  const price = readNumber(discountedBasePriceValue);
-  const welcomeDiscount = percentOf(readNumber(discount?.welcomeDiscount?.percent), price);
-  return percentOf(readNumber(VAT), subtract(price, welcomeDiscount));
+  const price = toNumber(discountedBasePriceValue);
+  const welcomeDiscount = percentOf(toNumber(discount?.welcomeDiscount?.percent), price);
+  return percentOf(toNumber(VAT), subtract(price, welcomeDiscount));
 }
 
 /**
@@ -58,7 +58,7 @@ export function updateProductItem(
     netPrice: product.netPriceValue,
     netPriceExternal: product.netPriceValueExternal,
     derivedTax: getTax(product),
-    scheduleTax: readNumber(scheduleTax?.value),
+    scheduleTax: toNumber(scheduleTax?.value),
   });
 }
 
@@ -74,7 +74,7 @@ export function getDisplayProductPrice(
   cashDiscountPrice?: number | null,
 ): string {
   const discounted = [layeredPrice, fixedDiscountPrice, cashDiscountPrice]
-    .map(readNumber)
+    .map(toNumber)
     .filter((price) => price > 0);
   return discounted.length > 0 ? currencyFormat(Math.min(...discounted)) : netPriceText;
 }

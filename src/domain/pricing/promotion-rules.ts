@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { hasDateBetween } from '#/utils/dates/durations';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { groupBy, indexBy, isSameId } from './look-ups';
 import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
 import type {
@@ -255,7 +255,7 @@ export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
   const rule = rules?.promotions?.find(
     ({ actions }) => actions?.[0]?.type === PromotionType.WelcomeDiscount,
   );
-  const percent = readNumber(rule?.actions[0]?.fields?.[0]?.percentageDiscount);
+  const percent = toNumber(rule?.actions[0]?.fields?.[0]?.percentageDiscount);
   return { percent, promoId: rule?.id ?? null };
 }
 
@@ -299,7 +299,7 @@ export function addQuantityForEligiblePromotion(
     : action.fields?.[0]?.buy_qty;
   const { unitMultiplier = 1, minimumOrderQuantity = 1 } = product;
   const minimum = getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
-  return getCalculatedQuantity(Math.trunc(readNumber(wanted)), minimum, unitMultiplier);
+  return getCalculatedQuantity(Math.trunc(toNumber(wanted)), minimum, unitMultiplier);
 }
 
 /** Whether a promotion's banner can put its products into the basket. */

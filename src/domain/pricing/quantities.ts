@@ -1,12 +1,12 @@
-import { readNumber, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber } from '#/utils/decimals';
 
 /** The first step that reaches the least quantity. Products without either go by the piece. */
 export function getProductMinimumQuantity(
   unitMultiplier: number | null | undefined,
   minimumOrderQuantity: number | null | undefined,
 ): number {
-  const minimum = Math.max(readNumber(minimumOrderQuantity), 1);
-  const step = readNumber(unitMultiplier);
+  const minimum = Math.max(toNumber(minimumOrderQuantity), 1);
+  const step = toNumber(unitMultiplier);
   return step > 1 ? Math.ceil(minimum / step) * step : minimum;
 }
 
@@ -28,5 +28,5 @@ export function getTotalQuantity({
 }: {
   suggestedProducts?: readonly { quantity?: number }[] | null;
 }): number {
-  return sumOf(suggestedProducts, ({ quantity }) => readNumber(quantity));
+  return sumOf(suggestedProducts, ({ quantity }) => toNumber(quantity));
 }

@@ -1,9 +1,9 @@
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from './types';
 
 /** Base units in the unit that the store orders in. */
 export function GetConversionToBasePrice(price: ProductPriceRecord | null | undefined): number {
-  const multiplier = readNumber(price?.saleUoms?.[0]?.conversionMultiplierToBase);
+  const multiplier = toNumber(price?.saleUoms?.[0]?.conversionMultiplierToBase);
   return multiplier > 0 ? multiplier : 1;
 }
 

@@ -1,6 +1,6 @@
 import { CountrySiteId, type SiteId } from '#/constants';
-import { add, divide, multiply, percentOf, readNumber, tidy } from '#/utils/decimals';
-import { getSwitches } from './site-switches';
+import { add, divide, multiply, percentOf, tidy, toNumber } from '#/utils/decimals';
+import { getCountryFlags } from './country-flags';
 import type { CatalogueProductRecord, TaxEntry, TaxResult } from './types';
 
 type Taxes = readonly TaxEntry[] | null | undefined;
@@ -82,12 +82,12 @@ export function isPercentUnit(unit: string | undefined): boolean {
 }
 
 function getTaxOn(amount: number, { value, valueType }: TaxEntry): number {
-  const rate = readNumber(value);
+  const rate = toNumber(value);
   return isPercentUnit(valueType) ? percentOf(rate, amount) : rate;
 }
 
 export function getTaxValue(amount: number, entry: TaxEntry): TaxResult {
-  const rate = readNumber(entry.value);
+  const rate = toNumber(entry.value);
   const percent = isPercentUnit(entry.valueType) ? rate : divide(multiply(rate, 100), amount);
   return { value: getTaxOn(amount, entry), percent };
 }
@@ -110,7 +110,7 @@ export function GetProductTaxes(amount: number, taxes: Taxes, siteId: SiteId): T
 
 /** The tax that Mexico shows in a row of its own: IEPS, or MX01 at the wholesaler. */
 export function getIEPSTaxValue(taxes: Taxes, amount: number, siteId: SiteId): number {
-  const { isMexico, isMexicoWholesaler } = getSwitches(siteId);
+  const { isMexico, isMexicoWholesaler } = getCountryFlags(siteId);
   if (isMexico) return GetProductTaxByType(amount, taxes, TaxType.IEPS).value;
   return isMexicoWholesaler ? GetProductTaxByType(amount, taxes, TaxType.MX01).value : 0;
 }
@@ -120,7 +120,7 @@ export function hasSugarTax(product: CatalogueProductRecord | null | undefined):
 }
 
 export function calculateTax(entry: TaxEntry, quantity: number): number {
-  return multiply(readNumber(entry.value), quantity);
+  return multiply(toNumber(entry.value), quantity);
 }
 
 /** The taxes of a product; one that came with its prices may have the percent of its main tax alone. */
@@ -130,7 +130,7 @@ export function getProductTaxList(
 ): readonly TaxEntry[] {
   const taxes = product.price?.tax ?? product.tax;
   if (taxes?.length) return taxes;
-  const value = readNumber(product.VAT);
+  const value = toNumber(product.VAT);
   return value ? [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value }] : [];
 }
 

@@ -656,8 +656,8 @@ export interface PersistedCartRecord {
   /** The server has not confirmed the last change yet. */
   isUpdatePending: boolean;
   /**
-   * Counts the changes, on from the time when the cart was begun. A confirmation that a newer change has
-   * overtaken is told apart by it, also when the change was to begin anew.
+   * Counts the changes, on from the time when the cart was begun. A confirmation that a newer
+   * change has overtaken is told apart by it, also when the change was to begin again.
    */
   changeCount?: number;
 }

@@ -7,7 +7,7 @@ import {
   WareHousesType,
 } from '#/constants';
 import type { StoreLocation } from '#/state/store/types';
-import { readNumber, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber } from '#/utils/decimals';
 import type {
   CartLineRecord,
   NumericText,
@@ -46,7 +46,7 @@ export function isBeverage(categoryType: string | null | undefined): boolean {
 }
 
 function countUnits(lines: Lines): number {
-  return sumOf(lines, (line) => readNumber(line.quantity));
+  return sumOf(lines, (line) => toNumber(line.quantity));
 }
 
 /** The external warehouse has all beverages. */
@@ -60,7 +60,7 @@ function isExternalBeverageCart(
   foods: readonly CartLineRecord[],
 ): boolean {
   if (!rule || !isMixed(rule) || foods.length > 0) return false;
-  const threshold = readNumber(rule.hasMoreThanBeverage) || DEFAULT_BEVERAGE_THRESHOLD;
+  const threshold = toNumber(rule.hasMoreThanBeverage) || DEFAULT_BEVERAGE_THRESHOLD;
   return beverageUnits >= threshold;
 }
 
@@ -116,7 +116,7 @@ export function checkForSplit(
     externalProductsQty: canGoOutside ? getExternalBeverageQty(beverages) : 0,
   };
   const isSplit =
-    foods.length > 0 && rule?.split === 'Y' && counts.qty >= readNumber(rule.hasMoreThanBeverage);
+    foods.length > 0 && rule?.split === 'Y' && counts.qty >= toNumber(rule.hasMoreThanBeverage);
   if (!isSplit) return { ...counts, products: null };
   const isExternal = rule.type === SplitType.EXTERNAL;
   return { ...counts, products: splitOrderProducts(foods, beverages, true, isExternal, counts) };
@@ -314,5 +314,5 @@ export function getMOAValue(
   store: Partial<Record<MinimumOrderKey, NumericText | null>> | null | undefined,
   key: MinimumOrderKey,
 ): number {
-  return readNumber(store?.[key]);
+  return toNumber(store?.[key]);
 }

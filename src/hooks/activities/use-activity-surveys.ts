@@ -7,7 +7,7 @@ import type { ContentItem } from '#/state/global/types';
 import { sortByValue } from '#/utils/sorting';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** A survey or a film that earns points. */
+/** A survey or a video that earns points. */
 export interface ActivityContentItem extends ContentItem {
   points?: number;
   /** Last day on which the activity earns points. */

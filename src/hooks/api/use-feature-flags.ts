@@ -7,7 +7,7 @@ import type { RemoteConfigEntry } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectConfiguration } from '#/state/selectors';
 
-/** The remote flags. Draws its component again when another set has been loaded. */
+/** The remote flags. Renders its component again when another set has been loaded. */
 export function useGBFeatureFlagHook(): RemoteFlags {
   return useSyncExternalStore(subscribeToFlags, getRemoteFlags, getRemoteFlags);
 }

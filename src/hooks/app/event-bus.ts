@@ -71,10 +71,7 @@ export const eventBus = {
     for (const listener of [...(listeners[channel] ?? [])]) listener(payload);
   },
 
-  /**
-   * Calls the listener at each message of the channel. Gives the function that ends the
-   * subscription.
-   */
+  /** Calls the listener at each message of the channel. Returns the unsubscribe function. */
   subscribe<Name extends Channel>(channel: Name, listener: Listener<Name>): () => void {
     const known: Set<Listener<Name>> = listeners[channel] ?? new Set();
     Object.assign(listeners, { [channel]: known.add(listener) });

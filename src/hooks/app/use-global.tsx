@@ -13,7 +13,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectIsLoading } from '#/state/selectors';
 import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 
-/** Draws a row of a list again only for another item. */
+/** Renders a row of a list again only for another item. */
 function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the row is the item's
   return useMemo(() => children, [item]);

@@ -1,7 +1,7 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CartLineRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
@@ -27,7 +27,7 @@ export function pickAddable<Line extends SuggestedOrderLine>(
   lines: readonly Line[],
   basketRoute: RecordId | undefined,
 ): readonly Line[] {
-  const { categorySwitchOnAddCart } = getSwitches(environment.API_SITE_ID);
+  const { categorySwitchOnAddCart } = getCountryFlags(environment.API_SITE_ID);
   if (!categorySwitchOnAddCart || getRemoteFlags().isBffMultipleCartPersist) return lines;
   const findOfRoute = (route: RecordId | undefined) =>
     lines.filter(({ product }) => isSameId(product.routeTypeId, route));

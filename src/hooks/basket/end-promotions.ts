@@ -25,7 +25,7 @@ function removePromotions(
   };
 }
 
-/** Takes promotions away from rules, catalogue and basket. Gives the rules that are left. */
+/** Takes promotions away from rules, catalogue and basket. Returns the rules that are left. */
 export const endPromotionsAction =
   (ids: readonly RecordId[]): AppThunk<PromotionRuleRecord[]> =>
   (dispatch, getState) => {

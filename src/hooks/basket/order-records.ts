@@ -1,15 +1,15 @@
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
 import { InstrumentationKeys } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { customData, setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
-import type { CheckoutResult } from '#/state/cart/checkout';
-import type { RewardCheckoutResult } from '#/state/cart/reward-checkout';
+import type { CheckoutResult } from '#/state/checkout/checkout';
+import type { RewardCheckoutResult } from '#/state/checkout/reward-checkout';
 import type { StoreRecord } from '#/state/store/types';
 
 // What monitor and session replay are told of orders, so that support can follow what a store tells.
 
 function readFailureText(error: unknown): string {
-  return typeof error === 'string' ? error : (readFailure(error).message ?? '');
+  return typeof error === 'string' ? error : (parseFailure(error).message ?? '');
 }
 
 export function recordOrder(

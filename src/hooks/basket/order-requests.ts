@@ -6,7 +6,7 @@ import {
   prepareStripeRequest,
 } from '#/domain/pricing/cart/order-request';
 import { getVoucherFlatDiscountAmount, isDiscountVoucher } from '#/domain/pricing/cart/totals';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type {
   PlaceOrderParameters,
   PlaceOrderRequestRecord,
@@ -38,7 +38,7 @@ export interface Checkout {
   routeId?: RecordId | null;
   locationId?: RecordId | null;
   stripePaymentObject?: CardPaymentResult | null;
-  /** The order got through before, though no answer came. */
+  /** The order got through before, though no response came. */
   isPlaced?: boolean;
   /** The gift lists with what the store has picked; without them those of the basket count. */
   freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
@@ -47,7 +47,7 @@ export interface Checkout {
 /** Racks and returns without goods are an order on few sites only. */
 export function hasOrder({ depositData, extraData, productReturns, productsData }: CartState) {
   if (productsData.length > 0) return true;
-  const { showDepositFeeAndReturn } = getSwitches(extraData.siteId ?? environment.API_SITE_ID);
+  const { showDepositFeeAndReturn } = getCountryFlags(extraData.siteId ?? environment.API_SITE_ID);
   return showDepositFeeAndReturn && Boolean(depositData?.length || productReturns?.length);
 }
 
@@ -77,8 +77,8 @@ function chooseDelivery(cart: CartState, checkout: Checkout) {
 }
 
 /**
- * The orders of the basket, the internal one first. The same basket gives the same requests, so that
- * the server knows an order that comes again because its answer was lost.
+ * The orders of the basket, the internal one first. The same basket gives the same requests, so
+ * that the server knows an order that comes again because its response was lost.
  */
 export function createOrderRequests(
   { order, productCart, store, user }: RootState,
@@ -99,7 +99,7 @@ export function createOrderRequests(
         currentStore,
         totalDecimalPlaces: totalPriceDecimalPlaces,
         IncludeContractualDiscountInSubTotal:
-          getSwitches(siteId).includeContractualDiscountInSubTotal,
+          getCountryFlags(siteId).includeContractualDiscountInSubTotal,
         productsWithPromoPoints: foodsProducts.productsWithPromoPoints,
         promotionCode: parameters.products.promoIds,
         ...parameters,

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { indexBy, isSameId } from '#/domain/pricing/look-ups';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -69,8 +69,9 @@ export function useAddAll() {
     hidePopup,
 
     /**
-     * Does what a press asks for, if this pop-up, or none, is open still. A slow phone takes a second
-     * press before it has drawn what the first one has changed, and all would be added twice.
+     * Does what a press asks for, if this pop-up, or none, is open still. A slow phone takes a
+     * second press before it has rendered what the first one has changed, and all would be added
+     * twice.
      */
     answer: (expected: AddAllPopup | undefined, work: () => unknown): void => {
       if (shown.current === expected) void submit(work);
@@ -84,7 +85,7 @@ export function useAddAll() {
       const state = store.getState();
       const { cartType } = state.productCart;
       const route = getBasketRoute(state);
-      const { categorySwitchOnAddCart, isShowSameCategoryPopup } = getSwitches(
+      const { categorySwitchOnAddCart, isShowSameCategoryPopup } = getCountryFlags(
         environment.API_SITE_ID,
       );
       const isOtherRoute = route !== undefined && !isSameId(routeTypeId, route);

@@ -42,7 +42,7 @@ export function readBasketQuantity(
   return findQuantity(persistedCartData[routeTypeId]?.productsData, id);
 }
 
-/** What the basket holds of the product. Only a change of this number draws the caller again. */
+/** What the basket holds of the product. Only a change of this number re-renders the caller. */
 export function useBasketQuantity(product: OrderedProduct, marks?: BasketMarks): number {
   return useAppSelector((state) => readBasketQuantity(state, product, marks));
 }

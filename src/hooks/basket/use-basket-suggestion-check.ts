@@ -3,7 +3,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAppStore } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 import {
   findOfCategory,
   groupSuggestions,
@@ -48,7 +48,7 @@ function getSuggestedOrderForEasyOrder({
       routeTypeId,
       image: readText(thumbnail, currentLanguageCode),
       title: readText(title, currentLanguageCode),
-      nextVisitDate: readDay(nextVisitDate)?.format('DD/MM') ?? null,
+      nextVisitDate: parseDay(nextVisitDate)?.format('DD/MM') ?? null,
       suggestedOrder,
     };
   });

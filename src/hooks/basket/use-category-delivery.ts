@@ -1,4 +1,4 @@
-import type { DeliveryAnswer } from '#/api/endpoints/deliveries';
+import type { DeliveryResponse } from '#/api/endpoints/deliveries';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -6,7 +6,7 @@ import { useAppStore } from '#/state/hooks';
 import { getDeliveryEstimateDateAction } from '#/state/order/deliveries';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
-import { readDate } from '#/utils/dates/read-date';
+import { parseDate } from '#/utils/dates/parse-date';
 import { groupByKeyName } from '#/utils/lists';
 
 /** A category's minimum order amount, with its title and picture. */
@@ -18,12 +18,12 @@ interface CategoryTerms extends Pick<CategoryConfigurationRecord, 'thumbnail' | 
 /** The delivery with the earliest cut-off time; without any such time, the first of the list. */
 function findNextDelivery(dates: readonly DeliveryDateRecord[]): DeliveryDateRecord | undefined {
   const timeOf = ({ orderCutOffTime }: DeliveryDateRecord) =>
-    readDate(orderCutOffTime)?.valueOf() ?? Number.POSITIVE_INFINITY;
+    parseDate(orderCutOffTime)?.valueOf() ?? Number.POSITIVE_INFINITY;
   return dates.reduce((next, date) => (timeOf(date) < timeOf(next) ? date : next));
 }
 
 /** One category for each route that has both delivery dates and a minimum amount. */
-function createCategories({ deliveryDate, moa }: DeliveryAnswer): CategoryConfigurationRecord[] {
+function createCategories({ deliveryDate, moa }: DeliveryResponse): CategoryConfigurationRecord[] {
   const terms = (moa?.moa ?? []) as CategoryTerms[];
   const routes = Object.values(groupByKeyName(deliveryDate?.deliveryDates ?? [], 'routeTypeId'));
   return routes.flatMap((dates) => {

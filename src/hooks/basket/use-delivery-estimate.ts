@@ -36,7 +36,7 @@ export function useDeliveryEstimate() {
     return Array.isArray(result) || result === responseStatus.UNAUTHORIZED ? result : undefined;
   };
 
-  /** Signs in again and asks the main API, once, when the answer was that nobody is signed in. */
+  /** Signs in again and asks the main API, once, when the response was that nobody is signed in. */
   const fetchEstimateDate = async (result: DeliveryDates): Promise<DeliveryDates> => {
     if (result !== responseStatus.UNAUTHORIZED || isRetrying.current) return result;
     isRetrying.current = true;

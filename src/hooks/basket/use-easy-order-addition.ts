@@ -7,7 +7,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
-import { describeGoods } from '#/state/once';
+import { getContentKey } from '#/state/send-once';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
@@ -19,7 +19,7 @@ export interface EasyOrderModalHandle {
 }
 
 /** Milliseconds in which a second press adds nothing: the question may still be closing. */
-const closingTime = 1_000;
+const doublePressMs = 1_000;
 
 type Suggestion = SuggestedOrderLine & { outStock?: boolean };
 
@@ -40,8 +40,8 @@ export function useEasyOrderAddition() {
   const isSecondPress = (items: readonly Suggestion[]) => {
     const { goods, at } = lastAddition.current;
     const now = performance.now();
-    lastAddition.current = { goods: describeGoods(items), at: now };
-    return lastAddition.current.goods === goods && now - at < closingTime;
+    lastAddition.current = { goods: getContentKey(items), at: now };
+    return lastAddition.current.goods === goods && now - at < doublePressMs;
   };
 
   const pickItems = (list: readonly Suggestion[]) =>

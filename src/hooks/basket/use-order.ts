@@ -1,16 +1,23 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { API_VERSION, growthBookFeatureFlags as flags } from '#/constants';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { type CheckoutResult, checkoutAction, findLostOrderAction } from '#/state/cart/checkout';
-import { selectBagBalance } from '#/state/cart/reserved-rewards';
-import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
+import {
+  type CheckoutResult,
+  checkoutAction,
+  findLostOrderAction,
+} from '#/state/checkout/checkout';
+import { selectBagBalance } from '#/state/checkout/reserved-rewards';
+import {
+  type RewardCheckoutResult,
+  RewardOrderCheckoutAction,
+} from '#/state/checkout/reward-checkout';
 import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
 import { getAllOrdersAction } from '#/state/order/history';
@@ -66,7 +73,7 @@ export function useOrder() {
     }
   };
 
-  /** Whether an order is placed already, though its answer was lost. Asked before a card pays. */
+  /** Whether an order is placed already, though its response was lost. Asked before a card pays. */
   const checkLostOrder = () => {
     const state = store.getState();
     const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);
@@ -104,13 +111,13 @@ export function useOrder() {
         rewardOrderBFFEnabled,
       });
       recordRewardOrder(result);
-      const { isMexico, isTurkey } = getSwitches(API_SITE_ID);
+      const { isMexico, isTurkey } = getCountryFlags(API_SITE_ID);
       const isOrdering = !onlyCollects(state.store.currentStore?.permissions);
       if (result.success && isOrdering && !isMexico && !isTurkey) void getDeliveryEstimate();
       return result;
     } catch (error) {
       recordFailedRewardOrder(error);
-      return { success: false, data: readFailure(error).message };
+      return { success: false, data: parseFailure(error).message };
     }
   };
 
@@ -142,7 +149,7 @@ export function useOrder() {
       dispatchApi(getSalesHistoryOrdersAction, request),
     getSalesHistoryOrderDetails: ({ id }: { id: RecordId }) =>
       dispatchApi(getSalesHistoryOrderDetailsAction, { id }),
-    /** Forgets the history of reward orders, so that its first page is loaded anew. */
+    /** Forgets the history of reward orders, so that its first page is loaded again. */
     handleClearRewardHistory: async (): Promise<void> => {
       dispatch(clearRewardHistory());
     },

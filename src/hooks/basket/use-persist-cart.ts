@@ -6,7 +6,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useInternetStatus } from '#/platform/connectivity';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { selectPersistedCarts, selectStoreId } from '#/state/selectors';
@@ -30,7 +30,7 @@ export function usePersistCart() {
 
   const load = useEffectEvent(getPersistedCart);
   useEffect(() => {
-    const isRead = isLoaded(store.getState(), 'carts');
+    const isRead = isLoadedOrLoading(store.getState(), 'carts');
     if (isCartPersistEnable && storeId && !isRead) void load();
   }, [isCartPersistEnable, store, storeId]);
 
@@ -51,7 +51,7 @@ export function useCartChangeListener(): void {
 
   useEffect(() => {
     if (!isActive || carts === reported.current) return;
-    // Each change starts the wait anew.
+    // Each change starts the wait again.
     const timer = setTimeout(() => {
       reported.current = carts;
       executeWhenConnected(() => dispatch(setCartPending()));

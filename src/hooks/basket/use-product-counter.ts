@@ -2,9 +2,9 @@ import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { CountrySiteId } from '#/constants';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
@@ -24,7 +24,7 @@ import {
 } from '#/state/product-cart/changes';
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 
 /**
@@ -77,13 +77,13 @@ function handleMinimumQuantity({
   suggestedUnits,
 }: OrderRules): number {
   return (
-    readNumber(suggestedUnits) || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity)
+    toNumber(suggestedUnits) || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity)
   );
 }
 
 /**
  * All that screens do to the basket. Each card of a product holds this hook, so it reads the state
- * when it is needed and draws nobody again.
+ * when it is needed and re-renders nobody.
  */
 export function useProductCounter() {
   const store = useAppStore();
@@ -102,7 +102,7 @@ export function useProductCounter() {
   const changeGoods = (changes: readonly LineChange[], newOrder = false) => {
     const { productCart } = store.getState();
     const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
-    const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
+    const { isShowSameCategoryPopup } = getCountryFlags(environment.API_SITE_ID);
     const alreadyInCartEnable = !newOrder && isShowSameCategoryPopup;
     const items = changes.map((change) => ({ ...change, alreadyInCartEnable }));
     dispatch(

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createTimer, frameTime } from '#/utils/deferred';
+import { createDebouncer, frameTime } from '#/utils/deferred';
 
 /** The fields take three digits. */
 const endOfQuantities = 1000;
@@ -43,7 +43,7 @@ export function useQuantity({
 
   // The cart is priced after the field has changed. Of several quick presses only the last one
   // counts: the answers to the others would set the field back.
-  const [report] = useState(createTimer);
+  const [report] = useState(createDebouncer);
   const tellCart = (quantity: number) => {
     report.start(() => {
       changeCounter(quantity);

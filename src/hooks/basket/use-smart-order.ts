@@ -22,7 +22,7 @@ export function useGSCAF() {
   const brainProducts = useAppSelector(selectSuggestedOrder);
   const [isBudgetLoading, setBudgetLoading] = useState(false);
   // Prices by the products' external ids. What is written here is sent in the same press, before
-  // anything is drawn.
+  // anything is rendered.
   const shownPrices = useRef(new Map<string, { price: number; units: number }>());
 
   const describeStore = () => ({

@@ -8,7 +8,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import {
   getSuggestedOrderAction,
   resetSuggestedOrderAction,
@@ -69,8 +69,8 @@ export function useSuggestedOrderApi() {
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     /**
-     * Loads the suggested order. With prepared answers the service itself is asked only where none
-     * fits.
+     * Loads the suggested order. With prepared responses the service itself is asked only where
+     * none fits.
      */
     getSuggestedOrder: async (hasPreparedAnswers: boolean): Promise<Recommendations> => {
       const { global, store: stores } = store.getState();
@@ -116,7 +116,7 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
   const isProcessed = useAppSelector(({ productCart }) =>
     Boolean(productCart.dataLoaded.soProcessed || productCart.dataLoaded.soProcessedBev),
   );
-  const isCatalogueAsked = useAppSelector((state) => isLoaded(state, 'products'));
+  const isCatalogueAsked = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
   /** The store whose order has been asked for, with or without success. */
   const [answeredStore, setAnsweredStore] = useState<string>();
 
@@ -125,7 +125,7 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
   }, [dispatch, isLoading, isProcessed]);
 
   const load = useEffectEvent(async () => {
-    if (!enabled || isLoaded(store.getState(), 'suggestedOrder')) return;
+    if (!enabled || isLoadedOrLoading(store.getState(), 'suggestedOrder')) return;
     const configuration = readConfiguration(store.getState().global.featureFlags);
     const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedAnswers } = configuration;
     await (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());

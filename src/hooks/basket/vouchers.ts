@@ -4,7 +4,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, PricedLineRecord, RecordId } from '#/domain/pricing/types';
 import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import { getShownCategory } from './basket-lines';
 
 type Reward = Pick<CatalogueProductRecord, 'outStock' | 'rewardType' | 'routeTypeId'>;
@@ -56,13 +56,13 @@ export function findVoucherObstacle(
   if (blockSameTrevaloVoucherFreeGood && voucher.externalId && isGift) return 'sameGift';
 
   const used = lines.filter(({ product }) => product.isRewardProduct);
-  const limit = readPositive(maxTrevaloVoucherUsageLimit);
+  const limit = toPositiveNumber(maxTrevaloVoucherUsageLimit);
   if (limit > 0 && used.length >= limit) return 'limit';
 
   if (!isOfKind(voucher, RewardsType.Discount)) return undefined;
   // An order takes one discount, and what exceeds its total would be lost.
   const isDiscounted = used.some(({ product }) => isOfKind(product, RewardsType.Discount));
-  const total = readPositive(summaryDataValues?.basketSummary.finalAmount);
-  const isTooMuch = total < readPositive(voucher.rewardDiscountAmount);
+  const total = toPositiveNumber(summaryDataValues?.basketSummary.finalAmount);
+  const isTooMuch = total < toPositiveNumber(voucher.rewardDiscountAmount);
   return isDiscounted || isTooMuch ? 'notAllowed' : undefined;
 }

@@ -6,19 +6,19 @@ import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { loadFailed } from '#/state/loads/reducer';
 import { getCatalogueAction } from '#/state/product/cached-loading';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
 import { loadAPICacheContent } from '#/sync/response-cache';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { useProduct } from './use-product';
 import { useProductApi } from './use-product-api';
 import { usePromotion, usePromotionApi } from './use-promotion';
 
-jest.mock('#/platform/app-life');
+jest.mock('#/platform/app-state');
 jest.mock('#/sync/response-cache');
 jest.mock('#/platform/connectivity', () => ({
   checkInternetStatus: async () => false,
@@ -40,7 +40,7 @@ const roads = {
 };
 type Road = keyof typeof roads;
 
-/** Several steps, since components draw only between them. */
+/** Several steps, since components render only between them. */
 async function pass(seconds = 60): Promise<void> {
   for (let step = 0; step < 4; step += 1) {
     await act(() => jest.advanceTimersByTimeAsync(seconds * 250));
@@ -158,7 +158,7 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
     ['answer', ok(catalogueOf(2))],
     ['failure', refused],
   ])('a late %s for the store before changes nothing', async (_name, late) => {
-    const first = createAnswer<typeof late>();
+    const first = createDeferred<typeof late>();
     getProductBFF.mockReturnValueOnce(first.promise);
     getProduct.mockReturnValueOnce(first.promise);
     const { describe, goTo } = setUp(road);
@@ -166,7 +166,7 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
     goTo('B');
     expect(describe()).toMatchObject({ isLoading: true, products: [] });
     await pass();
-    first.give(late);
+    first.resolve(late);
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, products: ids });
   });
@@ -185,12 +185,12 @@ test('on another day the catalogue of the day before stays until the new one is 
   jest.setSystemTime(new Date(2026, 4, 4, 22));
   const { describe } = setUp('backend-for-frontend');
   await pass();
-  const answer = createAnswer<ReturnType<typeof ok<BffCatalogue>>>();
+  const answer = createDeferred<ReturnType<typeof ok<BffCatalogue>>>();
   const comeBack = (day: number, ask: () => typeof answer.promise) => {
     getProductBFF.mockImplementation(ask);
     jest.setSystemTime(new Date(2026, 4, day, 7));
     act(() => {
-      for (const [tell] of jest.mocked(appLife.onStateChange).mock.calls) tell('active');
+      for (const [tell] of jest.mocked(appState.onStateChange).mock.calls) tell('active');
     });
     return pass();
   };
@@ -198,7 +198,7 @@ test('on another day the catalogue of the day before stays until the new one is 
   expect(describe()).toMatchObject({ isLoading: false, products: ids });
   await comeBack(6, () => answer.promise);
   expect(describe()).toMatchObject({ isLoading: false, products: ids });
-  answer.give(ok(catalogueOf(2)));
+  answer.resolve(ok(catalogueOf(2)));
   await pass();
   expect(describe()).toMatchObject({ isLoading: false, products: ids.slice(0, 2) });
 });

@@ -21,7 +21,7 @@ import { updateMultipleCartItemsAction } from '#/state/product-cart/changes';
 import { initialState } from '#/state/product-cart/initial-state';
 import { createCartStore, createProduct, withGift } from '#/state/product-cart/testing/store';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { usePromotionItem } from './use-promotion-item';
 import { usePromotionToasts } from './use-promotion-toasts';
@@ -252,7 +252,7 @@ describe('the product search', () => {
 
   test('asks the server once the typing pauses, and never without a phrase', async () => {
     growthBook.setFeatures({ 'enable-elastic-search': { defaultValue: true } });
-    const answer = createAnswer<{ status: 500 }>();
+    const answer = createDeferred<{ status: 500 }>();
     const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
     search.mockReturnValue(answer.promise);
     const result = setUp();
@@ -264,7 +264,7 @@ describe('the product search', () => {
     await act(() => jest.advanceTimersByTimeAsync(100));
     expect(search.mock.calls.map(([, request]) => request)).toEqual([{ searchPhrase: 'col' }]);
     expect(result.current.isLoading).toBe(true);
-    await act(async () => answer.give({ status: 500 }));
+    await act(async () => answer.resolve({ status: 500 }));
     expect(result.current.isLoading).toBe(false);
     result.current.getSearchedProductsList('', 'en');
     await act(() => jest.advanceTimersByTimeAsync(500));

@@ -14,7 +14,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCreditInfo } from '#/state/credit/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { loadForgotten } from '#/state/loads/reducer';
+import { loadInvalidated } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/terms';
 import {
@@ -84,7 +84,7 @@ export function useProduct() {
     });
     if (hasFavourites) return;
     // What was asked for before a visit to another store is gone.
-    dispatch(loadForgotten('favourites'));
+    dispatch(loadInvalidated('favourites'));
     eventBus.publish(EVENT_CONSTANTS.REFRESH_FAVORITE, { refresh: true });
   };
 

@@ -175,7 +175,7 @@ function useFixedDiscountToast(): void {
   });
 }
 
-/** Tells what the cart's promotions have just given or taken. Called once, where toasts are drawn. */
+/** Tells what the cart's promotions have just given or taken. Called once, where toasts are rendered. */
 export function usePromotionToasts(): void {
   // Of several toasts at once the last one shows.
   useDiscountToasts();

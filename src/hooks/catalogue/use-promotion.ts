@@ -8,7 +8,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasFailed } from '#/state/loads/reducer';
+import { hasLoadFailed } from '#/state/loads/reducer';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
@@ -75,15 +75,15 @@ export function usePromotion() {
 }
 
 /** Milliseconds to wait for content. After that, promotions have to do without it. */
-const longestContentWait = 10_000;
+const contentTimeoutMs = 10_000;
 
 /** Whether the store's content is here, can't be had, or has been waited for long enough. */
 function useContentWait(hasContent: boolean, storeId: string | undefined): boolean {
-  const isOver = useAppSelector((state) => hasContent || hasFailed(state, 'content'));
+  const isOver = useAppSelector((state) => hasContent || hasLoadFailed(state, 'content'));
   const [overdueFor, setOverdueFor] = useState<string>();
   useEffect(() => {
     if (isOver || !storeId) return;
-    const timer = setTimeout(() => setOverdueFor(storeId), longestContentWait);
+    const timer = setTimeout(() => setOverdueFor(storeId), contentTimeoutMs);
     return () => clearTimeout(timer);
   }, [isOver, storeId]);
   return isOver || overdueFor === storeId;

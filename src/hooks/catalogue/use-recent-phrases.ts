@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 
-const longestList = 5;
+const maxPhrases = 5;
 
 const readPhrases = (storageKey: StorageKey) => getLocalItem<string[]>(storageKey) || [];
 
@@ -19,7 +19,7 @@ export function addToRecentSearches(
   const added = phrase?.trim();
   if (!added) return;
   const others = (searches ?? []).filter((search) => search !== added);
-  setLocalItem(storageKey, [added, ...others].slice(0, longestList));
+  setLocalItem(storageKey, [added, ...others].slice(0, maxPhrases));
 }
 
 /** What the user has searched for before, as it was when the search was opened. */

@@ -4,7 +4,7 @@ import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
 import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { getFavouriteProductsAction } from '#/state/product/side-loads';
 import type { RootState } from '#/state/root-state';
 import { placesOrders } from '#/utils/stores';
@@ -31,7 +31,7 @@ export function useSOFavApi(loadsData: boolean): boolean {
   useStoreLoads({ favourites: { isWanted, load } });
   const refresh = useEffectEvent((isAsked = false) => {
     const state = store.getState();
-    if (isAsked && lacksFavourites(state) && !isLoaded(state, 'favourites')) void load();
+    if (isAsked && lacksFavourites(state) && !isLoadedOrLoading(state, 'favourites')) void load();
   });
   useEffect(
     () => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, (news) => refresh(news?.refresh)),

@@ -5,9 +5,9 @@ import { clearLocalStorage, getLocalItem, removeLocalItem, setLocalItem } from '
 import { ContentTag } from '#/constants';
 import { contentSuccess, contentSuccessWithToken } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore, withoutTexts } from '#/testing/store';
 import { type ContentLists, pickContent } from './pick-content';
@@ -80,12 +80,12 @@ describe('items of a tag', () => {
 });
 
 test('the same load runs once at a time', async () => {
-  const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
+  const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
   const get = jest.spyOn(ContentAPI, 'getAllContent').mockReturnValue(answer.promise);
   const { result } = setUp();
   const { handleAllContent } = result.current;
   const loads = [handleAllContent(), handleAllContent(), handleAllContent({ refresh: false })];
-  await act(async () => answer.give(ok({ data: [{ id: 'a' }] })));
+  await act(async () => answer.resolve(ok({ data: [{ id: 'a' }] })));
   expect(await Promise.all(loads)).toEqual([[{ id: 'a' }], [{ id: 'a' }], [{ id: 'a' }]]);
   expect(get).toHaveBeenCalledTimes(2);
   await act(() => result.current.handleAllContent());
@@ -132,7 +132,7 @@ describe('content of a store that is kept on the device', () => {
     expect(await load()).toEqual([{ id: 'from the server' }]);
     expect(get).toHaveBeenCalledTimes(1);
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
-    expect(isLoaded(getState(), 'content')).toBe(true);
+    expect(isLoadedOrLoading(getState(), 'content')).toBe(true);
     expect(getLocalItem('content_last_db_timestamp')).toBe(kept.get('A')?.lastUpdated);
     await load({ forceUpdate: true });
     expect(get).toHaveBeenCalledTimes(2);
@@ -156,7 +156,7 @@ describe('content of a store that is kept on the device', () => {
 
   test('is asked for anew when the user comes back before the first answer', async () => {
     const { load, goToStore, getState, result } = setUpStore();
-    const first = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
+    const first = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
     get.mockReturnValueOnce(first.promise);
     const early = result.current.handleAllContentWithToken();
     await act(async () => {});
@@ -164,30 +164,30 @@ describe('content of a store that is kept on the device', () => {
     act(() => goToStore('A'));
     await load();
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
-    await act(async () => first.give(ok({ data: [{ id: 'old' }] })));
+    await act(async () => first.resolve(ok({ data: [{ id: 'old' }] })));
     await early;
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
   });
 
   test('of a store that was left is not shown', async () => {
     const { result, goToStore, getState } = setUpStore();
-    const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
+    const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
     get.mockReturnValue(answer.promise);
     const late = result.current.handleAllContentWithToken();
     await act(async () => goToStore('B'));
-    await act(async () => answer.give(ok({ data: [{ id: 'of A' }] })));
+    await act(async () => answer.resolve(ok({ data: [{ id: 'of A' }] })));
     await late;
     expect(getState().global.contentDataWithToken).toEqual([]);
 
     // The same with a list from the device.
-    const slow = createAnswer<null>();
+    const slow = createDeferred<null>();
     read.mockReturnValueOnce(slow.promise);
     const lateAgain = result.current.handleAllContentWithToken();
     await act(async () => goToStore('A'));
     const row = { data: [{ id: 'of B' }], lastUpdated: new Date().toISOString() };
-    await act(async () => slow.give(createRecord(row)));
+    await act(async () => slow.resolve(createRecord(row)));
     await lateAgain;
     expect(getState().global.contentDataWithToken).toEqual([]);
-    expect(isLoaded(getState(), 'content')).toBe(false);
+    expect(isLoadedOrLoading(getState(), 'content')).toBe(false);
   });
 });

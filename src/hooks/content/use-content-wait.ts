@@ -1,5 +1,5 @@
 import { useAppSelector } from '#/state/hooks';
-import { hasFailed } from '#/state/loads/reducer';
+import { hasLoadFailed } from '#/state/loads/reducer';
 import { useContent } from './use-content';
 
 /**
@@ -14,7 +14,7 @@ export function useContentWait() {
       metaDataContent !== undefined &&
       metaDataContent.activities === undefined,
   );
-  const haveFailed = useAppSelector((state) => hasFailed(state, 'content'));
+  const haveFailed = useAppSelector((state) => hasLoadFailed(state, 'content'));
   return {
     loading: isMissing && !haveFailed,
     /** Loads the content again; undefined unless it could not be loaded. */

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { pictures } from '#/platform/pictures';
-import type { Picture } from '#/platform/pictures/types';
+import { pictures } from '#/platform/image-picker';
+import type { Picture } from '#/platform/image-picker/types';
 import { useImageCapture } from './use-image-capture';
 
 jest.mock('./use-camera-words', () => ({ useCameraWords: () => ({}) }));
-jest.mock('#/platform/pictures', () => ({
+jest.mock('#/platform/image-picker', () => ({
   pictures: { takePhoto: jest.fn(), shrink: jest.fn(), remove: jest.fn(async () => {}) },
 }));
 const { takePhoto, shrink, remove } = jest.mocked(pictures);

@@ -14,7 +14,7 @@ export interface PermissionTexts {
 }
 
 /** A question that is put away without an answer can be asked again, but not for ever. */
-const mostRequests = 3;
+const maxRequests = 3;
 
 const granted: (PermissionStatus | undefined)[] = ['granted', 'limited'];
 
@@ -47,7 +47,7 @@ export async function RuntimePermission(
         return { granted: true };
       }
       const open = namesWith(statuses, 'denied');
-      if (open.length === 0 || requests === mostRequests) break;
+      if (open.length === 0 || requests === maxRequests) break;
       statuses = await permissions.request(open);
     }
     if (namesWith(statuses, 'blocked').length > 0) offerSettings(texts);

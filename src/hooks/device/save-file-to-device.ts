@@ -17,7 +17,7 @@ interface SaveRequest extends OutcomeTexts {
 }
 
 /** Milliseconds to wait with the message: a window that is just closing would take it along. */
-const alertDelay = 200;
+const alertDelayMs = 200;
 
 /** Saves, and tells the user how that ended where the system doesn't. */
 export async function announceSaving(
@@ -26,11 +26,11 @@ export async function announceSaving(
 ): Promise<boolean> {
   try {
     const outcome = await save();
-    if (outcome === 'saved') invokeAsync(() => showAlert('', successTitle), alertDelay);
+    if (outcome === 'saved') invokeAsync(() => showAlert('', successTitle), alertDelayMs);
     return true;
   } catch (error) {
     console.warn('A file could not be saved.', error);
-    if (isShowFailedAlert) invokeAsync(() => showAlert('', failedTitle), alertDelay);
+    if (isShowFailedAlert) invokeAsync(() => showAlert('', failedTitle), alertDelayMs);
     return false;
   }
 }

@@ -1,5 +1,5 @@
 import { useTranslate } from '#/i18n/use-translate';
-import type { CameraWords } from '#/platform/pictures/types';
+import type { CameraWords } from '#/platform/image-picker/types';
 
 /** The words of the window in which a browser takes photos. */
 export function useCameraWords(): CameraWords {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { pictures } from '#/platform/pictures';
-import type { Picture } from '#/platform/pictures/types';
+import { pictures } from '#/platform/image-picker';
+import type { Picture } from '#/platform/image-picker/types';
 import { wait } from '#/utils/deferred';
 import { useCameraWords } from './use-camera-words';
 
@@ -16,7 +16,7 @@ interface CaptureOptions {
 const smaller = 0.75;
 
 /** Milliseconds until the camera's own window has closed; what opens meanwhile would go with it. */
-const closingTime = 500;
+const closeAnimationMs = 500;
 
 /** Largest size of a photo's file in bytes, unless the caller sets another. */
 const usualFileSize = 10 * 1024 * 1024;
@@ -64,7 +64,7 @@ export function useImageCapture({
       return null;
     });
     if (photo) photos.current.push(photo);
-    await wait(closingTime);
+    await wait(closeAnimationMs);
     setLoading(false);
     return photo;
   };

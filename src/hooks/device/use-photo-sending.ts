@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { pictures } from '#/platform/pictures';
-import type { Picture } from '#/platform/pictures/types';
+import { pictures } from '#/platform/image-picker';
+import type { Picture } from '#/platform/image-picker/types';
 
 const deleteFile = (photo: Picture): void => {
   pictures.remove(photo).catch(() => {});

@@ -1,35 +1,35 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ResizeModes, ResizeModesList } from '#/constants';
 import { orientation } from '#/platform/orientation';
-import { useFilm } from '#/platform/video';
+import { useVideo } from '#/platform/video';
 import { formatTime } from '#/utils/dates/durations';
 import { invokeAsync } from '#/utils/deferred';
 
 export interface VideoPlayerOptions {
-  /** The film's address. */
+  /** The video's address. */
   source?: string;
-  /** Whether the film starts without a press. */
+  /** Whether the video starts without a press. */
   isAutoPlay?: boolean;
-  /** Whether the film is to fill the screen, where the screen has a button of its own for that. */
+  /** Whether the video is to fill the screen, where the screen has a button of its own for that. */
   isFullScreen?: boolean;
-  /** Whether the film goes back to its beginning at its end. */
+  /** Whether the video goes back to its beginning at its end. */
   resetVideo?: boolean;
-  /** The user has gone to another place in the film. */
+  /** The user has gone to another place in the video. */
   onSeek?: (() => void) | false;
   onEnd?: (() => void) | false;
   onExitFullScreen?: () => void;
-  /** False when the film fills the screen, true when it is back in its place. */
+  /** False when the video fills the screen, true when it is back in its place. */
   onChangeOrientation?: (isPortrait: boolean) => void;
-  /** Navigation object of the screen: a film stops when another screen covers it. */
+  /** Navigation object of the screen: a video stops when another screen covers it. */
   navigation?: { addListener(event: 'blur', callback: () => void): () => void };
 }
 
-/** Milliseconds that the last picture stays before the film goes back to its beginning. */
-const resetDelay = 100;
+/** Milliseconds that the last picture stays before the video goes back to its beginning. */
+const resetDelayMs = 100;
 
 const start = { isLoading: true, hasFailed: false, duration: 0, currentTime: 0 };
 
-/** Plays one film, and keeps what its controls show. */
+/** Plays one video, and keeps what its controls show. */
 export function useVideoPlayer({
   source,
   isAutoPlay = false,
@@ -53,7 +53,7 @@ export function useVideoPlayer({
   const hasEnded = useRef(false);
   const isSideways = useRef(false);
 
-  const film = useFilm({
+  const film = useVideo({
     source: viewPlayer ? source : undefined,
     paused,
     muted,
@@ -72,7 +72,7 @@ export function useVideoPlayer({
       hasEnded.current = true;
       setPaused(true);
       if (resetVideo) {
-        invokeAsync(() => film.seek(0), resetDelay);
+        invokeAsync(() => film.seek(0), resetDelayMs);
         change({ currentTime: 0 });
       }
       if (fullscreen) turnFullScreen(false);
@@ -86,7 +86,7 @@ export function useVideoPlayer({
     if (!isFull) onExitFullScreen?.();
   };
   const updatePause = () => {
-    // A film that stands at its end has nothing left to play.
+    // A video that stands at its end has nothing left to play.
     if (paused && hasEnded.current) film.seek(0);
     hasEnded.current = false;
     setPaused(!paused);
@@ -104,7 +104,7 @@ export function useVideoPlayer({
   });
   useEffect(() => followScreen(isFullScreen), [isFullScreen]);
 
-  // Held sideways, the phone gives the film its whole screen.
+  // Held sideways, the phone gives the video its whole screen.
   const turn = useEffectEvent((isLandscape: boolean) => {
     if (isLandscape === isSideways.current) return;
     isSideways.current = isLandscape;

@@ -8,7 +8,7 @@ export function useFieldForm<Values extends FieldValues>(
   options: Omit<UseFormProps<Values>, 'mode' | 'reValidateMode'>,
 ) {
   'use no memo';
-  // The library changes one and the same object. Whoever keeps what was made of it needs another one
-  // each time, or goes on with the state and the values of the first drawing.
+  // The library changes one and the same object. Whoever keeps what was made of it needs another
+  // one each time, or goes on with the state and the values of the first render.
   return { ...useForm<Values>({ ...options, mode: 'onTouched' }) };
 }

@@ -7,7 +7,7 @@ import { useSubmission } from './use-submission';
  * How the sending of a form has ended: without a word when it was taken, or when a pop-up says more.
  * Only a refusal speaks of what the user typed; "unanswered" means that nobody has judged it.
  */
-export type FormEnd = { refusal: string } | 'unanswered' | undefined;
+export type FormEnd = { refusal: string } | 'noResponse' | undefined;
 
 interface Options<Values extends FieldValues> {
   form: Pick<UseFormReturn<Values>, 'handleSubmit' | 'setError'>;
@@ -29,7 +29,7 @@ export function useFormSubmission<Values extends FieldValues>({
     handleSubmit(async (values) => {
       setFailed(false);
       const end = await send(values);
-      setFailed(end === 'unanswered');
+      setFailed(end === 'noResponse');
       if (typeof end !== 'object') return;
       for (const field of fields) setError(field, { type: 'custom', message: end.refusal });
     }),

@@ -1,21 +1,21 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { useSubmission } from './use-submission';
 
 test('a press sends only when the last one is through, however that ended', async () => {
-  const answer = createAnswer<string>();
+  const answer = createDeferred<string>();
   const send = jest.fn((_name: string) => answer.promise);
   const { result } = renderHook(() => useSubmission(send));
   const { submit } = result.current;
 
-  // Both presses come before anything is drawn again.
+  // Both presses come before anything is re-rendered.
   act(() => void [submit('Ana'), submit('Ana')]);
   expect(send.mock.calls).toEqual([['Ana']]);
   expect(result.current.isBusy).toBe(true);
-  await act(async () => answer.give('taken'));
+  await act(async () => answer.resolve('accepted'));
   expect(result.current.isBusy).toBe(false);
 
   send.mockRejectedValueOnce(new Error('No answer'));
   await act(() => expect(submit('Ana')).rejects.toThrow('No answer'));
-  await act(async () => expect(await submit('Ana')).toBe('taken'));
+  await act(async () => expect(await submit('Ana')).toBe('accepted'));
 });

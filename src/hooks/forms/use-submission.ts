@@ -3,7 +3,7 @@ import { toastHost } from '#/hooks/ui/toast-host';
 
 /**
  * Lets a press send something only when the last one is through. The press itself sets the mark: a
- * slow phone takes a second press before a busy button is drawn.
+ * slow phone takes a second press before a busy button is rendered.
  */
 export function useSubmission<Parameters extends unknown[], Result>(
   send: (...parameters: Parameters) => Promise<Result>,

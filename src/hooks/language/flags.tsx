@@ -10,7 +10,7 @@ const box = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h
 const disc = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
-/** Each band is drawn to the far edge, and the next one over it, so that no gap shows between them. */
+/** Each band is rendered to the far edge, and the next one over it, so that no gap shows between them. */
 function bands(list: Band[], draw: (start: number) => string): Shape[] {
   const total = list.reduce((sum, [, share]) => sum + share, 0);
   let start = 0;

@@ -5,7 +5,7 @@ import { getLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useContent } from '#/hooks/content/use-content';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { buildConfig } from '#/platform/build-config';
 import { layoutDirection } from '#/platform/layout-direction';
 import { changeLanguageAction } from '#/state/global/loading';
@@ -39,7 +39,7 @@ function prepareLayout(code: string | undefined): boolean {
 async function forceRTL(code: string | undefined, dispatch: Dispatch) {
   if (!prepareLayout(code)) return;
   await Promise.all([saveState(dispatch), wait(restartDelay)]);
-  await appLife.restart();
+  await appState.restart();
 }
 
 /** The choice of the app's language: what the picker shows, and the change itself. */

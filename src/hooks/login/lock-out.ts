@@ -11,7 +11,7 @@ const description = 'description';
  */
 const startOf = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
 
-/** Keeps the start of a lock-out. A second refusal doesn't begin the time anew. */
+/** Keeps the start of a lock-out. A second refusal doesn't begin the time again. */
 export function setLocalData(userId: string): void {
   if (!getLocalItem(startOf(userId))) setLocalItem(startOf(userId), Date.now());
 }

@@ -140,7 +140,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
 }
 
 /** Milliseconds to wait with the failure pop-up until the loader has gone. */
-const failureDelay = 100;
+const failureDelayMs = 100;
 
 /** The second screen of a password recovery: the code that was texted. */
 export function useRecoveryCode() {
@@ -175,7 +175,7 @@ export function useRecoveryCode() {
       }
       const refusal = refusals[String(answer)];
       const text = refusal ?? translateTo('authenticate.something_went_wrong');
-      setTimeout(() => setCodeFailure({ isShown: true, text }), failureDelay);
+      setTimeout(() => setCodeFailure({ isShown: true, text }), failureDelayMs);
       return refusal ? { refusal } : undefined;
     },
     resend: async () => {
@@ -203,8 +203,8 @@ export function useNewPassword() {
     userId,
     isUpdated,
     /**
-     * Sends the new password. Gives the code of a refusal, empty without a usable answer; undefined
-     * when the password is taken.
+     * Sends the new password. Returns the code of a refusal, empty without a usable response;
+     * undefined when the password is taken.
      */
     async onResetPasswordSubmit({ password }: { password: string }): Promise<string | undefined> {
       const { stateToken } = getPasswordRecovery();

@@ -44,7 +44,7 @@ const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP, INVALID_TOKEN_IN_FORGOT
 interface Outcome {
   record?: string;
   /** The text that says what is wrong with the code. */
-  rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'unanswered';
+  rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'noResponse';
   /** What takes the place of the code entry. */
   view?: 'locked' | 'expired';
 }
@@ -63,12 +63,12 @@ const outcomes = new Map<unknown, Outcome>([
   [OTP_EXPIRED, { record: InstrumentationValues.OTPExpiredFromBackend, view: 'expired' }],
 ]);
 
-const unanswered: Outcome = { rejection: 'unanswered' };
+const unanswered: Outcome = { rejection: 'noResponse' };
 
 /** Milliseconds to wait with the pop-up until the code entry has gone. */
-const expiredDelay = 500;
+const expiredDelayMs = 500;
 
-/** Has a code sent and checked, and knows what the user is to see of the answer. */
+/** Has a code sent and checked, and knows what the user is to see of the response. */
 export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
   const [view, setView] = useState<'code' | 'none' | 'locked' | 'expired'>('code');
 
@@ -98,7 +98,7 @@ export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
     if (outcome.view === 'locked') setView('locked');
     if (outcome.view === 'expired') {
       setView('none');
-      invokeAsync(() => setView('expired'), expiredDelay);
+      invokeAsync(() => setView('expired'), expiredDelayMs);
     }
     return { isAccepted: answer === true, rejection: outcome.rejection };
   };

@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { useFeatureFlags as readSwitches } from '#/constants';
+import { useFeatureFlags as getCountryFlags } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
@@ -46,7 +46,7 @@ function createAction(name: string, params?: object): NavigationAction {
       tabs: getTabs(),
       orderTabs: listInside(views.MainTab, stackViews.orderTab, views.order),
       isNewDesign: getRemoteFlags().isNewDesignEnabled,
-      hidesEasyOrders: readSwitches(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
+      hidesEasyOrders: getCountryFlags(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
     },
   );
   // A screen that is open further down is gone back to.

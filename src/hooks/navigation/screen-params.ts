@@ -56,7 +56,7 @@ interface ProductPageParams {
   permission?: string;
   /** Where the page leads back to, in place of the screen before. */
   onBackClick?: () => void;
-  /** The picture or film to begin with. */
+  /** The picture or video to begin with. */
   currentIndex?: number;
   parent?: ScreenName;
 }
@@ -175,7 +175,7 @@ export interface ScreenParams {
   SurveyWebView: { item?: ActivityContentItem };
   VideoInfo: VideoParams;
   VideoInfoNew: VideoParams;
-  /** `videoURL` is the page that plays the film. */
+  /** `videoURL` is the page that plays the video. */
   VideoWebView: { videoId?: string; videoURL?: string };
 
   // Help and legal documents

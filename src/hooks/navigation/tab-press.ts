@@ -24,7 +24,7 @@ interface TabNavigation {
 const { RedirectToView } = createNavigation(containerHost);
 
 /**
- * Whether an action goes through without the question: the app starts anew, or the user goes back
+ * Whether an action goes through without the question: the app starts again, or the user goes back
  * to the question after a look at one of its products.
  */
 function isLetThrough({ payload, type }: NavigationAction): boolean {

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type DependencyList, use, useContext, useEffect } from 'react';
-import { backKey } from '#/platform/back-key';
+import { backHandler } from '#/platform/back-handler';
 import { containerHost, createNavigation } from './navigation';
 import { resetTabStacksOnPress } from './tab-press';
 
@@ -22,7 +22,7 @@ export function useGoBackHandler(handler: LeaveHandler, dependencies: Dependency
         handler(details);
       });
     const ends = [
-      backKey.onPress(() => handler() === true),
+      backHandler.onPress(() => handler() === true),
       listen(navigation, 'gestureEnd'),
       listen(navigation, 'beforeRemove'),
       listen(navigation?.getParent(), 'tabPress'),
@@ -40,7 +40,7 @@ function useWays() {
   return createNavigation(host);
 }
 
-/** The ways from the screen that draws the calling component to others. */
+/** The ways from the screen that renders the calling component to others. */
 export function useNavigate() {
   'use no memo';
   return { ...useWays(), resetTabStacksOnPress, useGoBackHandler };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppStates } from '#/constants';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { useOnFocus } from './use-on-focus';
 
 /**
@@ -10,7 +10,7 @@ export function useOnAppReturn(onReturn: () => void): void {
   const tell = useEffectEvent(onReturn);
   useEffect(
     () =>
-      appLife.onStateChange((state) => {
+      appState.onStateChange((state) => {
         if (state === AppStates.Active) tell();
       }),
     [],

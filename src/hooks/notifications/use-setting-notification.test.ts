@@ -59,7 +59,7 @@ test('text messages are off once the account has taken that, not before', async 
   expect(result.current.isSwitchEnabled).toBe(true);
   expect(getToasts()).toEqual(['error']);
 
-  // The second press comes before anything is drawn again.
+  // The second press comes before anything is re-rendered.
   await act(async () => {
     result.current.onSwitchPress();
     result.current.onSwitchPress();

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import type { LoaderHandle } from '#/components/pages/Loader';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { ToastType } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -9,7 +9,7 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { permissions } from '#/platform/permissions';
 import type { PermissionStatus } from '#/platform/permissions/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -92,7 +92,7 @@ export function useSettingNotification(listenAppState = false) {
   useEffect(() => {
     check();
     if (!listenAppState) return;
-    return appLife.onStateChange((state) => {
+    return appState.onStateChange((state) => {
       if (state === 'active') check();
     });
   }, [listenAppState]);

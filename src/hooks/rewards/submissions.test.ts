@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { RewardAPI } from '#/api/endpoints/rewards';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { useTransferPointsHook } from './use-transfer-points';
 
@@ -22,13 +22,13 @@ test('points go once, and both stores show it', async () => {
   expect(result.current.storeSelectList).toEqual([to]);
   act(() => result.current.setSelectedStore(to));
 
-  const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
   const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValueOnce(answer.promise);
   jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 60 }));
   const form = { fromAccountId: '1', transferPoints: '40' };
   await act(async () => {
     const presses = [result.current.onTransferPoints(form), result.current.onTransferPoints(form)];
-    answer.give(ok({ success: true, fromAccountPoints: 60, toAccountPoints: 45 }));
+    answer.resolve(ok({ success: true, fromAccountPoints: 60, toAccountPoints: 45 }));
     expect(await Promise.all(presses)).toEqual([true, undefined]);
   });
   expect(send).toHaveBeenCalledTimes(1);

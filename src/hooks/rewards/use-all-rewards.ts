@@ -8,7 +8,7 @@ import { useAwaitedLoad } from '#/hooks/stores/use-awaited-load';
 import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { useCommonReward } from './use-common-reward';
 import { useReward } from './use-reward';
@@ -28,7 +28,7 @@ export function useAllRewards() {
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
   const isAwaited = useAwaitedLoad('rewards', getAllRewards);
-  const isThere = useAppSelector((state) => isLoaded(state, 'rewards'));
+  const isThere = useAppSelector((state) => isLoadedOrLoading(state, 'rewards'));
 
   const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;
   const rewardsList = shown.map(getReward);

@@ -8,7 +8,7 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { selectBagBalance } from '#/state/cart/reserved-rewards';
+import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { handleCart, workOutBag } from '#/state/reward-cart/bag';
@@ -18,7 +18,7 @@ import { checkRedemption, type RedemptionCheck } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
 /** Milliseconds until the bag has closed: the order comes after that. */
-const closingTime = 500;
+const closeAnimationMs = 500;
 
 const isOfKind = ({ rewardType }: { rewardType?: string }, kind: string) =>
   rewardType?.toLowerCase() === kind;
@@ -136,7 +136,7 @@ export function useCommonReward() {
 
   const { submit: handleCheckout } = useSubmission(async () => {
     dispatch(toggleBottomSheetModal());
-    await new Promise<void>((resolve) => invokeAsync(resolve, closingTime));
+    await new Promise<void>((resolve) => invokeAsync(resolve, closeAnimationMs));
     RedirectToView(views.placeRewardOrder);
   });
 

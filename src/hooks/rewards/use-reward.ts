@@ -29,7 +29,7 @@ import { checkRedemption } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
 /** Milliseconds to wait: a new window must not open while an iPhone still closes another one. */
-const blockDelay = Platform.OS === 'android' ? 0 : 500;
+const modalDelayMs = Platform.OS === 'android' ? 0 : 500;
 
 /** The pop-up about a reward that a store can't have before it has ordered more. */
 function useRedemptionBlock() {
@@ -46,7 +46,7 @@ function useRedemptionBlock() {
       const check = checkRedemption(points, store.getState().reward, texts);
       if (!check) return true;
       setDescription(check.description);
-      invokeAsync(() => setShowOverlayModal(!check.isAllowed), blockDelay);
+      invokeAsync(() => setShowOverlayModal(!check.isAllowed), modalDelayMs);
       return check.isAllowed;
     },
     showOverlayModal,

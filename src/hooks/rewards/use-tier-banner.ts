@@ -7,7 +7,7 @@ import { ensureHashPrefix, generateTierColors } from '#/utils/tier-colors';
 import { getLanguageWithFallback } from '#/utils/tier-languages';
 import { useTier } from './use-tier';
 
-/** The step of the loyalty programme that the store has reached, in its colours and words. */
+/** The tier of the loyalty programme that the store has reached, in its colours and words. */
 export function useTierBanner() {
   const { fetchTierData } = useTier();
   const { isVelmiraEnabled } = useGBFeatureFlagHook();

@@ -6,7 +6,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { fetchTiers } from '#/state/tier/loading';
 import type { TierState } from '#/state/tier/reducer';
-import { multiply, readNumber } from '#/utils/decimals';
+import { multiply, toNumber } from '#/utils/decimals';
 
 const countryCodes: Readonly<Record<string, string>> = CountryCode;
 /** Countries whose points the app multiplies; elsewhere they come multiplied. */
@@ -16,10 +16,10 @@ function findMultiplier(tiers: TierState['tiers'], slug: string): number {
   const activities = 'activities' in tiers ? tiers.activities : undefined;
   if (!Array.isArray(activities)) return 1;
   const activity = activities.findLast((candidate) => candidate.slug === slug);
-  return readNumber(activity?.multiplier ?? 1);
+  return toNumber(activity?.multiplier ?? 1);
 }
 
-/** The step of the loyalty programme that the store has reached, and what it does to points. */
+/** The tier of the loyalty programme that the store has reached, and what it does to points. */
 export function useTier() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -32,7 +32,7 @@ export function useTier() {
       dispatchApi(fetchTiers, { storeId: selectStoreId(store.getState()) ?? '', country }),
     getMultiplier,
     applyMultiplier: (slug: string, points?: number | string | null) => {
-      const number = readNumber(points);
+      const number = toNumber(points);
       const isMultiplied = isVelmiraEnabled && multiplyingCountries.includes(country);
       return isMultiplied ? Math.floor(multiply(getMultiplier(slug), number)) : number;
     },

@@ -1,7 +1,7 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { permissions, useFeatureFlags as readSwitches, responseStatus } from '#/constants';
+import { useFeatureFlags as getCountryFlags, permissions, responseStatus } from '#/constants';
 import { GetDefaultStore } from '#/state/store/helpers';
 import type { StoreRecord } from '#/state/store/types';
 import { type AccountOptions, getAccountAction } from '#/state/user/account';
@@ -50,7 +50,7 @@ export type LoadedAccount =
 /** Loads the account. False: there is none, or its user may not use the app. */
 export async function loadAccount(api: SessionApi, options: LoadOptions): Promise<LoadedAccount> {
   const { currentStoreId } = api.getState().store;
-  const { isJiraStatusAPICall, updateDOPermissionAFH } = readSwitches(environment.API_SITE_ID);
+  const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);
   const { enableAccountBff, useRewardsBFF } = getRemoteFlags();
   const { Config_Account_Version } = readConfiguration(api.getState().global.featureFlags);
   const account = await api.dispatchApi(getAccountAction, {
@@ -71,7 +71,7 @@ export async function loadAccount(api: SessionApi, options: LoadOptions): Promis
 
 /** Changes the account. Tells whether it has the changes. */
 export async function updateAccount(api: SessionApi, changes: AccountChanges): Promise<boolean> {
-  const { isJiraStatusAPICall, updateDOPermissionAFH } = readSwitches(environment.API_SITE_ID);
+  const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);
   const request = { ...changes, updateDOPermissionAFH };
   const account = await api.dispatchApi(updateAccountAction, request);
   if (!account) return false;

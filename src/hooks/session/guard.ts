@@ -4,8 +4,8 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
 import {
   Error as errorKeys,
+  useFeatureFlags as getCountryFlags,
   IgnoreAPIAt401ForRememberMe,
-  useFeatureFlags as readSwitches,
   responseStatus,
 } from '#/constants';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
@@ -19,13 +19,13 @@ import { verifyUserProfileId } from '#/state/user/verification';
 import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
 import { isPermitted, loadAccount, updateAccount } from './account';
 import { accessToken, fetchRefreshedToken, isRefusal, prepareRenewal } from './identity';
-import { logoutUserForcefully } from './leaving';
 import { openChangedDocuments } from './routing';
 import type { SessionApi } from './session-api';
 import { getUserId, signIn } from './sign-in';
+import { logoutUserForcefully } from './sign-out';
 
 // What happens when a server no longer accepts the signed-in user. Nobody is signed out because a
-// token has run out or an answer is missing: only when the provider or the server says so.
+// token has run out or a response is missing: only when the provider or the server says so.
 
 /**
  * Gives the result of a step. Fails if the user has signed out meanwhile, also when another one has
@@ -125,7 +125,7 @@ async function handleAccountSpecificUnauthorized(
   api: SessionApi,
   response: FailedResponse,
 ): Promise<void> {
-  const { isMexico } = readSwitches(environment.API_SITE_ID);
+  const { isMexico } = getCountryFlags(environment.API_SITE_ID);
   if (isAccountRequest(response) && !isMexico) {
     api.dispatch(showOverlayAction(errorKeys.error_description_401));
   }

@@ -11,11 +11,11 @@ import { startStopwatch } from '#/utils/stopwatch';
 export const accessToken = 'accessToken';
 
 /** Milliseconds after a refresh in which another one brings nothing new. */
-const restTime = 5_000;
+const minRefreshIntervalMs = 5_000;
 
 /**
  * How a refresh of the tokens has ended. "over" is the provider's word that nobody is signed in any
- * more; "unknown" is no answer, and no reason to send anybody away.
+ * more; "unknown" is no response, and no reason to send anybody away.
  */
 export type Renewal = 'renewed' | 'resting' | 'over' | 'unknown';
 
@@ -86,10 +86,10 @@ function startRefresh(): Promise<Renewal> {
   return running;
 }
 
-/** Gets a new access token and keeps it. Whoever asks meanwhile shares the answer. */
+/** Gets a new access token and keeps it. Whoever asks meanwhile shares the response. */
 export async function fetchRefreshedToken(): Promise<Renewal> {
   if (!(await checkInternetStatus())) return 'unknown';
-  if (!running && getTimeSinceRenewal() < restTime) return 'resting';
+  if (!running && getTimeSinceRenewal() < minRefreshIntervalMs) return 'resting';
   return startRefresh();
 }
 

@@ -1,12 +1,12 @@
 import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
-import { ContentTag, useFeatureFlags as readSwitches, type SwitchRecord } from '#/constants';
+import { ContentTag, type CountryFlags, useFeatureFlags as getCountryFlags } from '#/constants';
 import type { ContentItem } from '#/state/global/types';
 import type { RootState } from '#/state/root-state';
 import type { AccountRecord } from '#/state/user/types';
 
 interface Rules {
-  switches: SwitchRecord;
+  switches: CountryFlags;
   configuration: RemoteConfiguration;
 }
 
@@ -63,7 +63,7 @@ export function getChangedDocuments(
 ): ConsentDocument[] {
   if (!account) return [];
   const rules: Rules = {
-    switches: readSwitches(environment.API_SITE_ID),
+    switches: getCountryFlags(environment.API_SITE_ID),
     configuration: readConfiguration(global.featureFlags),
   };
   const accepted = account.customers?.termsAccepted ?? [];

@@ -4,12 +4,12 @@ import { getLocalItem } from '#/api/storage';
 import { LoginType, ToastType } from '#/constants';
 import { sessionViews } from '#/hooks/navigation/types';
 import { toastHost, useShownToast } from '#/hooks/ui/toast-host';
-import { journal } from '#/platform/journal';
+import { debugLog } from '#/platform/debug-log';
 import { getRemembered, rememberCredentials } from '#/state/user/remembered';
 import { renderHookInApp } from '#/testing/render';
 import { demoPassword } from '../../../backend/accounts';
 import { isAuthenticated } from './identity';
-import { handleLogOut } from './leaving';
+import { handleLogOut } from './sign-out';
 import { startSession, type TestSession } from './testing/session';
 import { useLoginHook, useLoginRouting } from './use-login-hook';
 
@@ -85,7 +85,7 @@ test.each([
   });
 
   // The state store is saved, and what the monitors are told leaves the phone.
-  const kept = JSON.stringify([session.getState(), journal]);
+  const kept = JSON.stringify([session.getState(), debugLog]);
   expect(kept).not.toContain(demoPassword);
   expect(kept).not.toContain(getLocalItem('accessToken'));
 });

@@ -1,12 +1,12 @@
 import { CacheService } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { useFeatureFlags as readSwitches } from '#/constants';
+import { useFeatureFlags as getCountryFlags } from '#/constants';
 import { push } from '#/platform/push';
 import { getAirshipSiteID } from '#/utils/sites';
 
 const channelKey = 'airshipChannelId';
 const { AIRSHIP_APP_KEY: appKey, AIRSHIP_SECRET_KEY: appSecret, API_SITE_ID } = environment;
-const isPushUsed = !readSwitches(API_SITE_ID).pushNotifications;
+const isPushUsed = !getCountryFlags(API_SITE_ID).pushNotifications;
 
 async function takeOff(): Promise<void> {
   const credentials = { appKey, appSecret };

@@ -1,14 +1,14 @@
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { RedirectFrom, useFeatureFlags as readSwitches, storeSelector } from '#/constants';
+import { useFeatureFlags as getCountryFlags, RedirectFrom, storeSelector } from '#/constants';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import type { AccountRecord } from '#/state/user/types';
 import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
-import { handleLogOut } from './leaving';
 import { getChangedDocuments } from './legal-documents';
 import { reportSignIn } from './monitors';
 import type { SessionApi } from './session-api';
+import { handleLogOut } from './sign-out';
 
 /** Where the way into the app has begun. */
 export type Origin = (typeof RedirectFrom)[keyof typeof RedirectFrom];
@@ -68,7 +68,7 @@ export function checkRedirection(
 ): void {
   const { store, user } = api.getState();
   const { customers } = account ?? user.userDetail ?? {};
-  if (readSwitches(environment.API_SITE_ID).isShowJiraValidationWarning) {
+  if (getCountryFlags(environment.API_SITE_ID).isShowJiraValidationWarning) {
     const warning = findEnrolmentWarning(store);
     if (warnOfEnrolment && warning) {
       warnOfEnrolment(warning);

@@ -6,9 +6,9 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { JiraAPI } from '#/api/endpoints/account';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { sessionViews } from '#/hooks/navigation/types';
-import { fastStore } from '#/platform/fast-store';
 import { identityClient } from '#/platform/identity';
-import { updateCartAction } from '#/state/cart/order-cart';
+import { keyValueStorage } from '#/platform/key-value-storage';
+import { updateCartAction } from '#/state/checkout/order-cart';
 import { resetTranslationAndContentTimeoutAction } from '#/state/global/actions';
 import { changeCurrentStore } from '#/state/store/actions';
 import { getAccountError, loginUserSuccess } from '#/state/user/actions';
@@ -18,8 +18,8 @@ import type { CustomerRecord } from '#/state/user/types';
 import { renderHookInApp } from '#/testing/render';
 import { demoPassword } from '../../../backend/accounts';
 import { loadAccount, updateAccount } from './account';
-import { logoutUserForcefully } from './leaving';
 import { signIn } from './sign-in';
+import { logoutUserForcefully } from './sign-out';
 import { startSession, type TestSession } from './testing/session';
 import { useAuth } from './use-auth';
 import { useUser } from './use-user';
@@ -131,7 +131,7 @@ describe('a 401 while the user works', () => {
 
   test('a full disk sends nobody away', async () => {
     const token = await enter();
-    const set = jest.spyOn(fastStore, 'set').mockImplementation(() => {
+    const set = jest.spyOn(keyValueStorage, 'set').mockImplementation(() => {
       throw new Error('No space left');
     });
     await session.fail({ ...expired, path: '/api/' });

@@ -4,7 +4,7 @@ import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import type { RootState } from '#/state/root-state';
 import type { Credentials } from '#/state/user/remembered';
 import { accessToken, getIdentity } from './identity';
-import { finishLogOut } from './leaving';
+import { finishLogOut } from './sign-out';
 
 /** Who signs in: an e-mail address, or else a phone number. */
 export type Identifier = Pick<Credentials, 'email' | 'mobile'>;

@@ -14,9 +14,9 @@ import { logoutAction, noteSession } from '#/state/user/session';
 import { loadAccount } from './account';
 import { followAccount, installGuard, keepPermittedUser } from './guard';
 import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
-import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully } from './leaving';
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
+import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully } from './sign-out';
 
 /**
  * Options for a user who goes on where they were: nothing that is held and up to date is loaded

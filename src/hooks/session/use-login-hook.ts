@@ -19,13 +19,13 @@ import type { AccountRecord } from '#/state/user/types';
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
 import { getEnrolmentTexts } from './enrolment';
 import { getIdentity, isClosedByUser, isRefusal } from './identity';
-import { clearIdentityTokens, finishLogOut } from './leaving';
 import { handleUserActivity } from './login-activity';
 import { reportSignIn } from './monitors';
 import { registeredUserOnAirship } from './push-contact';
 import { checkRedirection, type Origin } from './routing';
 import { useSessionApi } from './session-api';
 import { type Identifier, signIn } from './sign-in';
+import { clearIdentityTokens, finishLogOut } from './sign-out';
 import { logIn, logOut } from './use-session';
 
 interface LoginOptions {

@@ -24,7 +24,7 @@ import { fetchAndSetJiraStatus, type LoadOptions, loadAccount, updateAccount } f
 import { type SessionApi, useSessionApi } from './session-api';
 import { GetUser } from './user-record';
 
-/** Hands the parameters on to an account action, and its answer back. */
+/** Hands the parameters on to an account action, and its response back. */
 function pass<Request extends object, Result>(
   { dispatchApi }: SessionApi,
   action: Parameters<typeof dispatchApi<Request, Result>>[0],

@@ -5,7 +5,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { loadAccount } from '#/hooks/session/account';
 import { signIn } from '#/hooks/session/sign-in';
 import { startSession, type TestSession } from '#/hooks/session/testing/session';
-import { updateRewardCartAction } from '#/state/cart/order-cart';
+import { updateRewardCartAction } from '#/state/checkout/order-cart';
 import { getTranslationAction } from '#/state/global/loading';
 import { productsFormattedSuccess } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';

@@ -6,7 +6,7 @@ import { getLocalItem, setLocalItem } from '#/api/storage';
 import { BillingKeys } from '#/constants';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { useStoreSelector } from '#/screens/stores/use-store-selector';
-import { updateCartAction } from '#/state/cart/order-cart';
+import { updateCartAction } from '#/state/checkout/order-cart';
 import { changeCurrentStore, updateSelectedStore } from '#/state/store/actions';
 import type { StoreRecord } from '#/state/store/types';
 import { renderHookInApp } from '#/testing/render';

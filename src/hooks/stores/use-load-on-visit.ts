@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded, type LoadName } from '#/state/loads/reducer';
+import { isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 /**
@@ -13,7 +13,7 @@ export function useLoadOnVisit(name: LoadName, load: () => unknown, isWanted = t
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const start = useEffectEvent(() => {
-    if (storeId && isWanted && !isLoaded(store.getState(), name)) void load();
+    if (storeId && isWanted && !isLoadedOrLoading(store.getState(), name)) void load();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own
   useEffect(() => afterInteractions(() => start()), [storeId, isWanted]);

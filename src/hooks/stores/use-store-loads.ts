@@ -4,32 +4,33 @@ import { fetchRefreshedToken } from '#/hooks/session/identity';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasFailed, isLoaded, type LoadName } from '#/state/loads/reducer';
+import { hasLoadFailed, isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
   /** Whether this country and store have what is loaded; true unless it is false. */
   isWanted?: boolean;
   /** Whether the user hears of a failure, and can ask again where the data are missing. */
-  isTold?: boolean;
+  showsError?: boolean;
   /** Whether the load belongs to the sign-in: its data don't grow old. */
-  isOnce?: boolean;
+  oncePerSignIn?: boolean;
   load: (storeId: string) => unknown;
 }
 
 export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 
 /** Milliseconds before what has failed is asked for again; each time twice as long. */
-const firstWait = 10_000;
-const mostTries = 6;
+const firstRetryDelayMs = 10_000;
+const maxRetries = 6;
 
 const readDay = () => new Date().toDateString();
 
 /**
  * Loads what the current store lacks: all of it when the store has just been entered, and what has
- * failed since as soon as the device is online again, or the user back in the app. What nobody is told
- * of is asked for again after a while: without its promotions a store would order at other prices until
- * the app ends. All of it comes anew on another day, since phones keep the app for days. Mounted once.
+ * failed since as soon as the device is online again, or the user back in the app. What nobody is
+ * told of is asked for again after a while: without its promotions a store would order at other
+ * prices until the app ends. All of it comes again on another day, since phones keep the app for
+ * days. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -41,7 +42,7 @@ export function useStoreLoads(loads: StoreLoads): void {
   const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;
     for (const [name, wantedLoad] of chosen) {
-      if (!isLoaded(store.getState(), name)) void wantedLoad.load(storeId);
+      if (!isLoadedOrLoading(store.getState(), name)) void wantedLoad.load(storeId);
     }
   });
   const names = wanted.map(([name]) => name).join();
@@ -53,15 +54,17 @@ export function useStoreLoads(loads: StoreLoads): void {
   useEffect(() => {
     tries.current = 0;
   }, [storeId, isOnline]);
-  const untold = wanted.filter(([, { isTold }]) => !isTold);
-  const isIncomplete = useAppSelector((state) => untold.some(([name]) => hasFailed(state, name)));
+  const untold = wanted.filter(([, { showsError: isTold }]) => !isTold);
+  const isIncomplete = useAppSelector((state) =>
+    untold.some(([name]) => hasLoadFailed(state, name)),
+  );
   const tryAgain = useEffectEvent(() => {
     tries.current += 1;
     loadMissing(untold);
   });
   useEffect(() => {
-    if (!isIncomplete || !isOnline || tries.current >= mostTries) return;
-    const timer = setTimeout(() => tryAgain(), firstWait * 2 ** tries.current);
+    if (!isIncomplete || !isOnline || tries.current >= maxRetries) return;
+    const timer = setTimeout(() => tryAgain(), firstRetryDelayMs * 2 ** tries.current);
     return () => clearTimeout(timer);
   }, [isIncomplete, isOnline]);
 
@@ -74,7 +77,7 @@ export function useStoreLoads(loads: StoreLoads): void {
       await fetchRefreshedToken();
       if (selectStoreId(store.getState()) !== storeId) return;
       for (const [, wantedLoad] of wanted) {
-        if (!wantedLoad.isOnce) void wantedLoad.load(storeId);
+        if (!wantedLoad.oncePerSignIn) void wantedLoad.load(storeId);
       }
     }
     loadMissing();

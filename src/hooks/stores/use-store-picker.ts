@@ -19,7 +19,7 @@ import { useSearchStore } from './use-store-search';
 type Texts = TranslationResult['Translate'];
 
 /** Milliseconds to wait: a new window must not open while an iPhone still closes the drawer. */
-const drawerTime = Platform.OS === 'ios' ? 500 : 0;
+const drawerAnimationMs = Platform.OS === 'ios' ? 500 : 0;
 
 const countCarts = ({ productCart, rewardCart }: RootState) => ({
   hasProducts: productCart.productsCount > 0,
@@ -83,8 +83,8 @@ function useJiraCheck() {
 const nobodyWaits = (_isLoading: boolean): void => {};
 
 /**
- * The choice of another store, wherever a picker is drawn. `setHostLoading` lets the screen around it
- * show that a switch is under way.
+ * The choice of another store, wherever a picker is rendered. `setHostLoading` lets the screen
+ * around it show that a switch is under way.
  */
 export function useStorePicker(setHostLoading = nobodyWaits) {
   const { dispatch, getState } = useSessionApi();
@@ -134,7 +134,7 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
     setLoading(true);
     setShowPicker(false);
     setHostLoading(true);
-    invokeAsync(() => changeStoreAlert(store), drawerTime);
+    invokeAsync(() => changeStoreAlert(store), drawerAnimationMs);
   };
 
   return {

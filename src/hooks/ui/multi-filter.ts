@@ -10,7 +10,7 @@ import {
 import type { TranslationResult } from '#/i18n/translation';
 import { deepClone } from '#/utils/copies';
 import dayjs from '#/utils/dates/dayjs';
-import type { DateInput } from '#/utils/dates/read-date';
+import type { DateInput } from '#/utils/dates/parse-date';
 
 type CalendarTexts = Partial<TranslationResult['CalendarTranslation']>;
 type Override = Partial<FilterElement>;

@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { ToastInput } from '#/components/popups/toast/ToastBanner';
-import { createTimer } from '#/utils/deferred';
+import { createDebouncer } from '#/utils/deferred';
 
 export interface ShownToast {
   /** Number that tells one toast from the next of the same type. */
@@ -18,13 +18,13 @@ interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
 }
 
 /** Milliseconds that a toast can be read. */
-export const toastTime = 5_000;
+export const toastDurationMs = 5_000;
 
 let shown: ShownToast | null = null;
 let lastId = 0;
-const timer = createTimer();
+const timer = createDebouncer();
 
-/** A place where toasts can be drawn. */
+/** A place where toasts can be rendered. */
 class Host {
   private listener: (() => void) | undefined;
 
@@ -58,7 +58,7 @@ export const toastHost = {
   show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
     lastId += 1;
     set({ ...toast, id: lastId, isLasting: !autoHide });
-    if (autoHide) timer.start(toastHost.hide, toastTime);
+    if (autoHide) timer.start(toastHost.hide, toastDurationMs);
     onShow?.();
   },
   hide: (): void => set(null),
@@ -72,8 +72,8 @@ export const toastHost = {
 };
 
 /**
- * The toast that the calling component has to draw. A sheet covers what is drawn below it, so
- * several hosts can be there: the one that came last draws the toast, and when it goes, the one
+ * The toast that the calling component has to render. A sheet covers what is rendered below it, so
+ * several hosts can be there: the one that came last renders the toast, and when it goes, the one
  * before it does.
  */
 export function useShownToast(): ShownToast | null {

@@ -64,7 +64,7 @@ export function getStyleObject<Style extends object>({
 const comparedFields = ['id', 'title', 'description', 'displayOrder', 'isActive'] as const;
 type Compared = Partial<Record<(typeof comparedFields)[number], unknown>> | null | undefined;
 
-/** Whether two lists would be drawn alike. */
+/** Whether two lists would be rendered alike. */
 export function areArraysEqual(
   a: readonly Compared[] | null | undefined,
   b: readonly Compared[] | null | undefined,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CalendarSelectionType, DateFormat } from '#/constants';
-import { type DateInput, readDay } from '#/utils/dates/read-date';
+import { type DateInput, parseDay } from '#/utils/dates/parse-date';
 import { useDayJS } from './use-dayjs';
 
 type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
@@ -27,7 +27,7 @@ interface CalendarProps {
 
 const oldestYear = 1951;
 const key = DateFormat.GGGG_MM_DD;
-const dayOf = (date: DateInput) => readDay(date)?.format(key);
+const dayOf = (date: DateInput) => parseDay(date)?.format(key);
 const chosen = { color: '#0073DA', textColor: '#FFFFFF' };
 
 const markings = {
@@ -90,7 +90,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     const day = isSingle && date ? dayjs(date) : today;
     return { month: day.month(), year: Math.max(0, currentYear - day.year()) };
   };
-  // As texts: a caller may make its dates anew on each drawing.
+  // As texts: a caller may make its dates again on each drawing.
   const callersStart = dayOf(dateObject?.start);
   const [page, setPage] = useState({ ...pageOf(callersStart), of: callersStart });
   // Another date of the caller's opens the calendar at its month; reading values moves nothing.
@@ -173,6 +173,6 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     },
     /** Writes a date: today's for a missing one, an empty text for what is no date. */
     dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
-      readDay(date || today)?.format(pattern) ?? '',
+      parseDay(date || today)?.format(pattern) ?? '',
   };
 }

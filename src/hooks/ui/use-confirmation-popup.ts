@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 
-/** Whether a confirmation is open, for the component that draws it. */
+/** Whether a confirmation is open, for the component that renders it. */
 export function useConfirmationPopup() {
   const [showConfirmationPopUp, setShowConfirmationModal] = useState(false);
   const [showNewStoreConfirmationPopUp, setNewStore] = useState(false);
@@ -15,12 +15,12 @@ export function useConfirmationPopup() {
     closeNewStoreConfirmationModal: () => setNewStore(false),
     handleExitApp: () => {
       setShowConfirmationModal(false);
-      appLife.end();
+      appState.end();
     },
   };
 }
 
-/** Whether the message about a store's enrolment is open, for the component that draws it. */
+/** Whether the message about a store's enrolment is open, for the component that renders it. */
 export function useJiraStatusConfirmationPopup() {
   const [showJiraStatusConfirmationPopUp, setShowJiraStatusConfirmationModal] = useState(false);
   return {

@@ -54,7 +54,7 @@ export function useMultiFilter({
   useEffect(() => translateSections(), [currentLanguageCode]);
 
   const { checkBoxList = [] } = settings;
-  // Callers make the list anew on every drawing; only other rows are another list.
+  // Callers make the list again on every drawing; only other rows are another list.
   const rows = isDynamicCheckBoxList ? JSON.stringify(checkBoxList) : '';
   const takeRows = useEffectEvent(() =>
     changeBoth((sections) => replaceCheckBoxes(sections, checkBoxList)),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 import type { DateRecord } from './use-calendar';
 
 export interface DatePickerEvent {
@@ -49,9 +49,9 @@ export function useNativeCalendar({
 }: NativeCalendarProps) {
   const [{ date, endDate, page }, setPicked] = useState<Picked>(() => {
     const { start, end } = isPeriod && dateObject ? dateObject : {};
-    const first = readDay(initialSelectedDate || dateObject?.date || start)?.toDate();
+    const first = parseDay(initialSelectedDate || dateObject?.date || start)?.toDate();
     const date = first ?? new Date();
-    return { date, endDate: readDay(end)?.toDate() ?? date, page: first ? undefined : opensAt };
+    return { date, endDate: parseDay(end)?.toDate() ?? date, page: first ? undefined : opensAt };
   });
   const onChangeNative = ({ type }: DatePickerEvent, picked?: Date) => {
     if (type === 'dismissed') {

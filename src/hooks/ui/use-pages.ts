@@ -9,7 +9,7 @@ interface Page {
 }
 
 interface Pages<Question> {
-  /** Loads a page of the list. Gives nothing when its rows could not be had. */
+  /** Loads a page of the list. Returns nothing when its rows could not be had. */
   ask: (question: Question, page: Page) => Promise<unknown>;
   /** Counts the rows that are held, and all that there are. */
   getCounts: (state: RootState, question: Question) => [held: number, all: number | undefined];

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { createTimer } from '#/utils/deferred';
+import { createDebouncer } from '#/utils/deferred';
 
 /** A timer that ends with the component. */
 export function useTimer() {
-  const [timer] = useState(createTimer);
+  const [timer] = useState(createDebouncer);
   useEffect(() => timer.cancel, [timer]);
   return timer;
 }

@@ -12,8 +12,8 @@ export interface BackgroundFetchSettings {
 export type BackgroundFetchStatus = 'available' | 'restricted';
 
 /**
- * Runs work from time to time, also after the app was closed and the phone started anew; the system
- * sees to that without being told. Whoever gets a task id reports that run as finished.
+ * Runs work from time to time, also after the app was closed and the phone started again; the
+ * system sees to that without being told. Whoever gets a task id reports that run as finished.
  */
 export interface BackgroundFetch {
   /** What runs while no screen exists. To be called when the scripts load. */

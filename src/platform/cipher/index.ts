@@ -5,7 +5,7 @@ import {
   aesDecryptAsync,
   aesEncryptAsync,
 } from 'expo-crypto';
-import { secretStore } from '#/platform/secret-store';
+import { secureStorage } from '#/platform/secure-storage';
 
 export interface Cipher {
   encrypt(text: string): Promise<string>;
@@ -34,10 +34,10 @@ function createCipher(key: AESEncryptionKey): Cipher {
  * worthless what was written with the old one.
  */
 export async function openCipher(keyName: string): Promise<Cipher | null> {
-  if (!(await secretStore.get(keyName))) {
+  if (!(await secureStorage.get(keyName))) {
     const made = await AESEncryptionKey.generate(AESKeySize.AES256);
-    await secretStore.set(keyName, await made.encoded(encoding));
+    await secureStorage.set(keyName, await made.encoded(encoding));
   }
-  const kept = await secretStore.get(keyName);
+  const kept = await secureStorage.get(keyName);
   return kept ? createCipher(await AESEncryptionKey.import(kept, encoding)) : null;
 }

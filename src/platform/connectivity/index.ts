@@ -11,7 +11,7 @@ async function refresh(): Promise<NetworkState> {
   latestRead += 1;
   const read = latestRead;
   const next = await network.read();
-  // An answer that a newer question has overtaken says nothing any more.
+  // A response that a newer question has overtaken says nothing any more.
   const isNew = next.online !== state?.online || next.ipAddress !== state.ipAddress;
   if (read === latestRead && isNew) {
     state = next;
@@ -65,7 +65,7 @@ class WaitingStep {
   }
 }
 
-/** Whether the device is online, asked anew. */
+/** Whether the device is online, asked again. */
 export async function checkInternetStatus(): Promise<boolean> {
   return (await refresh()).online;
 }

@@ -7,7 +7,7 @@ let isLost = false;
 export const network: Network = {
   async read() {
     const [state, ipAddress] = await Promise.all([
-      // A phone that gives no answer may well be connected; the first call will tell.
+      // A phone that gives no response may well be connected; the first call will tell.
       ExpoNetwork.getNetworkStateAsync().catch(() => ({ isConnected: true })),
       ExpoNetwork.getIpAddressAsync().catch(() => ''),
     ]);

@@ -1,4 +1,4 @@
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import { randomUuid } from '#/platform/random';
 import type { GetDeviceId } from './types';
 
@@ -6,9 +6,9 @@ const key = 'device.id';
 
 /** A browser has no model; it gets a random name of its own. */
 export const getDeviceId: GetDeviceId = () => {
-  const known = fastStore.getText(key);
+  const known = keyValueStorage.getText(key);
   if (known) return known;
   const id = randomUuid();
-  fastStore.set(key, id);
+  keyValueStorage.set(key, id);
   return id;
 };

@@ -3,7 +3,7 @@ import { toPrintedPage } from './page';
 import type { Files } from './types';
 
 /** Milliseconds in which a browser may still read what it was told to save or print. */
-const readingTime = 60_000;
+const revokeDelayMs = 60_000;
 
 /** The user saves the page as a PDF in the browser's own print window. */
 async function print(html: string, title: string): Promise<void> {
@@ -20,7 +20,7 @@ async function print(html: string, title: string): Promise<void> {
   document.title = title;
   frame.contentWindow?.print();
   document.title = ownTitle;
-  setTimeout(() => frame.remove(), readingTime);
+  setTimeout(() => frame.remove(), revokeDelayMs);
 }
 
 export const files: Files = {
@@ -33,7 +33,7 @@ export const files: Files = {
     link.href = path;
     link.download = toFileName(name);
     link.click();
-    setTimeout(() => URL.revokeObjectURL(path), readingTime);
+    setTimeout(() => URL.revokeObjectURL(path), revokeDelayMs);
     return 'announced';
   },
   async savePage(html, name) {

@@ -5,7 +5,7 @@ import { signInPage } from './sign-in-page';
 import { tokenStore } from './token-store';
 import type { IdentityClient, IdentityConfiguration, IdentityTokens, IdentityUser } from './types';
 
-const longestWait = 30_000;
+const timeoutMs = 30_000;
 const discoveryPath = '/.well-known/openid-configuration';
 
 interface Endpoints {
@@ -48,7 +48,7 @@ function getConfiguration(): IdentityConfiguration {
 
 async function request<Answer>(address: string, init: RequestInit = {}): Promise<Answer> {
   const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), longestWait);
+  const timer = setTimeout(() => abort.abort(), timeoutMs);
   try {
     const response = await fetch(address, { ...init, signal: abort.signal });
     // A public network answers with a page of its own, which must not count as the provider's word.

@@ -1,10 +1,10 @@
-import { secretStore } from '#/platform/secret-store';
+import { secureStorage } from '#/platform/secure-storage';
 import type { TokenStore } from './types';
 
 const key = 'identity.tokens';
 
 export const tokenStore: TokenStore = {
-  read: () => secretStore.get(key),
-  write: (text) => secretStore.set(key, text),
-  remove: () => secretStore.remove(key),
+  read: () => secureStorage.get(key),
+  write: (text) => secureStorage.set(key, text),
+  remove: () => secureStorage.remove(key),
 };

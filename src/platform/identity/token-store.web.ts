@@ -1,11 +1,11 @@
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import type { TokenStore } from './types';
 
 /** The fast store keeps this key for the life of the tab only. */
 const key = 'identity.tokens';
 
 export const tokenStore: TokenStore = {
-  read: async () => fastStore.getText(key),
-  write: async (text) => fastStore.set(key, text),
-  remove: async () => fastStore.remove(key),
+  read: async () => keyValueStorage.getText(key),
+  write: async (text) => keyValueStorage.set(key, text),
+  remove: async () => keyValueStorage.remove(key),
 };

@@ -4,12 +4,12 @@ const pause = 500;
  * Milliseconds after which a touch counts as over: its end goes unheard when what was touched is
  * gone by then.
  */
-const longestTouch = 3_000;
+const maxTouchMs = 3_000;
 
 let quietFrom = 0;
 
 const begin = () => {
-  quietFrom = performance.now() + longestTouch;
+  quietFrom = performance.now() + maxTouchMs;
 };
 const end = () => {
   quietFrom = performance.now() + pause;
@@ -24,7 +24,7 @@ export const touchHandlers = {
   onMouseDown: end,
 };
 
-/** Runs a step when nobody is pressing, nor has been a moment ago. Gives the way to call it off. */
+/** Runs a step when nobody is pressing, nor has been a moment ago. Returns the unsubscribe function. */
 export function whenUntouched(step: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const look = () => {

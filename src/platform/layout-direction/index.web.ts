@@ -1,5 +1,5 @@
 import { buildConfig } from '#/platform/build-config';
-import { fastStore } from '#/platform/fast-store';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import { getDefaultLanguageCode, isRightToLeft } from '#/utils/sites';
 import type { LayoutDirection } from './types';
 
@@ -7,10 +7,10 @@ const key = 'layout-direction.right-to-left';
 
 export const layoutDirection: LayoutDirection = {
   isRightToLeft: () => document.documentElement.dir === 'rtl',
-  set: (rightToLeft) => fastStore.set(key, rightToLeft),
+  set: (rightToLeft) => keyValueStorage.set(key, rightToLeft),
   restore() {
     // Nobody has chosen a language before the first start: it is the country's own.
-    const kept = fastStore.getFlag(key);
+    const kept = keyValueStorage.getFlag(key);
     const isSiteRightToLeft = isRightToLeft(getDefaultLanguageCode(buildConfig.API_SITE_ID));
     document.documentElement.dir = (kept ?? isSiteRightToLeft) ? 'rtl' : 'ltr';
   },

@@ -2,6 +2,6 @@ export interface LayoutDirection {
   isRightToLeft(): boolean;
   /** Sets the direction, which is kept over starts and shows with the next one. */
   set(rightToLeft: boolean): void;
-  /** Applies the kept direction before anything is drawn. */
+  /** Applies the kept direction before anything is rendered. */
   restore(): void;
 }

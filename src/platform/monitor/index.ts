@@ -1,4 +1,4 @@
-import { note } from '#/platform/journal';
+import { logDebug } from '#/platform/debug-log';
 
 /** What a user datum can be; the service keeps each kind apart. */
 export interface UserDatum {
@@ -22,7 +22,7 @@ const timers = new Map<string, number>();
 /** The monitor's own agent is not part of this build; times are taken all the same. */
 export const monitor: PerformanceMonitor = {
   start({ collectorUrl }) {
-    note('monitor', 'start', collectorUrl);
+    logDebug('monitor', 'start', collectorUrl);
   },
   startTimer(name) {
     timers.set(name, Date.now());
@@ -31,12 +31,12 @@ export const monitor: PerformanceMonitor = {
     const startedAt = timers.get(name);
     if (startedAt === undefined) return;
     timers.delete(name);
-    note('monitor', 'timer', name, `${Date.now() - startedAt} ms`);
+    logDebug('monitor', 'timer', name, `${Date.now() - startedAt} ms`);
   },
   startSessionFrame(name) {
-    note('monitor', 'session frame', name);
+    logDebug('monitor', 'session frame', name);
   },
   setUserData(kind, key, value) {
-    note('monitor', `user data (${kind})`, key, value);
+    logDebug('monitor', `user data (${kind})`, key, value);
   },
 };

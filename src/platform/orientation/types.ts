@@ -6,8 +6,8 @@ export interface OrientationService {
   unlock(): Promise<void>;
   read(): Promise<ScreenOrientation>;
   /**
-   * Calls back when the screen changes its size, as it does when it turns. Gives the function that
-   * ends this.
+   * Calls back when the screen changes its size, as it does when it turns. Returns the unsubscribe
+   * function.
    */
   onScreenChange(listener: () => void): () => void;
 }

@@ -1,12 +1,12 @@
 import { Dimensions } from 'react-native';
-import { frameScale, frameWidth } from '#/utils/frame';
+import { viewportScale, viewportWidth } from '#/utils/viewport';
 
 /** The page as its own styles have it, while the window is as wide as at the start. */
 const unchanged = { position: '', left: '', width: '', maxWidth: '', height: '', transform: '' };
 
 function fitPage(): void {
-  const scale = frameScale();
-  const width = frameWidth();
+  const scale = viewportScale();
+  const width = viewportWidth();
   const fitted = {
     position: 'absolute',
     left: `calc(50% - ${(width * scale) / 2}px)`,

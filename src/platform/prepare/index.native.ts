@@ -1,7 +1,7 @@
-import { fastStore } from '#/platform/fast-store';
 import { loadFonts } from '#/platform/fonts';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
-  await Promise.all([fastStore.prepare(), loadFonts()]);
+  await Promise.all([keyValueStorage.prepare(), loadFonts()]);
 };

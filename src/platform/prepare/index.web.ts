@@ -1,5 +1,5 @@
-import { fastStore } from '#/platform/fast-store';
 import { handOverSignIn } from '#/platform/identity/sign-in-page.web';
+import { keyValueStorage } from '#/platform/key-value-storage';
 import { layoutDirection } from '#/platform/layout-direction';
 import { followWindow } from './follow-window';
 import { measureTogether } from './measure-elements';
@@ -13,6 +13,6 @@ export const preparePlatform: PreparePlatform = async () => {
   }
   followWindow();
   measureTogether();
-  await fastStore.prepare();
+  await keyValueStorage.prepare();
   layoutDirection.restore();
 };

@@ -1,5 +1,5 @@
 import { UIManager } from 'react-native';
-import { frameScale } from '#/utils/frame';
+import { viewportScale } from '#/utils/viewport';
 
 type Answer = (
   x: number,
@@ -19,7 +19,7 @@ let questions: Question[] = [];
 
 /** The place of an element in the one around it. */
 function measureElement(element: HTMLElement): Parameters<Answer> {
-  const scale = frameScale();
+  const scale = viewportScale();
   const { left, top } = element.getBoundingClientRect();
   const [pageX, pageY] = [left / scale, top / scale];
   const { offsetLeft, offsetTop, offsetWidth, offsetHeight, parentElement: parent } = element;
@@ -52,8 +52,8 @@ function answerAll(): void {
 }
 
 /**
- * Measures elements together, in place of the toolkit's own way: for each element that goes up the
- * whole page, twice, and lets the page be laid out anew in between.
+ * Measures elements together, in place of React Native's own way: for each element that goes up the
+ * whole page, twice, and lets the page be laid out again in between.
  */
 export function measureTogether(): void {
   Object.assign(UIManager, {

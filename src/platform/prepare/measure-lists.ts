@@ -1,5 +1,5 @@
 import * as original from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
-import { frameScale } from '#/utils/frame';
+import { viewportScale } from '#/utils/viewport';
 
 export * from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
@@ -12,7 +12,7 @@ export const measureFirstChildLayout: typeof original.measureFirstChildLayout = 
   const { x, y, width, height } = original.measureFirstChildLayout(child, parent);
   const inner = child.getBoundingClientRect();
   const outer = parent.getBoundingClientRect();
-  const scale = frameScale();
+  const scale = viewportScale();
   // How far the list is scrolled is in the app's points already.
   const toPoints = (place: number, shown: number) => place - shown + shown / scale;
   return {

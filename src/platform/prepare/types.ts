@@ -1,2 +1,2 @@
-/** What the start waits for before it reads or draws anything. */
+/** What the start waits for before it reads or renders anything. */
 export type PreparePlatform = () => Promise<void>;

@@ -1,4 +1,4 @@
-import { note } from '#/platform/journal';
+import { logDebug } from '#/platform/debug-log';
 
 interface Credentials {
   appKey: string;
@@ -29,29 +29,29 @@ export interface PushService {
   getNotificationStatus(): Promise<{ isUserOptedIn: boolean }>;
   identifyContact(id: string): Promise<void>;
   resetContact(): Promise<void>;
-  /** Calls back when the user taps a notification. Gives the function that ends this. */
+  /** Calls back when the user taps a notification. Returns the unsubscribe function. */
   onNotificationResponse(listener: (payload: PushPayload) => void): () => void;
 }
 
 /** The push service's own library is not part of this build: no notification ever arrives. */
 export const push: PushService = {
   async takeOff(configuration) {
-    note('push', 'take off', configuration.site);
+    logDebug('push', 'take off', configuration.site);
   },
   async setUserNotificationsEnabled(enabled) {
-    note('push', 'user notifications', enabled);
+    logDebug('push', 'user notifications', enabled);
   },
   async enableUserNotifications() {
-    note('push', 'ask for notifications');
+    logDebug('push', 'ask for notifications');
     return false;
   },
   getChannelId: async () => undefined,
   getNotificationStatus: async () => ({ isUserOptedIn: false }),
   async identifyContact(id) {
-    note('push', 'identify contact', id);
+    logDebug('push', 'identify contact', id);
   },
   async resetContact() {
-    note('push', 'reset contact');
+    logDebug('push', 'reset contact');
   },
   onNotificationResponse: () => () => {},
 };

@@ -1,4 +1,4 @@
-import { note } from '#/platform/journal';
+import { logDebug } from '#/platform/debug-log';
 
 type Properties = Record<string, unknown>;
 
@@ -17,16 +17,16 @@ export interface SessionReplay {
 /** The replay service's own library is not part of this build: no session is recorded. */
 export const sessionReplay: SessionReplay = {
   event(name, properties = {}) {
-    note('session replay', 'event', name, properties);
+    logDebug('session replay', 'event', name, properties);
   },
   setUserVariables(variables) {
-    note('session replay', 'user variables', variables);
+    logDebug('session replay', 'user variables', variables);
   },
   startPage(pageName) {
-    note('session replay', 'page', pageName);
+    logDebug('session replay', 'page', pageName);
     return {
       pageName,
-      update: (properties) => note('session replay', 'page properties', pageName, properties),
+      update: (properties) => logDebug('session replay', 'page properties', pageName, properties),
     };
   },
 };

@@ -1,6 +1,6 @@
 /**
- * Tells how far the device leans, in degrees, whenever that changes. Gives the function that ends
- * this.
+ * Tells how far the device leans, in degrees, whenever that changes. Returns the unsubscribe
+ * function.
  */
 export type WatchTilt = (onTilt: (degrees: number) => void) => () => void;
 

@@ -1,17 +1,17 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useRef } from 'react';
-import type { FilmView as FilmViewType, UseFilm } from './types';
+import type { VideoSurface as FilmViewType, UseVideo } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
-/** Seconds between two reports of how far a film has played. */
+/** Seconds between two reports of how far a video has played. */
 const progressInterval = 0.25;
 
-/** Milliseconds in which a film that only waits for its next part says so. */
-const interruptDelay = 500;
+/** Milliseconds in which a video that only waits for its next part says so. */
+const interruptDelayMs = 500;
 
-export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   'use no memo';
   const player = useVideoPlayer(source ? { uri: source } : null, (created) => {
     created.timeUpdateEventInterval = progressInterval;
@@ -46,7 +46,7 @@ export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
     setTimeout(() => {
       if (isPausedByUser.current || hasEnded.current) return;
       if (player.status === 'readyToPlay' && !player.playing) events.onInterrupt?.();
-    }, interruptDelay);
+    }, interruptDelayMs);
   });
 
   return {
@@ -57,7 +57,7 @@ export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const FilmView: FilmViewType = ({ film, resizeMode, style, testID }) => (
+export const VideoSurface: FilmViewType = ({ film, resizeMode, style, testID }) => (
   <VideoView
     player={film.surface as VideoPlayer}
     nativeControls={false}

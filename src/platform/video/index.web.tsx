@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { FilmView as FilmViewType, UseFilm } from './types';
+import type { VideoSurface as FilmViewType, UseVideo } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
@@ -11,7 +11,7 @@ function createVideo(): HTMLVideoElement {
   return video;
 }
 
-export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   'use no memo';
   const [video] = useState(createVideo);
   const isPausedByUser = useRef(paused);
@@ -70,12 +70,12 @@ export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const FilmView: FilmViewType = ({ film, resizeMode, style, testID }) => {
+export const VideoSurface: FilmViewType = ({ film, resizeMode, style, testID }) => {
   'use no memo';
   const frame = useRef<View>(null);
   const video = film.surface as HTMLVideoElement;
   useLayoutEffect(() => {
-    // A film that moves to another view at once plays on.
+    // A video that moves to another view at once plays on.
     (frame.current as unknown as HTMLElement).append(video);
   }, [video]);
   useLayoutEffect(() => {

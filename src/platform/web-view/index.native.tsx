@@ -59,7 +59,7 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
-      // With a shorter list the toolkit would open the other addresses in their apps, unasked.
+      // With a shorter list React Native would open the other addresses in their apps, unasked.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayOpen(url)}
       renderError={() => (

@@ -30,8 +30,8 @@ export interface WebViewProps {
    */
   onMessage?: (text: string) => void;
   /**
-   * Loading is over. `isLoaded` is false after a failure, an error status, or when another service's
-   * page came instead; a browser can't tell these.
+   * Loading is over. `isLoadedOrLoading` is false after a failure, an error status, or when another
+   * service's page came instead; a browser can't tell these.
    */
   onLoadEnd?: (isLoaded: boolean) => void;
   /**

@@ -1,10 +1,10 @@
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import {
   ConfirmationModalPopup,
   ConfirmationModalView,
 } from '#/components/popups/ConfirmationModal';
 import { QuestionModal } from '#/components/popups/QuestionModal';
-import { Icon } from '#/components/text/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId, DateFormat } from '#/constants';

@@ -1,14 +1,14 @@
 import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HeaderProps } from '#/components/header/Header';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { UnsavedContext, type useLeaveGuard } from '#/hooks/ui/use-leave-guard';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { LeaveWarning } from './LeaveWarning';
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
 
 /** The frame of the pages on which the account is changed. */
 export function AccountPage({ title, headerProps, guard, onSave, children, testID }: Props) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
     <ContainerView

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { StatusGround } from '#/components/header/StatusGround';
+import { StatusBarBackground } from '#/components/header/StatusBarBackground';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { COLOR } from '#/components/theme/colors';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -12,7 +12,7 @@ import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AccountMenu } from './AccountMenu';
 import { LogoutModal } from './LogoutModal';
 import { ManageProfile } from './ManageProfile';
@@ -64,15 +64,15 @@ export function AccountView() {
   );
 }
 
-/** The coloured ground of the title bar. */
+/** The coloured background of the title bar. */
 function Band({ children }: { children?: ReactNode }) {
   const customer = useAppSelector(selectCustomer);
   return (
     <View style={styles.band}>
-      <StatusGround color={COLOR.PRIMARY_BLUE} />
+      <StatusBarBackground color={COLOR.PRIMARY_BLUE} />
       {children}
       <ManageProfile userDetail={GetUser(customer)} />
-      {/* After the header, which sets dark signs for a white ground. */}
+      {/* After the header, which sets dark signs for a white background. */}
       <StatusBar barStyle="light-content" />
     </View>
   );

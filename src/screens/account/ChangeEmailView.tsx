@@ -80,7 +80,7 @@ function useChangeEmail() {
     if (answer === responseStatus.USER_ALREADY_EXISTS) {
       return { refusal: translateTo('changeEmail.taken') };
     }
-    if (!answer) return 'unanswered';
+    if (!answer) return 'noResponse';
     setEmail(values.email);
     setCodeStep(answer === responseStatus.LOCKED_OTP_VERIFICATION ? 'locked' : 'entry');
     return undefined;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { LoaderWithRef } from '#/components/feedback/Loader';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { ImageUpload } from '#/components/media/ImageUpload';
-import { LoaderWithRef } from '#/components/pages/Loader';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { SignInOption } from '#/constants';

@@ -6,7 +6,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface LogoutModalProps {
   translate: ReturnType<typeof useTranslate>['Translate'];

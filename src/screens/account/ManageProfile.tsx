@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { H6 } from '#/components/display/H6';
 import { StorePicker, type StorePickerProps } from '#/components/header/StorePicker';
-import { H6 } from '#/components/text/H6';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ManageProfileProps {
   userDetail?: { fullName?: string };

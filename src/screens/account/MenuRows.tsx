@@ -1,11 +1,11 @@
 import { type ComponentProps, Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { RowSection } from '#/components/buttons/RowSection';
-import { Icon } from '#/components/text/Icon';
-import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { Icon } from '#/components/display/Icon';
+import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface MenuRow extends Pick<ComponentProps<typeof RowSection>, 'name' | 'Image' | 'onPress'> {
   testID: string;

@@ -1,5 +1,5 @@
+import { LoaderWithRef } from '#/components/feedback/Loader';
 import { SettingNotificationCard } from '#/components/inputs/SettingNotificationCard';
-import { LoaderWithRef } from '#/components/pages/Loader';
 import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
 import { useTranslate } from '#/i18n/use-translate';
 

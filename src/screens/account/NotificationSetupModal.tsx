@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { NotificationChannels } from './NotificationChannels';
 
 /** The notification settings, over the account. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { H6 } from '#/components/text/H6';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { H6 } from '#/components/display/H6';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../login/entry-styles';
 import { AccountPage } from './AccountPage';

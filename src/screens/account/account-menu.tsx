@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon as KitIcon } from '#/components/display/Icon';
 import { Icon } from '#/components/new-design/Icon';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon as KitIcon } from '#/components/text/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { ContentTag, contentID } from '#/constants';

@@ -77,7 +77,7 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
       ];
       if (results.includes(undefined)) {
         if (isNewDesignEnabled) showFailure();
-        return 'unanswered';
+        return 'noResponse';
       }
       const text = results.at(-1);
       if (text) report(text);

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import type { LoaderHandle } from '#/components/pages/Loader';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import type { Picture } from '#/platform/pictures/types';
+import type { Picture } from '#/platform/image-picker/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { userImageDeleteAction, userImageUploadAction } from '#/state/user/profile';

@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { Spinner } from '#/components/pages/Spinner';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
 import { color } from '#/components/theme/colors';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ActivityListProps<Item> {
   data: readonly Item[];

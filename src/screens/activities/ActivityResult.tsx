@@ -21,7 +21,7 @@ interface ActivityResultProps {
   onDone: () => void;
 }
 
-/** What a finished survey or film has given, or that nobody has counted it, with a way to try again. */
+/** What a finished survey or video has given, or that nobody has counted it, with a way to try again. */
 export function ActivityResult({
   activity,
   imageId,

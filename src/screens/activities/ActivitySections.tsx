@@ -1,6 +1,6 @@
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { Spinner } from '#/components/pages/Spinner';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
 import { AppImagesId } from '#/constants';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -9,8 +9,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { hasFailed } from '#/state/loads/reducer';
-import { widthPercent } from '#/utils/frame';
+import { hasLoadFailed } from '#/state/loads/reducer';
+import { widthPercent } from '#/utils/viewport';
 import { GameItem } from './games/GameItem';
 import { Survey } from './surveys/Survey';
 import { useActivityVideos } from './videos/use-activity-videos';
@@ -31,7 +31,7 @@ export function ActivitySections({
   const { surveyData } = useActivitySurveys();
   const { videoData } = useActivityVideos();
   const { loading, retry } = useContentWait();
-  const haveGamesFailed = useAppSelector((state) => hasFailed(state, 'games'));
+  const haveGamesFailed = useAppSelector((state) => hasLoadFailed(state, 'games'));
   const hasGames =
     useAppSelector(({ activity }) => activity.isGameLoading || activity.gameData.length > 0) ||
     haveGamesFailed;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { PointsTag } from '#/components/text/PointsTag';
+import { PointsTag } from '#/components/display/PointsTag';
 import { color } from '#/components/theme/colors';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ActivityTagProps {
   item: ActivityContentItem;
@@ -13,7 +13,7 @@ interface ActivityTagProps {
   doneText: string;
 }
 
-/** The ribbon over a survey or a film: what it gives, or that it is done. */
+/** The ribbon over a survey or a video: what it gives, or that it is done. */
 export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: ActivityTagProps) {
   const { pointFormat } = useCurrencyFormatter();
   const getPointsWord = usePointsWord();

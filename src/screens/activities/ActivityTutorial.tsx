@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { cardStyle } from '#/components/theme/card-style';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
@@ -16,7 +16,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { setTutorialScreenAction } from '#/state/tutorial/reducer';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type TourText = keyof TranslationResult['WalkThroughToolTip'];
 

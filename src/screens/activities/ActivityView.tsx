@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { SectionHeader } from '#/components/display/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { SafeView } from '#/components/pages/SafeView';
-import { SectionHeader } from '#/components/text/SectionHeader';
+import { SafeView } from '#/components/layout/SafeView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ActivitySections } from './ActivitySections';
 
 /** The activity tab of the new design. */

@@ -1,4 +1,4 @@
-import { SectionHeader } from '#/components/text/SectionHeader';
+import { SectionHeader } from '#/components/display/SectionHeader';
 import { useTranslate } from '#/i18n/use-translate';
 import { OpportunitiesView } from '#/screens/targets/OpportunitiesView';
 import { useAppSelector } from '#/state/hooks';

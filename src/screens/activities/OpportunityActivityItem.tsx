@@ -4,12 +4,12 @@ import {
   PressableTextWithImageCard,
 } from '#/components/buttons/PressableTextWithImageCard';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Spinner } from '#/components/pages/Spinner';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** One activity of a section. It keeps whatever else the section knows of it, for the press. */
 export interface ActivityCardItem {

@@ -2,13 +2,13 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-export const readPoints = (points: unknown) => Math.floor(readNumber(points));
+export const readPoints = (points: unknown) => Math.floor(toNumber(points));
 
 /** Asks for the balance after points were earned; nothing comes back when it isn't known. */
 export function useNewBalance() {
@@ -19,7 +19,7 @@ export function useNewBalance() {
     const storeId = selectStoreId(store.getState()) ?? '';
     await dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
     const state = store.getState();
-    return isLoaded(state, 'points') ? readPoints(state.user.userRewardPoints) : undefined;
+    return isLoadedOrLoading(state, 'points') ? readPoints(state.user.userRewardPoints) : undefined;
   };
 }
 

@@ -6,7 +6,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { withLoader } from '#/state/global/with-loader';
 import { handleWatchedActivityAction } from '#/state/user/points';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { readPoints, useNewBalance } from './earned-points';
 
 export interface EarnedPoints {
@@ -17,7 +17,7 @@ export interface EarnedPoints {
 
 /** A number that grows each time the activity has counted. */
 const countOf = ({ activity }: ActivityContentItem) =>
-  readNumber(activity?.activityPerformed) + Number(activity?.activityCompleted === true);
+  toNumber(activity?.activityPerformed) + Number(activity?.activityCompleted === true);
 
 /**
  * Reports what the user has finished and keeps what came of it. An activity whose answer was lost may

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { IconMessage } from '#/components/text/IconMessage';
+import { IconMessage } from '#/components/display/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 import { type NavigationSettings, useAvailableVoucherModal } from './use-available-voucher-modal';
 

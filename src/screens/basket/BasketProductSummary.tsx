@@ -3,7 +3,7 @@ import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useBasketSummaryData } from './use-basket-summary-data';
 
 /** What the basket costs, amount by amount. */

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Spinner } from '#/components/feedback/Spinner';
 import { RewardProductsCatalogueCard } from '#/components/loyalty/RewardProductsCatalogueCard';
-import { Spinner } from '#/components/pages/Spinner';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getRewardProductsAvailableCount } from '#/utils/rewards';
+import { widthPercent } from '#/utils/viewport';
 import { type AvailableVouchersHandle, AvailableVouchersModal } from './AvailableVouchersModal';
 import { BasketRewardsAvailableCard } from './BasketRewardsAvailableCard';
 import { useBasketRewardSection } from './use-basket-reward-section';

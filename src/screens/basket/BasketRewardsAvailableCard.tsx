@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { NavigationSettings } from './use-available-voucher-modal';
 
 interface BasketRewardsAvailableCardProps {

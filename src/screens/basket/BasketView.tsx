@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
 import { color } from '#/components/theme/colors';
 import { MultipleBasketStep } from '#/constants';
 import { CategorySplitBasketStep } from './CategorySplitBasketStep';

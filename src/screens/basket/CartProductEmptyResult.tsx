@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color, theme } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { BasketProductSummary } from './BasketProductSummary';
 import { BasketRewardSection } from './BasketRewardSection';
 import { DepositSection, ReturnSection } from './basket-sections';

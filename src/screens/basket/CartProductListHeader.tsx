@@ -1,13 +1,13 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
+import { Text } from '#/components/display/Text';
 import type { SortProductFilterHandle } from '#/components/filters/SortProductFilter';
 import { Chip } from '#/components/new-design/Chip';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -19,7 +19,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CartProductListHeaderProps {
   sortProductFilterRef: RefObject<SortProductFilterHandle | null>;

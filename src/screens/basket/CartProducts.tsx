@@ -1,13 +1,13 @@
 import { type RefObject, useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/feedback/Loader';
 import { SortProductFilter } from '#/components/filters/SortProductFilter';
-import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/pages/Loader';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { BasketProductCard } from '#/components/products/lines/BasketProductCard';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';
 import { CartProductFooter } from './CartProductFooter';
@@ -25,7 +25,7 @@ interface CartProductsProps {
   persistedCartDataLength: number;
 }
 
-/** Settings of the list's first drawing: only the lines that a user sees on opening the basket. */
+/** Settings of the list's first render: only the lines that a user sees on opening the basket. */
 const firstLines = { drawDistance: 1, overrideProps: { initialDrawBatchSize: 4 } };
 
 /** The basket of one category: its lines, what belongs to them, and the way to the checkout. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { CardView } from '#/components/pages/CardView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { CardView } from '#/components/layout/CardView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -14,7 +14,7 @@ import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
 import { selectPersistedCarts } from '#/state/selectors';
 import { dateDayFormatter } from '#/utils/dates/date-texts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CategorySectionProps {
   /** Route type of the category whose cart the section shows. */

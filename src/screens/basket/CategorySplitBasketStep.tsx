@@ -3,9 +3,9 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { useEvaluateCart } from '#/hooks/basket/use-evaluate-cart';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -13,7 +13,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectPersistedCarts } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CategorySection } from './CategorySection';
 
 /** Has the server look at a category's cart, and puts its lines into the basket. */

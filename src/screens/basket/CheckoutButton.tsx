@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { CreditManagement } from '#/constants';
@@ -9,7 +9,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useIsBlockShown } from './credit-banners';
 import { type OrderBarrier, useCreditData } from './use-credit-data';
 

@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { ClearBasketHandle } from './use-basket';
 
 interface ClearBasketConfirmationModalProps {

@@ -2,9 +2,9 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { CartFreeProduct, FreeProductItem } from '#/components/products/gifts/FreeProductItem';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import {
@@ -24,8 +24,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 const selectAutomaticGifts = ({ productCart }: RootState) =>
   listAutomaticGifts(productCart.cartProducts);
@@ -133,7 +133,7 @@ function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProp
   const choice = list.selectedFreeProducts;
 
   const change = (gift: GiftOffer, units: number) => {
-    // A second press may come before the first one is drawn.
+    // A second press may come before the first one is rendered.
     const current = selectGiftLists(getState()).find(({ promoId }) => promoId === list.promoId);
     if (!current) return;
     const { freeProductQty, promoId, selectedFreeProducts } = current;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { CarouselSection } from '#/components/pages/CarouselSection';
-import { Spinner } from '#/components/pages/Spinner';
+import { Spinner } from '#/components/feedback/Spinner';
+import { CarouselSection } from '#/components/lists/CarouselSection';
 import { color } from '#/components/theme/colors';
 import type { CartExtraData } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -13,7 +13,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ProductCarouselCard } from './ProductCarouselCard';
 import { useCreditWatch, useTaskPraise } from './use-frequently-bought';
 

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
 import {
   secondaryLabel,
@@ -7,17 +8,16 @@ import {
 } from '#/components/products/cards/UnitPerCaseContainer';
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 export interface ProductCardContentProps {
   orderProduct: CatalogueProductRecord;
@@ -57,7 +57,7 @@ function ProductPricing({ orderProduct, translate, config }: ProductCardContentP
   const { featureFlags, methods } = config;
   const { isNewDesignEnabled, isPoland } = featureFlags;
   const isClassicPoland = isPoland && !isNewDesignEnabled;
-  const deposit = isClassicPoland ? readPositive(orderProduct.depositPrice) : 0;
+  const deposit = isClassicPoland ? toPositiveNumber(orderProduct.depositPrice) : 0;
   const perUnit = unitPrice && (
     <Text style={[secondaryLabel, isPoland && styles.price]} testID="carousel-card-unit-price">
       {`${unitPrice}/${translate.OrderView_product_catalogue_unit}`}

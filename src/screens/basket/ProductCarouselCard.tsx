@@ -1,17 +1,17 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { CarouselCard } from '#/components/pages/CarouselCard';
-import { Carousel } from '#/components/pages/carousel/Carousel';
+import { FastImage } from '#/components/display/FastImage';
+import { CarouselCard } from '#/components/lists/CarouselCard';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { RenderOldDiscountInfo } from '#/components/products/cards/LineDiscountInfo';
 import { getLayeredPromo, isWithoutCondition } from '#/components/products/cards/promotion-facts';
 import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { FastImage } from '#/components/text/FastImage';
 import { color } from '#/components/theme/colors';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
 
 interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {

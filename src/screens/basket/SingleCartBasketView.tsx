@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import type { LoaderHandle } from '#/components/pages/Loader';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSubmission } from '#/hooks/forms/use-submission';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as ScrollViewHandle, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Label } from '#/components/new-design/Label';
-import { ScrollView } from '#/components/pages/ScrollView';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
@@ -12,7 +12,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { findSuggestions } from './suggestions';
 
 interface SuggestedSKUsProps {

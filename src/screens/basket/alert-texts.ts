@@ -1,7 +1,7 @@
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { type findMissingAmounts, isSoldOut } from './minimum-order';
 
@@ -44,7 +44,7 @@ export function describeMissingAmounts(
 ): BasketAlertTexts {
   const { translate, translateTo, config } = language;
   if (isSoldOut(state)) return { title: translate.basket_warning_description_out_of_stock };
-  if (readNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount) <= 0) {
+  if (toNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount) <= 0) {
     const price = ` ${config.methods.currencyFormat(0)}`;
     return {
       title: getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, { price }),

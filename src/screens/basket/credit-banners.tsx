@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/display/Icon';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';

@@ -3,7 +3,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
 import type { RootState } from '#/state/root-state';
-import { readNumber, subtract } from '#/utils/decimals';
+import { subtract, toNumber } from '#/utils/decimals';
 
 export interface MinimumOrderSettings {
   hasDeliveryDateRequired: boolean;
@@ -30,17 +30,17 @@ function getEstimatedMinimum(state: RootState): number | undefined {
 function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): MinimumAmount[] {
   const { cartType, splitOrderDetails, summaryDataValues } = state.productCart;
   const summary = summaryDataValues?.basketSummary;
-  const total = readNumber(summary?.finalAmount);
-  if (settings.showDepositFeeAndReturn && readNumber(summary?.returnDepositTotal) > 0) return [];
+  const total = toNumber(summary?.finalAmount);
+  if (settings.showDepositFeeAndReturn && toNumber(summary?.returnDepositTotal) > 0) return [];
 
   if (settings.hasDeliveryDateRequired && settings.isBFFDeliveryEstimateEnabled) {
-    const reached = subtract(total, readNumber(summary?.productDepositTotal));
+    const reached = subtract(total, toNumber(summary?.productDepositTotal));
     return [{ part: 'order', reached, least: getEstimatedMinimum(state) }];
   }
 
   const { externalMOValue, internalMOValue } = readMinimumOrderValue(state);
-  const snacks = readNumber(summary?.foodsFinalAmount);
-  const beverages = readNumber(summary?.beveragesFinalAmount);
+  const snacks = toNumber(summary?.foodsFinalAmount);
+  const beverages = toNumber(summary?.beveragesFinalAmount);
   if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {
     return [
       { part: 'snacks', reached: snacks, least: internalMOValue.amount },

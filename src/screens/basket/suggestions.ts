@@ -1,8 +1,8 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { findById, groupBy, isSameId } from '#/domain/pricing/look-ups';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
 import type { SuggestedSKURecord } from '#/state/product/types';
@@ -34,7 +34,7 @@ function createSearch(state: RootState) {
   const { userCategoryType } = store.currentStore ?? {};
   const cartType = productCart.cartType?.toLowerCase();
   const isHalved = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);
-  if (!isHalved && getSwitches(API_SITE_ID).isMexico) {
+  if (!isHalved && getCountryFlags(API_SITE_ID).isMexico) {
     return (sku: SuggestedSKU) => findRelated(products, sku);
   }
   return ({ id }: SuggestedSKU) => {

@@ -12,7 +12,7 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { hideRemoveRewardProductToastAction } from '#/state/product-cart/actions';
 
 /** Loads the vouchers of the store once for each visit to the basket. */
@@ -21,7 +21,7 @@ function useVoucherLoad(): boolean {
   const { getRewardProducts } = useProduct();
   const isHeld = () =>
     CacheService.getCache(CONSTANTS.checkoutRewardsProductsLoaded) === true &&
-    isLoaded(store.getState(), 'rewardProducts');
+    isLoadedOrLoading(store.getState(), 'rewardProducts');
   const [isLoading, setLoading] = useState(() => !isHeld());
   const load = useEffectEvent(async () => {
     if (isHeld()) return;

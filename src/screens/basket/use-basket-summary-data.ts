@@ -3,7 +3,7 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
 
 interface SummaryLine {
@@ -14,7 +14,7 @@ interface SummaryLine {
   isSavings?: boolean;
 }
 
-/** The amounts under the basket, in the order in which they are drawn. */
+/** The amounts under the basket, in the order in which they are rendered. */
 export function useBasketSummaryData() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
@@ -27,7 +27,7 @@ export function useBasketSummaryData() {
   );
 
   const read = (name: keyof NonNullable<typeof summaryDataValues>) =>
-    readNumber(summaryDataValues?.[name]);
+    toNumber(summaryDataValues?.[name]);
   const tax = read('totalTax');
   const iepsTax = read('iepsTax');
   const deposits = read('depositTotal');

@@ -1,7 +1,7 @@
 import { NavigationRouteContext, useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import type { LoaderHandle } from '#/components/pages/Loader';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { MultipleBasketStep } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import {
@@ -18,13 +18,13 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectCurrentStore, selectPersistedCarts } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
 
 /** Milliseconds. A slow server doesn't keep the basket from its user, who goes on without its answer. */
-const longestWait = 3_000;
+const serverTimeoutMs = 3_000;
 
 /** Loads what decides about an order of this store and isn't there yet. */
 function useOrderTerms() {
@@ -41,7 +41,8 @@ function useOrderTerms() {
       !isNotRequiredDeliveryDate &&
       (isBFFDeliveryEstimateEnabled || isBFFDeliveryEstimateV2Enabled) &&
       !state.order.estimatedDeliveryDates?.length;
-    const isCreditWanted = flags.isCreditManagementEnabled && !isLoaded(state, 'orderCredit');
+    const isCreditWanted =
+      flags.isCreditManagementEnabled && !isLoadedOrLoading(state, 'orderCredit');
     return [
       ...(isEstimateWanted ? [getDeliveryEstimate(isBFFDeliveryEstimateEnabled)] : []),
       ...(isCreditWanted ? [getOrderCredit()] : []),
@@ -67,7 +68,7 @@ export function useBasketView() {
     const loader = loaderRef.current;
     loader?.show();
     // Whatever fails has told so itself; the basket shows what there is.
-    await Promise.race([work.catch(() => {}), wait(longestWait)]);
+    await Promise.race([work.catch(() => {}), wait(serverTimeoutMs)]);
     loader?.hide();
   };
 

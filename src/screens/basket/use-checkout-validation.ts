@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
-import type { LoaderHandle } from '#/components/pages/Loader';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { findOpenGiftList } from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
@@ -10,7 +10,7 @@ import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import {
   type BasketAlertTexts,
   describeMissingAmounts,
@@ -94,7 +94,7 @@ export function useCheckoutValidation({
     const isWaived = await disableMOVInSecondAndSubsequentOrders();
     const missing = isWaived ? [] : await findMissing();
     const state = store.getState();
-    const total = readNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount);
+    const total = toNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount);
     const isEnough = isWaived ? total > 0 : missing.length === 0;
     return (
       (isEnough && !isSoldOut(state)) || refuse(describeMissingAmounts(state, missing, language))

@@ -1,8 +1,8 @@
 import {
+  type CountryFlags,
   CREDIT_BLOCK_YES,
   CREDIT_THRESHOLD,
   isAllowOrderOnLimitExceeded,
-  type SwitchRecord,
 } from '#/constants';
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
 import type { BasketSummaryRecord } from '#/domain/pricing/types';
@@ -12,12 +12,12 @@ import type { OrderCreditRecord } from '#/state/order/types';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
 import { getCreditUsage, isCreditBlocked } from '#/utils/credit/credit';
-import { add, readNumber } from '#/utils/decimals';
+import { add, toNumber } from '#/utils/decimals';
 
 function isBlocked(
   credit: OrderCreditRecord,
   store: Partial<StoreRecord>,
-  { creditBlockByStore, hideCreditBlockWarning }: SwitchRecord,
+  { creditBlockByStore, hideCreditBlockWarning }: CountryFlags,
 ): boolean {
   if (creditBlockByStore) return store.creditBlock === CREDIT_BLOCK_YES;
   return isCreditBlocked(credit) && !hideCreditBlockWarning;
@@ -31,8 +31,8 @@ function isBeyondCredit(
 ): boolean {
   const isUnknown = available === undefined || available === null;
   if (isUnknown || (!available && !used)) return false;
-  const amount = readNumber(summary?.finalAmount);
-  return (addsTax ? add(amount, readNumber(summary?.taxAmount)) : amount) > readNumber(available);
+  const amount = toNumber(summary?.finalAmount);
+  return (addsTax ? add(amount, toNumber(summary?.taxAmount)) : amount) > toNumber(available);
 }
 
 /** Why a store may not order. */

@@ -6,9 +6,9 @@ import { useStore } from '#/hooks/stores/use-store';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectCurrentStore, selectStoreId } from '#/state/selectors';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -34,7 +34,7 @@ export function useCreditWatch(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store has a credit of its own
   useEffect(() => {
     if (!isWatched) return;
-    if (!isLoaded(store.getState(), 'creditRecord')) ask();
+    if (!isLoadedOrLoading(store.getState(), 'creditRecord')) ask();
     const timer = setInterval(() => ask(), creditManagementAPICallTime);
     return () => clearInterval(timer);
   }, [isWatched, store, storeId]);
@@ -56,7 +56,7 @@ export function useTaskPraise(): void {
   const praise = useEffectEvent(() => {
     const progress = store.getState().store.nbaDetails?.data;
     const { reward, threshold, thresholdCompletion } = progress ?? {};
-    if (!threshold || threshold > readNumber(thresholdCompletion)) return;
+    if (!threshold || threshold > toNumber(thresholdCompletion)) return;
     const title = getMessageFromTemplate(NBAViewTranslation.CompletedTasks, {
       task: threshold,
       points: reward,

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { font, SourceSansProRegular } from '#/components/theme/fonts';
-import { shareOfRow, widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/viewport';
 
 interface BrandCardProps {
   cardTitle?: string;

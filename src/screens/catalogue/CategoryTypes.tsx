@@ -3,7 +3,7 @@ import { SVGButton } from '#/components/buttons/SVGButton';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CategoryTypesProps {
   titleFirst?: string;

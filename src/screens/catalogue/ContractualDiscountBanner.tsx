@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Banner } from '#/components/text/Banner';
-import { FastImage } from '#/components/text/FastImage';
+import { Banner } from '#/components/display/Banner';
+import { FastImage } from '#/components/display/FastImage';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Tells a store with prices by contract that these are in what it sees. */
 export function ContractualDiscountBanner() {

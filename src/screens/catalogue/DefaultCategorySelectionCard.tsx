@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { FastImage } from '#/components/text/FastImage';
+import { FastImage } from '#/components/display/FastImage';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface DefaultCategorySelectionCardProps {
   categoryImage?: string | null;

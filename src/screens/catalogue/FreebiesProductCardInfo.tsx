@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { IncrementCounter } from '#/components/products/quantity/IncrementCounter';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface FreebiesProductCardInfoProps {
   item: CatalogueProductRecord;

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { SheetHeader } from '#/components/popups/SheetHeader';
 import { useGiftChoice } from '#/components/products/gifts/use-gift-choice';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FreebiesProductCardInfo } from './FreebiesProductCardInfo';
 
 interface FreebiesProductDrawerProps {
@@ -27,7 +27,7 @@ export function FreebiesProductDrawer({
   onCloseDrawer,
   freeProductsFromYListData,
 }: FreebiesProductDrawerProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <FilterWrapper
       visible={showFreeBiesDrawer}

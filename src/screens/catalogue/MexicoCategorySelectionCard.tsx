@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { DomineSemiBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export interface MexicoCategorySelectionCardProps {
   title?: string;

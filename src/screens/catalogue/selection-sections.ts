@@ -4,7 +4,7 @@ import { FilterConst, type FilterElement, type FilterListItem } from '#/constant
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
 import { invokeAsync } from '#/utils/deferred';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The rows of a selection sheet as its one section; the row with the id is marked. */
 export function createSelection(
@@ -27,10 +27,10 @@ export function createSelection(
 }
 
 /** Milliseconds until a screen can open: on iPhones not before the sheet has gone. */
-const sheetClosing = Platform.OS === 'ios' ? 800 : 0;
+const closeAnimationMs = Platform.OS === 'ios' ? 800 : 0;
 
 export function openAfterSheet(open: () => void): void {
-  invokeAsync(open, sheetClosing);
+  invokeAsync(open, closeAnimationMs);
 }
 
 /** The buttons of selection sheets. */

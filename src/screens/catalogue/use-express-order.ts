@@ -7,7 +7,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
 import { readCutOff } from '#/utils/dates/deliveries';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 
 export interface ExpressOrderRow {
   routeTypeId: RecordId;
@@ -20,7 +20,7 @@ export interface ExpressOrderRow {
 }
 
 const readVisit = ({ nextVisitDate }: CategoryConfigurationRecord) =>
-  readDay(nextVisitDate)?.valueOf() ?? Number.POSITIVE_INFINITY;
+  parseDay(nextVisitDate)?.valueOf() ?? Number.POSITIVE_INFINITY;
 
 /** The categories with a suggested order, and how long the chosen one can be ordered still. */
 export function useExpressOrder() {
@@ -51,7 +51,7 @@ export function useExpressOrder() {
         routeTypeId: category.routeTypeId,
         image: getLocaleValue(category.thumbnail) || category.image,
         title: getLocaleValue(category.title),
-        nextVisitDate: readDay(category.nextVisitDate)?.format('DD/MM/YYYY'),
+        nextVisitDate: parseDay(category.nextVisitDate)?.format('DD/MM/YYYY'),
         isNearestNextVisitDate: nearest.includes(category),
         isSelected: category === selected,
       }),

@@ -10,7 +10,7 @@ import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import type { TranslationResult } from '#/i18n/translation';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectCatalogue, selectStoreId } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import {
@@ -91,7 +91,7 @@ export function useFilterSelectionBottomSheet({
   useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
 
   const load = useEffectEvent(() => {
-    if (isLoaded(getState(), 'targetProducts')) return;
+    if (isLoadedOrLoading(getState(), 'targetProducts')) return;
     void dispatchApi(getProductBFFAction, { targetType: 'all' });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own

@@ -8,7 +8,7 @@ import { createSelection } from './selection-sections';
 interface Selection {
   list: FilterListItem[];
   selectedId?: RecordId | null;
-  /** A change of this makes the screen's sections anew, as a change of the id does. */
+  /** A change of this makes the screen's sections again, as a change of the id does. */
   cause: unknown;
   setSections: (sections: FilterElement[]) => void;
 }

@@ -5,7 +5,7 @@ import { groupSuggestions, isAnyInBasket } from '#/hooks/basket/suggestions';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectPersistedCarts, selectSuggestedOrder } from '#/state/selectors';
 
-/** The suggested order by category, drawn again with each change of the basket. */
+/** The suggested order by category, re-rendered with each change of the basket. */
 export function useMexicoSuggestedOrder() {
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
   const reduxCategories = useAppSelector(selectCategories);

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ChallengePointsProps {
   /** Whether they are earned already. */
@@ -12,7 +12,7 @@ interface ChallengePointsProps {
   points: number;
 }
 
-/** What a challenge gives, on a coloured ground. */
+/** What a challenge gives, on a coloured background. */
 export function ChallengePoints({ label, points }: ChallengePointsProps) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();

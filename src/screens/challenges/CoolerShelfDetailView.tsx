@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
 import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
@@ -10,9 +13,6 @@ import {
   getDisplayPoints,
   isMissed,
 } from '#/components/loyalty/sell-more-texts';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useEnv } from '#/hooks/api/use-env';
@@ -21,8 +21,8 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 
 /** The challenge to fill shelves in a cooler every month. */

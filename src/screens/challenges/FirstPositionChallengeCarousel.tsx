@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardView } from '#/components/pages/CardView';
-import { CarouselSection } from '#/components/pages/CarouselSection';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
+import { CardView } from '#/components/layout/CardView';
+import { CarouselSection } from '#/components/lists/CarouselSection';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 /** A piece of advice with its number. */
 export type ChallengeItem = ContentItem & { displayId?: string | number };
@@ -22,7 +22,7 @@ const { CENTER, END, START } = Carousel.CONSTANTS;
 /** Pictures that show how the maker's products come to stand first. */
 export function FirstPositionChallengeCarousel({ data }: { data: readonly ChallengeItem[] }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const [shown, setShown] = useState(0);
   const hasSeveral = data.length > 1;
   const edge = shown === data.length - 1 ? END : START;

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { RichText } from '#/components/display/RichText';
+import { SectionCircle } from '#/components/display/SectionCircle';
+import { Text } from '#/components/display/Text';
+import { checkStatusColor } from '#/components/display/visit-status';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { visitSigns } from '#/components/loyalty/visit-signs';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { RichText } from '#/components/text/RichText';
-import { SectionCircle } from '#/components/text/SectionCircle';
-import { Text } from '#/components/text/Text';
-import { checkStatusColor } from '#/components/text/visit-status';
 import { color } from '#/components/theme/colors';
 import { ContentTag, VisitStatus } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContent } from '#/hooks/content/use-content';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
 import { getVisitStatus, type Visit } from '#/utils/targets/badges';
 import { describeChallenge } from '#/utils/targets/visit-challenge';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 import { FirstPositionChallengeCarousel } from './FirstPositionChallengeCarousel';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { type HeroProduct, HeroSkuProductInfoCard, type HeroTexts } from './HeroSkuProductInfoCard';
 
 interface HeroSkuGroupProductsPopUpProps extends HeroTexts {
@@ -28,7 +28,7 @@ export function HeroSkuGroupProductsPopUp({
   onPressItem,
   ...texts
 }: HeroSkuGroupProductsPopUpProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <BottomSheetModal
       isVisible={visible}

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMonthName } from '#/utils/dates/date-texts';
-import { readDay } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import { parseDay } from '#/utils/dates/parse-date';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 /** Header above the products that a challenge counts. */
 export function HeroSkuListHeader({
@@ -21,7 +21,7 @@ export function HeroSkuListHeader({
 }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { currentLanguageCode } = useLanguage();
-  const month = getMonthName(currentLanguageCode, readDay(targetActiveStartDate)?.toDate());
+  const month = getMonthName(currentLanguageCode, parseDay(targetActiveStartDate)?.toDate());
   return (
     <View style={styles.header}>
       <Title

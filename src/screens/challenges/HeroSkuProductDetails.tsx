@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { Dot } from '#/components/display/Dot';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
 import {
   ProductPriceContainer,
   type ProductPriceContainerProps,
 } from '#/components/products/cards/ProductPriceContainer';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
-import { Dot } from '#/components/text/Dot';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { permissions } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 /** What an entry of a list of hero products stands for. */
 const Types = {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
 import { color, theme } from '#/components/theme/colors';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { HeroSkuProductDetails } from './HeroSkuProductDetails';
 
 /** `orderPurchased`: the store has ordered it in the time of the target. */

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { getDisplayPoints } from '#/components/loyalty/sell-more-texts';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { CountrySiteId } from '#/constants';
@@ -19,11 +19,11 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
-import { convertToFixed, readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { convertToFixed, toNumber } from '#/utils/decimals';
 import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 
 const { Types } = ScaleProgressBar;
@@ -74,12 +74,12 @@ function Progress({ target }: { target: DisplayTarget }) {
   const { RacksAndCooler, SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const { targetGoalStatus, minThreshold, minThresholdFlag } = target;
-  const actual = readNumber(target.actualAmount);
-  const goal = readNumber(target.targetAmount);
+  const actual = toNumber(target.actualAmount);
+  const goal = toNumber(target.targetAmount);
   const isReached = actual >= goal;
   const estimate = `(${pointFormat(target.estimatedPointsToAllocate ?? 0)} ${texts.HomeView_points})`;
   const { label, points } = getDisplayPoints(target, useEnv().API_SITE_ID);
-  const percentage = readNumber(target.minThresholdPercentage);
+  const percentage = toNumber(target.minThresholdPercentage);
   return (
     <View style={styles.progress}>
       <Text isHtml style={styles.text}>
@@ -91,7 +91,7 @@ function Progress({ target }: { target: DisplayTarget }) {
       </Text>
       <View style={styles.labels}>
         <Text style={[styles.label, styles.strong]}>
-          {`${convertToFixed(readNumber(target.actualTargetAmountPercentage))}% `}
+          {`${convertToFixed(toNumber(target.actualTargetAmountPercentage))}% `}
           {!isReached && targetGoalStatus !== 'not_started' && (
             <Text style={styles.label}>{estimate}</Text>
           )}
@@ -129,7 +129,7 @@ function Racks({ target, images, onPress }: RacksProps) {
   const { RacksAndCooler: texts } = useTranslate();
   const isSpain = useIsSpain();
   const { body, footer } = getDisplayTexts(target.mustHaveTargetType, texts);
-  const missing = readNumber(target.targetAmount) - readNumber(target.actualAmount);
+  const missing = toNumber(target.targetAmount) - toNumber(target.actualAmount);
   const subtitle = isSpain
     ? texts.RacksAndCoolerDetailSubTitle
     : texts.RacksAndCoolerDetailSubTitleWithMinimum;

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { getProductTitle } from '#/components/products/product-title';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { type Gift, listGifts } from './order-lines';
 
 /** All that comes with the order for nothing. */

@@ -1,10 +1,10 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import type { FlashListRef } from '#/components/pages/FlatList';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import type { FlashListRef } from '#/components/lists/FlatList';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { getOnEndReachedThreshold } from '#/constants';
@@ -13,7 +13,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { PromoProductsContainer } from './CheckoutGifts';
 import {
   CommonDeliveryContainer,

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
+import { Loader, LoaderWithRef } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader, LoaderWithRef } from '#/components/pages/Loader';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
 import { NoInternetModal } from '#/components/popups/NoInternetModal';
 import { COLOR, color } from '#/components/theme/colors';
 import { DomineSemiBold, NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CheckoutProducts } from './CheckoutProducts';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { StripePaymentGatewayContainer } from './card/StripePaymentGatewayContainer';

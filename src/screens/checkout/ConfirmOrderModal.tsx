@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { type Step, StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { type Step, StepIndicatorControl } from '#/components/feedback/StepIndicator';
 import { Modal } from '#/components/popups/Modal';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ConfirmOrderModalProps {
   translate: TranslationResult['Translate'];

@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
 import { selectOrderPoints } from './points';
@@ -21,8 +21,8 @@ function readBasket(state: RootState) {
   const { productCart, store } = state;
   return {
     rewardPoints: selectOrderPoints(state),
-    promoPoints: readNumber(productCart.promoRewardPoints),
-    total: readNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
+    promoPoints: toNumber(productCart.promoRewardPoints),
+    total: toNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
     permission: store.currentStore?.permissions,
   };
 }
@@ -66,7 +66,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const credit = useAppSelector((state) => state.order.orderCredit);
   const texts = payload.translate ?? Translate;
   // A store without credit pays as it gets the goods: nothing has to be sorted out first.
-  const limit = readNumber(credit?.limit);
+  const limit = toNumber(credit?.limit);
   const isOverLimit = limit > 0 && basket.total > limit;
   const isOnCredit = !isPaidByCard && !payload.isPaidInCash;
 

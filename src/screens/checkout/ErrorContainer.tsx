@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { OverlayBox } from '#/components/popups/OverlayBox';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface ErrorContainerProps {
   show?: boolean;
@@ -43,7 +43,7 @@ export function ErrorContainer({ show = false, ...content }: ErrorContainerProps
 type ContentProps = Omit<ErrorContainerProps, 'show'>;
 
 function ErrorCard({ closeErrorContainer, containerStyle, ...texts }: ContentProps) {
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   return (
     <View
       style={[

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Dot } from '#/components/display/Dot';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { Icon as DesignIcon } from '#/components/new-design/Icon';
 import { Label } from '#/components/new-design/Label';
-import { Dot } from '#/components/text/Dot';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
@@ -11,8 +11,8 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore, selectLanguage } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { toTitleCase, truncateText } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 interface EstimatedDeliveryProps {
   /** What the delivery service says. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TermsConditionsProps {
   content?: string;

@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
-import type { Step } from '#/components/pages/StepIndicator';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import type { Step } from '#/components/feedback/StepIndicator';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
 import { onlyOrders } from '#/utils/stores';
@@ -36,7 +36,7 @@ function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
 
 function describeDelivery(texts: Texts, order: OrderConfirmation): string {
   const { displayDate, splitRule } = order;
-  const switches = getSwitches(environment.API_SITE_ID);
+  const switches = getCountryFlags(environment.API_SITE_ID);
   const template = switches.earnedPointsTextFormat
     ? texts.ConfirmOrderModal_delivery_description_main_text
     : texts.ConfirmOrderModal_delivery_description_text;
@@ -59,7 +59,7 @@ function describePoints(
   const ownPoints = rewardPoints + promoPoints;
   const points = ownPoints > 0 ? ownPoints : estimatedPoints;
   if (points === null) return '';
-  const { earnedPointsTextFormat } = getSwitches(environment.API_SITE_ID);
+  const { earnedPointsTextFormat } = getCountryFlags(environment.API_SITE_ID);
   const template = earnedPointsTextFormat
     ? texts.ConfirmOrderModal_points_description_text_format
     : texts.ConfirmOrderModal_points_description_text;

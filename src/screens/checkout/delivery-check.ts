@@ -1,5 +1,5 @@
 import { environment } from '#/api/environment';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { checkWareHouseCondition } from '#/domain/pricing/warehouse-split';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import type { RootState } from '#/state/root-state';
@@ -21,7 +21,7 @@ export function findDeliveryGap(state: RootState): 'date' | 'route' | undefined 
   const { API_SITE_ID: siteId } = environment;
   const { estimatedDeliveryDate: estimate } = state.order;
   const { isNotRequiredDeliveryDate, isPoland, skipDeliveryDateResponseValidation } =
-    getSwitches(siteId);
+    getCountryFlags(siteId);
   const isDateNeeded = !isNotRequiredDeliveryDate && !skipDeliveryDateResponseValidation;
   if (isDateNeeded && !hasDeliveryDate(siteId, estimate, getDeliveryDay(state))) return 'date';
   const { isRouteTypeNull } = salesRouteTypeBrazil(estimate?.internal?.routeType, siteId);

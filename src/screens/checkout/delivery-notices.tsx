@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Spinner } from '#/components/pages/Spinner';
-import { Icon } from '#/components/text/Icon';
-import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
 import { color } from '#/components/theme/colors';
 import { ToastType, CheckoutView as texts, WareHousesType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { getDelivery, getDeliveryDay } from './delivery-check';
 import { EstimatedDelivery } from './EstimatedDelivery';
 
@@ -52,7 +52,7 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
     useLocalFeatureFlag();
   const date = useAppSelector((state) =>
     // Where a message says that the day is still to be confirmed, no day stands beside it.
-    isUncertain ? '' : writeDay(getDeliveryDay(state)),
+    isUncertain ? '' : formatDay(getDeliveryDay(state)),
   );
   const isShared = useAppSelector((state) => state.order.splitRule !== null);
   useDeliveryDateChangedToast(date);

@@ -134,7 +134,7 @@ export function ErrorContainerContainer() {
 }
 
 /** Milliseconds that an iPhone needs to close the loader before another window opens. */
-const windowTime = 1_000;
+const modalDelayMs = 1_000;
 
 /** Tells how much a store may order in one day. */
 export function MaximumOrderLimitModalContainer() {
@@ -153,7 +153,7 @@ export function MaximumOrderLimitModalContainer() {
       executeModalAction(() => {
         const isNewest = eventBus.getState(MAX_ORDER_LIMIT_MODAL) === news;
         if (isNewest) setMessage({ limit: news.internalMaximumOrderLimitPerDay });
-      }, windowTime);
+      }, modalDelayMs);
     });
     return () => {
       unsubscribe();

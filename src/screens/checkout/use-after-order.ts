@@ -9,7 +9,7 @@ import { usePromotion } from '#/hooks/catalogue/use-promotion';
 import { useTarget } from '#/hooks/targets/use-target';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppStore } from '#/state/hooks';
-import { isLoaded, type LoadName, loadForgotten } from '#/state/loads/reducer';
+import { isLoadedOrLoading, type LoadName, loadInvalidated } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
@@ -29,9 +29,9 @@ function useTargetsAfterOrder() {
   ];
   return async () => {
     // The next visit to what the store is advised to do asks for it again.
-    dispatch(loadForgotten('nextActions'));
+    dispatch(loadInvalidated('nextActions'));
     for (const [name, load] of productLoads) {
-      if (isLoaded(getState(), name)) void load();
+      if (isLoadedOrLoading(getState(), name)) void load();
     }
     if (getState().target.targets?.length) await getAllTargets();
     const storeId = selectStoreId(getState());

@@ -1,7 +1,7 @@
-import type { ErrorBody } from '#/api/answers';
-import { asList } from '#/api/ask-server';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { asList } from '#/api/request-safely';
+import type { ErrorBody } from '#/api/response';
 import { InstrumentationKeys, PaymentType, responseStatus, ToastType } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
@@ -17,9 +17,9 @@ import {
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/app/event-bus';
+import { formatDay } from '#/hooks/app/format-day';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
-import { writeDay } from '#/hooks/app/written-day';
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -27,7 +27,7 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { orderAnswered } from '#/state/cart/actions';
+import { orderAnswered } from '#/state/checkout/actions';
 import { useAppStore } from '#/state/hooks';
 import { getAPIErrorMessage, isKnownError } from '#/state/overlay/error-texts';
 import { setOrderNote } from '#/state/product-cart/changes';
@@ -115,7 +115,7 @@ export function useOrderOutcome() {
       hasBeverages: areBeverages.includes(true),
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
-      displayDate: writeDay(getDeliveryDay(state) ?? deliveryDate),
+      displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
       onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
       orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),
@@ -134,7 +134,7 @@ export function useOrderOutcome() {
     },
 
     reportFailure(error: unknown): void {
-      const { body, errorCode } = readFailure(error);
+      const { body, errorCode } = parseFailure(error);
       if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) {
         const limit = Number(body.internalMaximumOrderLimitPerDay);
         const internalMaximumOrderLimitPerDay = limit > 0 ? limit : undefined;

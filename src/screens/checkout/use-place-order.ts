@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { LoaderHandle } from '#/components/pages/Loader';
+import type { LoaderHandle } from '#/components/feedback/Loader';
 import { customData, startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { Checkout } from '#/hooks/basket/order-requests';
@@ -16,10 +16,10 @@ import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
 
 /** Milliseconds in which several presses count as one. */
-const pressTime = 300;
+const doublePressMs = 300;
 
 /** Milliseconds that an iPhone needs to close a window before another one opens. */
-const windowTime = 1_000;
+const modalDelayMs = 1_000;
 
 function createCheckout(
   state: RootState,
@@ -89,7 +89,7 @@ export function usePlaceOrder(
           setIsLoading(false);
           confirm(state, outcome, press);
           stopCustomTimer(customData.PlaceOrder);
-        }, windowTime),
+        }, modalDelayMs),
       );
     } catch (error) {
       setIsLoading(false);
@@ -122,7 +122,7 @@ export function usePlaceOrder(
     placeOrderDisabled,
     checkDelivery: async () => (await checkConnection()) && checkDelivery(),
     handlePlaceOrder: (press: PlaceOrderPress = {}) => {
-      timer.start(() => void place(press), pressTime);
+      timer.start(() => void place(press), doublePressMs);
     },
   };
 }

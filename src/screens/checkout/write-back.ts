@@ -5,9 +5,9 @@ import { constants, InstrumentationKeys } from '#/constants';
 import { getOrderIdWithData } from '#/domain/pricing/warehouse-split';
 import { setUserData } from '#/hooks/app/monitoring';
 import { GetUser } from '#/hooks/session/user-record';
-import type { CheckoutResult } from '#/state/cart/checkout';
+import type { CheckoutResult } from '#/state/checkout/checkout';
 import type { RootState } from '#/state/root-state';
-import { track } from '#/sync/write-backs';
+import { track } from '#/sync/write-back-queue';
 import dayjs from '#/utils/dates/dayjs';
 
 type OrderIds = Pick<CheckoutResult, 'externalOrderIds' | 'internalOrderIds'>;

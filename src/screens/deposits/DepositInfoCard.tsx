@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { FastImage } from '#/components/text/FastImage';
 import { color } from '#/components/theme/colors';
 import type { DepositRow } from '#/domain/pricing/deposit-row';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** One kind of container, with how many of it go back. */
 export function DepositInfoCard({ data, config }: { data: DepositRow; config: ProductSettings }) {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { ListLoader } from '#/components/feedback/waiting';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { SafeView } from '#/components/pages/SafeView';
-import { ListLoader } from '#/components/pages/waiting';
+import { SafeView } from '#/components/layout/SafeView';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { GetOrderDeposit } from '#/domain/pricing/deposit-row';
@@ -16,15 +16,15 @@ import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { stackViews } from '#/hooks/navigation/routes';
-import { useAnswer } from '#/hooks/ui/use-answer';
+import { useRequest } from '#/hooks/ui/use-request';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { DepositInfoCard } from './DepositInfoCard';
 
 /** The containers that the store can hand back. */
 function useDepositCatalogue({ methods }: ProductSettings) {
   const { getDepositData } = useProduct();
-  const { answer: products = [], ...loading } = useAnswer(getDepositData);
+  const { answer: products = [], ...loading } = useRequest(getDepositData);
   return {
     ...loading,
     depositProducts: products.map((product) =>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import type { RackCardItem } from '#/components/loyalty/RacksAndCoolersList';
 import { ImageModal } from '#/components/media/ImageModal';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -15,8 +15,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { heightPercent, useFrameSize, widthPercent } from '#/utils/frame';
 import { getIsCoolerType } from '#/utils/targets/display-kinds';
+import { heightPercent, useViewportSize, widthPercent } from '#/utils/viewport';
 import { WhiteButton } from './WhiteButton';
 
 /** Racks or coolers side by side, each of which can be seen close up. */
@@ -37,7 +37,7 @@ function Displays({
 }: ScreenParams['ActivitySellMoreRacksCooler'] & { images: readonly RackCardItem[] }) {
   const { RacksAndCooler: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const [activeIndex, setActiveIndex] = useState(index);
   const [isZoomed, setZoomed] = useState(false);
   const isCooler = id === ContentTag.COOLERS_DISPLAY || getIsCoolerType(targetType);

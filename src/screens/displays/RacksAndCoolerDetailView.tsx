@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SellMoreLink } from './SellMoreLink';
 import { useDisplayCategory } from './use-display-category';
 import { WhiteButton } from './WhiteButton';

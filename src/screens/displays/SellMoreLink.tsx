@@ -4,7 +4,7 @@ import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Back to what else a store can do to sell more. */
 export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { HtmlContentViewStyle as pageStyles } from '#/components/display/html/content-page-style';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { MissingHint } from '#/components/inputs/MissingHint';
-import { HtmlContentViewStyle as pageStyles } from '#/components/text/html/content-page-style';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   /** Whether the user has agreed to the document before. */

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { HtmlContentViewStyle as styles } from '#/components/display/html/content-page-style';
+import { Loader } from '#/components/feedback/Loader';
+import { Spinner } from '#/components/feedback/Spinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { Loader } from '#/components/pages/Loader';
-import { SafeView } from '#/components/pages/SafeView';
-import { Spinner } from '#/components/pages/Spinner';
-import { HtmlContentViewStyle as styles } from '#/components/text/html/content-page-style';
-import { widthPercent } from '#/utils/frame';
+import { SafeView } from '#/components/layout/SafeView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
+import { widthPercent } from '#/utils/viewport';
 import { DocumentText } from './DocumentText';
 import type { useDocument } from './use-document';
 import { useSaveDocument } from './use-save-document';
@@ -20,9 +20,9 @@ interface Props {
   /** Whether, and under which name, the user can save the document. */
   fileName: string | undefined;
   backIconName?: string;
-  /** Drawn after the text. */
+  /** Rendered after the text. */
   children?: ReactNode;
-  /** Drawn below the part that scrolls. */
+  /** Rendered below the part that scrolls. */
   footer?: ReactNode;
 }
 

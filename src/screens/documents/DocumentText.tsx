@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { HtmlContentViewStyle as pageStyles } from '#/components/text/html/content-page-style';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { HtmlContentViewStyle as pageStyles } from '#/components/display/html/content-page-style';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Headings stand out, with an empty line before each but the first. */
 const markHeadings = (html: string) =>

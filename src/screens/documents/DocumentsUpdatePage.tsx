@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { HelplineCard } from '#/components/help/HelplineCard';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useAuth } from '#/hooks/session/use-auth';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The frame of the page for changed documents. Whoever accepts nothing leaves by its sign-out. */
 export function DocumentsUpdatePage({ children }: { children: ReactNode }) {

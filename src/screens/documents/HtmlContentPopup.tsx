@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/pages/Spinner';
+import { Icon } from '#/components/display/Icon';
+import { TextWithIcon } from '#/components/display/TextWithIcon';
+import { Spinner } from '#/components/feedback/Spinner';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { Icon } from '#/components/text/Icon';
-import { TextWithIcon } from '#/components/text/TextWithIcon';
 import { theme } from '#/components/theme/colors';
 import { Button } from '#/design-system/components/Button';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentText } from './DocumentText';
 import { useDocumentTexts, useIsSaved } from './document-texts';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { environment } from '#/api/environment';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { ContentTag, getTrustArcDomain } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -12,8 +12,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { links } from '#/platform/links';
-import { widthPercent } from '#/utils/frame';
 import { addQueryParam } from '#/utils/urls';
+import { widthPercent } from '#/utils/viewport';
 import { MenuRows } from '../account/MenuRows';
 import { HtmlContentView } from './HtmlContentView';
 

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { Button } from '#/components/buttons/Button';
-import { HtmlContentViewStyle as styles } from '#/components/text/html/content-page-style';
+import { HtmlContentViewStyle as styles } from '#/components/display/html/content-page-style';
 import { ContentTag } from '#/constants';
 import { CommonContext } from '#/hooks/app/common-context';
 import { useLanguage } from '#/hooks/language/use-language';

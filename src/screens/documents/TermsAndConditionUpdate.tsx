@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { TextWithIcon } from '#/components/display/TextWithIcon';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { TextWithIcon } from '#/components/text/TextWithIcon';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -16,7 +16,7 @@ import {
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { links } from '#/platform/links';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useDocumentTexts } from './document-texts';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { useDocument } from './use-document';

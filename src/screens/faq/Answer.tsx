@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { RichText } from '#/components/text/RichText';
+import { RichText } from '#/components/display/RichText';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { highlightAnswer, highlightStyle } from './highlight';
 
 /** An answer with its markup. Links in it open by themselves. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Accordion } from '#/components/pages/Accordion';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Accordion } from '#/components/layout/Accordion';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { Question, Section } from './faqs';
 import type { FaqState } from './use-faq';

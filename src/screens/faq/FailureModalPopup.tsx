@@ -8,17 +8,17 @@ import {
 } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { Modal } from '#/components/popups/Modal';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineRegular,
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface FailureModalPopupProps {
   visible?: boolean;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { HelplineCard } from '#/components/help/HelplineCard';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -13,7 +13,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FailureModalPopup } from './FailureModalPopup';
 import type { FaqState } from './use-faq';
 

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { FaqState } from './use-faq';
 
 /** Finds questions by a word, or by their kind. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { asList } from '#/api/ask-server';
 import type { FaqSection } from '#/api/endpoints/content';
+import { asList } from '#/api/request-safely';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
-import { useAnswer } from '#/hooks/ui/use-answer';
+import { useRequest } from '#/hooks/ui/use-request';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
@@ -16,7 +16,7 @@ import { mapFilterToContentTag, readCategories, searchCategories } from './faqs'
 
 function useCategories() {
   const { getContentData } = useContent();
-  const { answer: categories = [], ...loading } = useAnswer(async () => {
+  const { answer: categories = [], ...loading } = useRequest(async () => {
     const answer = (await getContentData()) as { data?: FaqSection[] } | null | false;
     const list = answer ? asList(answer.data) : undefined;
     return list && readCategories(list);

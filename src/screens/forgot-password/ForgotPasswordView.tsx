@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
 import { useStepBack } from '#/hooks/navigation/use-back-key';

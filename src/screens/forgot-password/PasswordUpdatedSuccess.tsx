@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
 import { Modal } from '#/components/popups/Modal';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   visible: boolean;

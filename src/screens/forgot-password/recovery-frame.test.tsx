@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { growthBook } from '#/api/remote-flags';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { growthBookFeatureFlags as keys } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { RecoveryFrame } from './RecoveryFrame';
@@ -10,11 +10,11 @@ const HelplineCard = () => <Text>Helpline</Text>;
 
 test('the helpline goes with the newer design, and where WhatsApp takes its place', () => {
   renderInApp(
-    <AppPiecesContext value={{ HelplineCard }}>
+    <InjectedComponentsContext value={{ HelplineCard }}>
       <RecoveryFrame title="Forgotten password" onBack={() => {}}>
         <Text>Form</Text>
       </RecoveryFrame>
-    </AppPiecesContext>,
+    </InjectedComponentsContext>,
   );
   const isHelpShown = (flags: string[]) => {
     const features = flags.map((flag) => [flag, { defaultValue: true }]);

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { Calendar } from '#/components/inputs/calendar/Calendar';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
@@ -9,8 +11,6 @@ import { NoInternetModal } from '#/components/popups/NoInternetModal';
 import { SuccessFailureModal } from '#/components/popups/SuccessFailureModal';
 import { ToastMessageModal } from '#/components/popups/ToastMessageModal';
 import { ApiErrorToast } from '#/components/popups/toast';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { CalendarSelectionType, ToastType } from '#/constants';
 import { useCalendar } from '#/hooks/ui/use-calendar';
 import { useNativeCalendar } from '#/hooks/ui/use-native-calendar';

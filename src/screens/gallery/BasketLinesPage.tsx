@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { FloatingBag } from '#/components/loyalty/FloatingBag';
 import {
   BasketProductCard,
@@ -7,7 +8,6 @@ import {
 } from '#/components/products/lines/BasketProductCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
-import { Text } from '#/components/text/Text';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';

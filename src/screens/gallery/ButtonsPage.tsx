@@ -8,8 +8,8 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { SVGButton } from '#/components/buttons/SVGButton';
-import { BasketBadge } from '#/components/text/BasketBadge';
-import { Icon } from '#/components/text/Icon';
+import { BasketBadge } from '#/components/display/BasketBadge';
+import { Icon } from '#/components/display/Icon';
 import { appImages } from '#/resources/icons/app-images';
 import { Sample } from './Sample';
 

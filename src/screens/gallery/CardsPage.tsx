@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
+import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { ButtonCard } from '#/components/inputs/ButtonCard';
-import { Text } from '#/components/text/Text';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { CategoryTypes } from '#/screens/catalogue/CategoryTypes';

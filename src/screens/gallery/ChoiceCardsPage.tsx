@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { SectionCircle } from '#/components/display/SectionCircle';
+import { Text } from '#/components/display/Text';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { NewHelplineCard } from '#/components/help/NewHelplineCard';
 import { RadioCard } from '#/components/inputs/RadioCard';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
-import { Switch } from '#/components/spare/Switch';
-import { SwitchRow } from '#/components/spare/SwitchRow';
-import { Icon } from '#/components/text/Icon';
-import { SectionCircle } from '#/components/text/SectionCircle';
-import { Text } from '#/components/text/Text';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { Switch } from '#/components/unused/Switch';
+import { SwitchRow } from '#/components/unused/SwitchRow';
 import {
   ChoiceType,
   ChoosePhoneNumberCard,

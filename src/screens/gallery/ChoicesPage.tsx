@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { Switch } from '#/components/inputs/Switch';
-import { Accordion } from '#/components/pages/Accordion';
-import { ControlledTextCheckBox } from '#/components/spare/ControlledTextCheckBox';
-import { TextCheckBox } from '#/components/spare/TextCheckBox';
-import { Text } from '#/components/text/Text';
+import { Accordion } from '#/components/layout/Accordion';
+import { ControlledTextCheckBox } from '#/components/unused/ControlledTextCheckBox';
+import { TextCheckBox } from '#/components/unused/TextCheckBox';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { Sample } from './Sample';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { SeekBar } from '#/components/inputs/SeekBar';
 import { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
 import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { Carousel } from '#/components/new-design/Carousel';
-import { MediaControls } from '#/components/spare/MediaControls';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { MediaControls } from '#/components/unused/MediaControls';
 import { VideoCard } from '#/screens/activities/videos/VideoCard';
 import { Sample } from './Sample';
 
-// The demo's own server has a film and pictures.
+// The demo's own server has a video and pictures.
 const service = new URL(environment.API_URL).origin;
 const film = `${service}/files/tour.webm`;
 const poster = `${service}/pictures/banner-store-blue.svg`;

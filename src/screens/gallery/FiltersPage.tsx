@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { FilterItemRow } from '#/components/filters/FilterItemRow';
 import { FilterTag } from '#/components/filters/FilterTag';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
@@ -7,9 +9,7 @@ import {
   SortProductFilter,
   type SortProductFilterHandle,
 } from '#/components/filters/SortProductFilter';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
-import { ProductSorting } from '#/components/spare/ProductSorting';
-import { Text } from '#/components/text/Text';
+import { ProductSorting } from '#/components/unused/ProductSorting';
 import { SortType, STATUS, targetTypes } from '#/constants';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
 import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { ControlledDatePicker, DatePicker } from '#/components/inputs/DatePicker';
 import { Dropdown } from '#/components/inputs/Dropdown';
 import { InputField } from '#/components/inputs/InputField';
 import { TextArea } from '#/components/inputs/TextArea';
-import { Icon } from '#/components/text/Icon';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { emailRegex } from '#/hooks/forms/validation';
 import type { DateRecord } from '#/hooks/ui/use-calendar';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { galleryPages } from './gallery-pages';
 
 /** Every control in all its states. For development builds. */

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ItemSeparator } from '#/components/display/ItemSeparator';
+import { Text } from '#/components/display/Text';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
-import { CarouselCard } from '#/components/pages/CarouselCard';
-import { CountDisplayCard } from '#/components/pages/CountDisplayCard';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { ItemSeparator } from '#/components/text/ItemSeparator';
-import { Text } from '#/components/text/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { CarouselCard } from '#/components/lists/CarouselCard';
+import { CountDisplayCard } from '#/components/lists/CountDisplayCard';
+import { Carousel } from '#/components/lists/carousel/Carousel';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { Sample } from './Sample';
 
 const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];

@@ -11,11 +11,11 @@ import { Badge } from '#/design-system/components/Badge';
 import { Button } from '#/design-system/components/Button';
 import { Checkbox } from '#/design-system/components/Checkbox';
 import { Link } from '#/design-system/components/Link';
-import { Feedback } from '#/design-system/spare/Feedback';
-import { Legend } from '#/design-system/spare/Legend';
-import { RadioButton } from '#/design-system/spare/RadioButton';
-import { Switcher } from '#/design-system/spare/Switcher';
-import { Toggle } from '#/design-system/spare/Toggle';
+import { Feedback } from '#/design-system/unused/Feedback';
+import { Legend } from '#/design-system/unused/Legend';
+import { RadioButton } from '#/design-system/unused/RadioButton';
+import { Switcher } from '#/design-system/unused/Switcher';
+import { Toggle } from '#/design-system/unused/Toggle';
 import { Sample } from './Sample';
 
 const nothing = () => {};

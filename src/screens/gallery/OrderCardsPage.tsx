@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Button } from '#/components/buttons/Button';
 import { EasyOrderBanner } from '#/components/buttons/EasyOrderBanner';
+import { Text } from '#/components/display/Text';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
-import { Text } from '#/components/text/Text';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import type { ExpressOrderPopUpType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ShopCard } from '#/components/buttons/ShopCard';
-import { Loader } from '#/components/pages/Loader';
-import { Spinner } from '#/components/pages/Spinner';
-import { FastImage } from '#/components/text/FastImage';
-import { LinearGradientWrapper } from '#/components/text/LinearGradientWrapper';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { LinearGradientWrapper } from '#/components/display/LinearGradientWrapper';
+import { Text } from '#/components/display/Text';
+import { Loader } from '#/components/feedback/Loader';
+import { Spinner } from '#/components/feedback/Spinner';
 import { CountrySiteId, ImageLabel } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
 import { getCountryPicture } from '#/resources/icons/logos';

@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
+import { type LoaderHandle, LoaderWithRef } from '#/components/feedback/Loader';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { TextInput } from '#/components/inputs/TextInput';
-import { type LoaderHandle, LoaderWithRef } from '#/components/pages/Loader';
 import { BottomSheet } from '#/components/popups/BottomSheet';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
@@ -15,9 +18,6 @@ import {
   TransparentBackgroundModal,
   type TransparentBackgroundModalHandle,
 } from '#/components/popups/TransparentBackgroundModal';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
 import { Sample } from './Sample';
 
 type Popup = 'modal' | 'light' | 'overlay' | 'filter' | 'sheet' | 'drawer' | 'search' | 'game';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { CarouselSection } from '#/components/pages/CarouselSection';
+import { CarouselSection } from '#/components/lists/CarouselSection';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { Text } from '#/components/display/Text';
 import { ProductFilter } from '#/components/filters/ProductFilter';
-import { Text } from '#/components/text/Text';
 import { SortType } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';

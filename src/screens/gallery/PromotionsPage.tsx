@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { Text } from '#/components/display/Text';
 import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
 import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
-import { Text } from '#/components/text/Text';
 import type { RecordId } from '#/domain/pricing/types';
 import { ProductPromotionCarouselCard } from '#/screens/catalogue/product/ProductPromotionCarouselCard';
 import type { PromotionContentEntry } from '#/state/promotion/types';

@@ -1,9 +1,15 @@
 import { View } from 'react-native';
 import { RowSection } from '#/components/buttons/RowSection';
+import { AttributedTitle } from '#/components/display/AttributedTitle';
+import { BlurView } from '#/components/display/BlurView';
+import { Chip } from '#/components/display/Chip';
+import { Dot } from '#/components/display/Dot';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { StepIndicatorControl } from '#/components/feedback/StepIndicator';
 import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
 import { SelectionCard } from '#/components/inputs/SelectionCard';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
 import {
   ProductCardContentWrapper,
@@ -12,12 +18,6 @@ import {
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
 import { ProductSummary } from '#/components/products/ProductSummary';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
-import { AttributedTitle } from '#/components/text/AttributedTitle';
-import { BlurView } from '#/components/text/BlurView';
-import { Chip } from '#/components/text/Chip';
-import { Dot } from '#/components/text/Dot';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { appImages } from '#/resources/icons/app-images';
 import { Copyright } from '#/screens/account/Copyright';
 import { TermsConditions } from '#/screens/checkout/TermsConditions';

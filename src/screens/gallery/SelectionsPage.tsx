@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { FilterHeader } from '#/components/filters/FilterHeader';
-import { FilterBottomSheet } from '#/components/spare/FilterBottomSheet';
-import { OrderFilter } from '#/components/spare/OrderFilter';
-import { SortByBottomSheet } from '#/components/spare/SortByBottomSheet';
-import { Text } from '#/components/text/Text';
+import { FilterBottomSheet } from '#/components/unused/FilterBottomSheet';
+import { OrderFilter } from '#/components/unused/OrderFilter';
+import { SortByBottomSheet } from '#/components/unused/SortByBottomSheet';
 import {
   type FilterElement,
   type FilterListItem,

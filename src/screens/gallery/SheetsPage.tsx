@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterSelector } from '#/components/filters/FilterSelector';
 import { FilterSortingItem } from '#/components/filters/FilterSortingItem';
@@ -10,8 +11,7 @@ import { SortingItem } from '#/components/filters/SortingItem';
 import { SortingTitle } from '#/components/filters/SortingTitle';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { SortingSelector } from '#/components/spare/SortingSelector';
-import { Icon } from '#/components/text/Icon';
+import { SortingSelector } from '#/components/unused/SortingSelector';
 import { SortType, STATUS } from '#/constants';
 import { Sample } from './Sample';
 

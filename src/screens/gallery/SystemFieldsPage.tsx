@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DatePicker, DateRangePicker } from '#/design-system/spare/calendar/DateField';
-import { DatePickerMenu, type DateRange } from '#/design-system/spare/calendar/DatePickerMenu';
-import { Dropdown } from '#/design-system/spare/dropdown/Dropdown';
-import { Filter } from '#/design-system/spare/dropdown/Filter';
-import { FileUpload } from '#/design-system/spare/FileUpload';
-import { Counter } from '#/design-system/spare/fields/Counter';
-import { TextInput } from '#/design-system/spare/fields/TextInput';
-import { Slider } from '#/design-system/spare/slider/Slider';
+import { DatePicker, DateRangePicker } from '#/design-system/unused/calendar/DateField';
+import { DatePickerMenu, type DateRange } from '#/design-system/unused/calendar/DatePickerMenu';
+import { Dropdown } from '#/design-system/unused/dropdown/Dropdown';
+import { Filter } from '#/design-system/unused/dropdown/Filter';
+import { FileUpload } from '#/design-system/unused/FileUpload';
+import { Counter } from '#/design-system/unused/fields/Counter';
+import { TextInput } from '#/design-system/unused/fields/TextInput';
+import { Slider } from '#/design-system/unused/slider/Slider';
 import { Sample } from './Sample';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '#/design-system/components/Button';
-import { ButtonGroup } from '#/design-system/spare/ButtonGroup';
-import { Card } from '#/design-system/spare/card/Card';
-import { EmptyState } from '#/design-system/spare/EmptyState';
-import { Header } from '#/design-system/spare/header/Header';
-import { PageHeader } from '#/design-system/spare/header/PageHeader';
-import { Accordion } from '#/design-system/spare/list/Accordion';
-import { List } from '#/design-system/spare/list/List';
-import { SlotComponent } from '#/design-system/spare/SlotComponent';
-import { StickyBar } from '#/design-system/spare/StickyBar';
-import { Tab, TabsNavigation } from '#/design-system/spare/Tabs';
-import { Tile } from '#/design-system/spare/Tile';
-import { ToastProvider, useToast } from '#/design-system/spare/ToastProvider';
-import { useFrameSize } from '#/utils/frame';
+import { ButtonGroup } from '#/design-system/unused/ButtonGroup';
+import { Card } from '#/design-system/unused/card/Card';
+import { EmptyState } from '#/design-system/unused/EmptyState';
+import { Header } from '#/design-system/unused/header/Header';
+import { PageHeader } from '#/design-system/unused/header/PageHeader';
+import { Accordion } from '#/design-system/unused/list/Accordion';
+import { List } from '#/design-system/unused/list/List';
+import { SlotComponent } from '#/design-system/unused/SlotComponent';
+import { StickyBar } from '#/design-system/unused/StickyBar';
+import { Tab, TabsNavigation } from '#/design-system/unused/Tabs';
+import { Tile } from '#/design-system/unused/Tile';
+import { ToastProvider, useToast } from '#/design-system/unused/ToastProvider';
+import { useViewportSize } from '#/utils/viewport';
 import { Sample } from './Sample';
 
 const nothing = () => {};
@@ -70,7 +70,7 @@ function ToastButtons() {
 
 export function SystemLayoutPage() {
   const [tab, setTab] = useState('Orders');
-  const width = useFrameSize().width - 32;
+  const width = useViewportSize().width - 32;
   return (
     <>
       <Sample name="Header, PageHeader">

@@ -9,10 +9,10 @@ import { Search } from '#/design-system/components/fields/Search';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
 import { Pagination } from '#/design-system/components/progress/Pagination';
 import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
-import { TextArea } from '#/design-system/spare/fields/TextArea';
-import { Notification } from '#/design-system/spare/Notification';
-import { ProgressBar } from '#/design-system/spare/progress/ProgressBar';
-import { useFrameSize } from '#/utils/frame';
+import { TextArea } from '#/design-system/unused/fields/TextArea';
+import { Notification } from '#/design-system/unused/Notification';
+import { ProgressBar } from '#/design-system/unused/progress/ProgressBar';
+import { useViewportSize } from '#/utils/viewport';
 import { Sample } from './Sample';
 
 const nothing = () => {};
@@ -98,7 +98,7 @@ function Sheets() {
 
 export function SystemPage() {
   const [page, setPage] = useState(4);
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   return (
     <>
       <Sample name="AppHeader: with search, with title in the middle, with title below">

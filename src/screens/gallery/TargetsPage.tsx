@@ -9,9 +9,9 @@ import {
 import { RewardPoint } from '#/components/loyalty/RewardPoint';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
-import { LevelIndicatorRow } from '#/components/spare/LevelIndicatorRow';
-import { LockMessage } from '#/components/spare/LockMessage';
-import { RewardBag } from '#/components/spare/RewardBag';
+import { LevelIndicatorRow } from '#/components/unused/LevelIndicatorRow';
+import { LockMessage } from '#/components/unused/LockMessage';
+import { RewardBag } from '#/components/unused/RewardBag';
 import { STATUS, TaskStatus, targetTypes } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';

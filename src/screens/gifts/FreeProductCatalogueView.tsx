@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { FreeProductItem } from '#/components/products/gifts/FreeProductItem';
 import { useGiftChoice } from '#/components/products/gifts/use-gift-choice';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { countGifts, findShownGiftList } from '#/domain/pricing/cart/gift-choice';
@@ -17,8 +17,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 /** The list that was asked for, or was open when the screen came, as long as the basket earns it. */
 function useOpenedGiftList() {

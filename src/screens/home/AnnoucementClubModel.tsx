@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { FastImage } from '#/components/display/FastImage';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { FastImage } from '#/components/text/FastImage';
 import { color } from '#/components/theme/colors';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface AnnoucementClubModelProps {
   imagePath?: string;
@@ -18,7 +18,7 @@ export function AnnoucementClubModel({
   modalVisible,
   setModalVisible,
 }: AnnoucementClubModelProps) {
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   if (!modalVisible) return null;
   return (
     <PopupWindow

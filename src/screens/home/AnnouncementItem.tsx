@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { CarouselSection } from '#/components/pages/CarouselSection';
-import { Spinner } from '#/components/pages/Spinner';
+import { Spinner } from '#/components/feedback/Spinner';
+import { CarouselSection } from '#/components/lists/CarouselSection';
 import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
 import { useTranslate } from '#/i18n/use-translate';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { AnnoucementClubModel } from './AnnoucementClubModel';
 import { hasTag, sortByPlace } from './announcements';
 import { ShopSectionHeader } from './ShopSectionHeader';
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   header: { paddingTop: widthPercent(4) },
   newSection: { marginTop: widthPercent(3), marginBottom: widthPercent(4) },
   section: { marginVertical: widthPercent(4) },
-  card: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(12)) },
-  onlyCard: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(22)) },
+  card: { ...centered, width: Math.round(viewportWidth() / 1.4 + widthPercent(12)) },
+  onlyCard: { ...centered, width: Math.round(viewportWidth() / 1.4 + widthPercent(22)) },
 });

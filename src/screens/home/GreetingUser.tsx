@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { CustomerRecord } from '#/state/user/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface GreetingUserProps {
   translate: TranslationResult['Translate'];

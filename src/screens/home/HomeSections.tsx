@@ -1,13 +1,13 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { late } from '#/components/pages/late';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
+import { lazyComponent } from '#/components/layout/lazy-component';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
-import { hasFailed, isLoaded } from '#/state/loads/reducer';
+import { hasLoadFailed, isLoadedOrLoading } from '#/state/loads/reducer';
 import type { RootState } from '#/state/root-state';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import { CutOffBarSpace } from './CutOffBottomBar';
@@ -16,11 +16,11 @@ import { OpportunitiesQuickAction } from './OpportunitiesQuickAction';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
-const LateTierBanner = late(
+const LateTierBanner = lazyComponent(
   async () => (await import('#/components/loyalty/TierBanner')).TierBanner,
 );
 
-const LateSmartOrder = late(
+const LateSmartOrder = lazyComponent(
   async () => (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 );
 
@@ -28,8 +28,8 @@ const LateSmartOrder = late(
 function readTier(state: RootState): 'held' | 'awaited' | 'none' {
   const { loading, tiers } = state.tier;
   if ('languages' in tiers) return 'held';
-  const isAnswered = isLoaded(state, 'tier') && !loading;
-  return isAnswered || hasFailed(state, 'tier') ? 'none' : 'awaited';
+  const isAnswered = isLoadedOrLoading(state, 'tier') && !loading;
+  return isAnswered || hasLoadFailed(state, 'tier') ? 'none' : 'awaited';
 }
 
 /** As high as the banner with a description of two lines. */

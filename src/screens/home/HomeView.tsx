@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { Header } from '#/components/header/Header';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { late } from '#/components/pages/late';
-import { SecondStep } from '#/components/pages/SecondStep';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { DeferredContent } from '#/components/layout/DeferredContent';
+import { lazyComponent } from '#/components/layout/lazy-component';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
@@ -18,16 +18,16 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
 import { QuickActionButton } from './QuickActionButton';
 import { useHome } from './use-home';
 
 // The greeting doesn't wait for the code of what comes below and over it.
-const HomeSections = late(async () => (await import('./HomeSections')).HomeSections);
-const HomeNotices = late(async () => (await import('./HomeNotices')).HomeNotices);
+const HomeSections = lazyComponent(async () => (await import('./HomeSections')).HomeSections);
+const HomeNotices = lazyComponent(async () => (await import('./HomeNotices')).HomeNotices);
 
 function useScreenTimers(): void {
   const isFocused = useIsFocused();
@@ -69,13 +69,13 @@ export function HomeView() {
         }}
       >
         <Welcome {...home} />
-        <SecondStep>
+        <DeferredContent>
           <HomeSections {...home} />
-        </SecondStep>
+        </DeferredContent>
       </LazyLoadScrollView>
-      <SecondStep>
+      <DeferredContent>
         <HomeNotices {...home} isHelpHidden={isGoingDown} />
-      </SecondStep>
+      </DeferredContent>
     </SafeAreaView>
   );
 }

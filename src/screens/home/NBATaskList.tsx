@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProgressRecord, ProgressTask } from '#/api/endpoints/account';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { TaskStatus } from '#/constants';
@@ -12,9 +12,9 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
 import { getLinearProgressBarStatus, progressPercentageValue } from '#/utils/targets/status';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { TaskCard } from './TaskCard';
 
 /** Number of tasks on the page of opportunities. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { ImageTitleCard } from '#/components/buttons/ShopCard';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
 import type { ProductText, RecordId } from '#/domain/pricing/types';
@@ -12,7 +12,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import type { DigitalOrderState } from '#/state/digital-order/types';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useShopSection } from './use-shop-section';
 

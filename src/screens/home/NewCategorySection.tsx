@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ImageTitleCard } from '#/components/buttons/ShopCard';
-import { Spinner } from '#/components/pages/Spinner';
+import { Spinner } from '#/components/feedback/Spinner';
 import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -8,7 +8,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import { useAppSelector } from '#/state/hooks';
-import { shareOfRow, widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useShopSection } from './use-shop-section';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
+import { Divider } from '#/components/display/Divider';
+import { FailedLoads } from '#/components/feedback/FailedLoads';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { QuickActionTargetsCarousel } from '#/components/loyalty/QuickActionTargets';
-import { FailedLoads } from '#/components/pages/FailedLoads';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Divider } from '#/components/text/Divider';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 

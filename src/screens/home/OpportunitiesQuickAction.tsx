@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { late } from '#/components/pages/late';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 
-const OpportunitiesCarousel = late(
+const OpportunitiesCarousel = lazyComponent(
   async () => (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
 );
 

@@ -5,8 +5,8 @@ import { NotoSansBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 
 interface QuickActionButtonProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ShopSectionHeaderProps {
   title: string;

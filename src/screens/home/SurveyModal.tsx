@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { H6 } from '#/components/display/H6';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { H6 } from '#/components/text/H6';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useSurveyModal } from './use-survey-modal';
 
 function SurveyModal() {

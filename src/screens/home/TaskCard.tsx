@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { TaskStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TaskCardProps {
   displayText?: string;

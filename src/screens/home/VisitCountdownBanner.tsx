@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Directional } from '#/components/text/Directional';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { Directional } from '#/components/display/Directional';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSans } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { useVisitCountdownBanner } from './use-visit-countdown-banner';
 
 /** Says until when to order for the next delivery. */

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** White cards on the pale ground of the home screen. */
 export const cardLook: ViewStyle = {

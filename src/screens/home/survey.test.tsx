@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
 import { environment } from '#/api/environment';
 import { AppStates } from '#/constants';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { changeCurrentStore } from '#/state/store/actions';
 import { renderInApp } from '#/testing/render';
 import { WrapperSurveyModal } from './SurveyModal';
@@ -39,7 +39,7 @@ const visit = (store: object = {}, isOn = true) =>
   });
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
-/** Buttons begin their work when the press is drawn. */
+/** Buttons begin their work when the press is rendered. */
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 const getSent = () => send.mock.calls.map(([{ answer }]) => answer);
 const response = (answer: string | null) => ({
@@ -70,7 +70,7 @@ test('the last choice is sent, once, and then the question goes away', async () 
   expect(getSent()).toEqual([response('On the internet')]);
 });
 
-const listen = jest.spyOn(appLife, 'onStateChange');
+const listen = jest.spyOn(appState, 'onStateChange');
 const leaveApp = () =>
   act(() => {
     for (const [tell] of listen.mock.calls) tell(AppStates.Background);

@@ -17,7 +17,7 @@ import { wait } from '#/utils/deferred';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 /** Milliseconds before each warning, so that the one before can be read. */
-const warningDelay = 4_000;
+const warningDelayMs = 4_000;
 
 /** Once in a visit of the home screen, tells of each category whose credit is nearly used. */
 export function useCreditManagement(): void {
@@ -64,7 +64,7 @@ export function useCreditManagement(): void {
       if (!creditUsed) continue;
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
-      await wait(warningDelay);
+      await wait(warningDelayMs);
       // The next user, or another store, has nothing to do with it.
       if (selectStoreId(getState()) !== storeId) return;
       warn(credit);

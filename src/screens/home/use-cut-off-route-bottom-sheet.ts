@@ -9,7 +9,7 @@ import { selectCategories } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
 import { readCutOff } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';
-import { type DateInput, readDay } from '#/utils/dates/read-date';
+import { type DateInput, parseDay } from '#/utils/dates/parse-date';
 
 export interface CutOffRoute {
   id: RecordId;
@@ -41,7 +41,7 @@ function describeTimeLeft(cutOff: number): string | undefined {
 }
 
 /**
- * When each route delivers next, and how long it takes orders. Counted anew with each load and
+ * When each route delivers next, and how long it takes orders. Counted again with each load and
  * whenever the user comes back.
  */
 export function useCutOffRouteBottomSheet(dateFormat: string) {
@@ -56,7 +56,7 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
   });
 
   const getNextVisitDateFormatted = (date: DateInput) => {
-    const visit = readDay(date);
+    const visit = parseDay(date);
     if (!visit || visit.isBefore(dayjs().startOf('day'))) return undefined;
     return visit.locale(currentLanguageCode).format(dateFormat);
   };

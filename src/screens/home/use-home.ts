@@ -23,8 +23,8 @@ export function useHome() {
     isLinkFollowed.current = true;
     performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
   });
-  // Where a link leads depends on the tabs, which are known once they have been drawn. Going there
-  // would close a pop-up that has greeted the user in the meantime.
+  // Where a link leads depends on the tabs, which are known once they have been rendered. Going
+  // there would close a pop-up that has greeted the user in the meantime.
   useEffect(() => {
     if (isFocused && !isLinkFollowed.current) return afterInteractions(() => followWaitingLink());
   }, [isFocused]);

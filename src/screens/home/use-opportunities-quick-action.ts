@@ -1,4 +1,4 @@
-import type { NamedLoad } from '#/components/pages/FailedLoads';
+import type { NamedLoad } from '#/components/feedback/FailedLoads';
 import { DESIGN_VERSIONS, SalesTargets } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';

@@ -12,7 +12,7 @@ import { selectCategories } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
 import { readCutOff } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 
 interface Countdown {
   days: number | null;
@@ -50,13 +50,13 @@ function describeVisit(
   const categoryImage = readText(route?.thumbnail, language);
   if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
   const { days, hours } = getDiff(dayjs(), dayjs(readCutOff(route.cutoffDate, siteId)));
-  const visit = readDay(route.nextVisitDate)?.locale(language).format('LL');
+  const visit = parseDay(route.nextVisitDate)?.locale(language).format('LL');
   return { days, hours, formattedVisitDate: visit?.split(',')[0] ?? '–', categoryImage };
 }
 
 /**
- * How long orders are taken for the next delivery. Counted anew with each load and whenever the user
- * comes back, not by a clock.
+ * How long orders are taken for the next delivery. Counted again with each load and whenever the
+ * user comes back, not by a clock.
  */
 export function useVisitCountdownBanner() {
   const { API_SITE_ID } = useEnv();

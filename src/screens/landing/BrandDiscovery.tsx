@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const firstBrands = 4;
 

@@ -6,7 +6,7 @@ import {
   LanguageSelector,
   LanguageSelectorDropDown,
 } from '#/screens/welcome/ClassicLanguageSelector';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type LanguagePickerProps = Pick<
   ComponentProps<typeof LanguageSelector>,

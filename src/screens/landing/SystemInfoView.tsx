@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
+import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { SYSTEM_INFO_REGEX } from '#/constants';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface SystemInfoViewProps {
   systemInfoDescription?: readonly {

@@ -7,11 +7,11 @@ import {
   WelcomeTextButton,
   WelcomeVideoSection,
 } from '#/screens/welcome/WelcomePieces';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface WelcomeSectionProps extends ComponentProps<typeof WelcomeText> {
   API_SITE_ID: SiteId;
-  /** A film about the registration. */
+  /** A video about the registration. */
   videoId?: string;
   onVideoClick: () => void;
   onLoginClick: () => void;

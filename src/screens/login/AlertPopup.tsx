@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 
 interface Props {

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { environment } from '#/api/environment';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
@@ -17,7 +17,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { getAppName, getCountryPicture } from '#/resources/icons/logos';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   /** Missing where the form has a heading of its own. */
@@ -26,17 +26,17 @@ interface Props {
   onBack: () => void;
   /** Another way to go, at the end of the bar. */
   action?: { title: string; onPress: () => void };
-  /** Drawn over the form, in place of the helpline at its end. */
+  /** Rendered over the form, in place of the helpline at its end. */
   help?: ReactNode;
   hasHelpline?: boolean;
-  /** Drawn below the helpline. */
+  /** Rendered below the helpline. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
 export function EntryFrame({ children, help, hasHelpline = !help, footer, ...hero }: Props) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" backgroundColor={brand} />
@@ -86,7 +86,7 @@ function Hero({
 
 const waves = `M0 0V6${'c10 0 10 6 20 6s10-6 20-6'.repeat(13)}V0z`;
 
-/** The coloured ground ends in waves, as the lines between the sections of the app do. */
+/** The coloured background ends in waves, as the lines between the sections of the app do. */
 function WavyEdge() {
   return (
     <View style={styles.edge} aria-hidden testID="vw_wavy_border_container">
@@ -99,7 +99,7 @@ function WavyEdge() {
 
 function TopBar({ onBack, action }: Pick<Props, 'onBack' | 'action'>) {
   const { RedirectToView } = useNavigate();
-  const backWord = useSpokenWord('back');
+  const backWord = useAccessibilityLabel('back');
   const { Translate } = useTranslate();
   const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
   return (
@@ -181,8 +181,8 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6.4),
     color: color._WHITE,
   },
-  // As high as the picture is on this width. A hair of it is over the ground above, so that no line
-  // shows between the two.
+  // As high as the picture is on this width. A hair of it is over the background above, so that no
+  // line shows between the two.
   edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },
   offline: {
     flexDirection: 'row',

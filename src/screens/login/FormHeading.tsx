@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { entryStyles } from './entry-styles';
 
 interface Props {

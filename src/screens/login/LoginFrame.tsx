@@ -92,7 +92,7 @@ function LoginStep({ auth, children }: Props) {
 }
 
 /** A greeting longer than this leaves its place to the line below it. */
-const longestHeading = 30;
+const maxHeadingLength = 30;
 
 /** What the current step is about. */
 function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } {
@@ -112,7 +112,7 @@ function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } 
     },
   };
   if (state.loginStep in headings) return headings[state.loginStep as keyof typeof headings];
-  return greeting.length > longestHeading
+  return greeting.length > maxHeadingLength
     ? { title: invitation }
     : { title: greeting, subTitle: invitation };
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { LoginType, SocialSignInButtonIconType } from '#/constants';
@@ -10,7 +10,7 @@ import {
   onlyNumberRegex,
 } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from './entry-styles';
 import { PhoneField } from './fields/PhoneField';
 import { SocialSignInButton } from './fields/SocialSignInButton';
@@ -22,7 +22,7 @@ import { type LoginAuth, useLoginAuth } from './use-login-auth';
 import { type LoginForm, useLoginForm } from './use-login-form';
 
 const phoneLength = 10;
-const longestEmail = 254;
+const maxEmailLength = 254;
 
 /** Signs in by phone, by e-mail, or on the page of a provider whom the user has an account with. */
 export function MexicoLoginView() {
@@ -91,7 +91,7 @@ function UserField({ auth, form }: PartProps) {
         }}
         title={Translate.MexicoLoginView_email_label}
         placeholder={Translate.MexicoLoginView_enter_email_placeholder}
-        length={longestEmail}
+        length={maxEmailLength}
         onChangeText={form.onType}
         onSubmitEditing={goOn}
         onErrorIconClick={() => form.clear('email')}

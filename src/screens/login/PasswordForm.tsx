@@ -77,7 +77,7 @@ export function PasswordForm({
     fields: ['password', 'confirmPassword'],
     async send(values) {
       const code = await onSubmit(values);
-      if (code === '') return 'unanswered';
+      if (code === '') return 'noResponse';
       if (code === toldByPopup) return undefined;
       if (code === undefined) {
         // A press while the page still closes finds nothing to send.
@@ -98,7 +98,10 @@ export function PasswordForm({
   /** The two passwords are compared as they are typed. */
   const compare = () => void trigger('confirmPassword');
 
-  /** Empties the repeated password once it no longer fits: a changed password has to be confirmed anew. */
+  /**
+   * Empties the repeated password once it no longer fits: a changed password has to be confirmed
+   * again.
+   */
   const leavePassword = () => {
     if (confirmPassword === password) return;
     form.resetField('confirmPassword');

@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ForgotPasswordLink } from './fields/ForgotPasswordLink';
 import { RememberMeCheckBox } from './fields/RememberMeCheckBox';
 import { PasswordInputField } from './fields/sign-in-fields';

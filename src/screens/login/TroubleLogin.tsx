@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CircleButton } from '#/components/buttons/CircleButton';
+import { Icon } from '#/components/display/Icon';
 import { HtmlBottomSheet } from '#/components/help/HtmlBottomSheet';
-import { Icon } from '#/components/text/Icon';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Help for users who can't sign in. Without such a text in the content there is none. */
 export function TroubleLogin() {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** What the screens before the sign-in have in common. */
 export const entryStyles = StyleSheet.create({

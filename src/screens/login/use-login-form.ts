@@ -17,7 +17,7 @@ interface Options {
   wrongCredentials: string;
   /** Message in place of `wrongCredentials` when the user has typed an e-mail address. */
   wrongEmailCredentials?: string;
-  /** The password is typed anew after a refused sign-in. */
+  /** The password is typed again after a refused sign-in. */
   emptiesPassword?: boolean;
 }
 

@@ -74,7 +74,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         verifyRequestCodeVisible: answer === true,
         showLockedErrorModal: isLocked,
       });
-      if (answer === undefined) return 'unanswered';
+      if (answer === undefined) return 'noResponse';
       return answer ? undefined : { refusal: translateTo('error.error_title_108') };
     },
     onPhoneVerified: () => update({ isEmailVerification: false, loginStep: afterProof }),

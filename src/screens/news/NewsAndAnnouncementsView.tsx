@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { AnnouncementModal } from '#/components/popups/AnnouncementModal';
 import { getAnnouncementPicture } from '#/components/products/promotions/AnnouncementsCard';
 import { ContentTag } from '#/constants';
@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { hasTag, sortByPlace } from '#/screens/home/announcements';
 import { useAnnouncementItem } from '#/screens/home/use-announcement-item';
 import type { ContentItem } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** All news and banners for the kind of store that the user works in. */
 export function NewsAndAnnouncementsView() {

@@ -1,10 +1,10 @@
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CorvaneBannerProps {
   Icon?: ComponentType;
@@ -18,7 +18,7 @@ interface CorvaneBannerProps {
   bannerContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
-  /** Drawn after the texts. */
+  /** Rendered after the texts. */
   children?: ReactNode;
   testID?: string;
 }

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -14,8 +14,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { NOTIFICATION_TYPE as types } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { widthPercent } from '#/utils/viewport';
 
 type Type = (typeof types)[keyof typeof types];
 

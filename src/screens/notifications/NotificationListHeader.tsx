@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/display/SectionHeader';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { FilterSelector } from '#/components/filters/FilterSelector';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { SectionHeader } from '#/components/text/SectionHeader';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { OtherStoresBanner } from './OtherStoresBanner';
 import type { NotificationList } from './use-notification-list';
 

@@ -2,11 +2,11 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { Modal } from '#/components/popups/Modal';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -23,11 +23,11 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
 import { getParameters } from '#/utils/dialogs';
-import { widthPercent } from '#/utils/frame';
 import {
   getNotificationData,
   type NotificationRecord,
 } from '#/utils/notifications/notification-record';
+import { widthPercent } from '#/utils/viewport';
 import { useNotificationModalView } from './use-notification-modal-view';
 
 interface ContentProps {
@@ -99,7 +99,7 @@ function TitleBar({ onBack }: { onBack: () => void }) {
 
 function ClassicContent({ notification, view, onClose, onAction }: ContentProps) {
   const { Translate } = useTranslate();
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   const { type, title, subTitle, description, imageURL, landingPage } = notification;
   const leadsNowhere = type === NOTIFICATION_TYPE.ManualPush && !landingPage;
   return (

@@ -6,7 +6,7 @@ import { useStorePicker } from '#/hooks/stores/use-store-picker';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CorvaneBanner } from './CorvaneBanner';
 
 const WarningSign = () => (

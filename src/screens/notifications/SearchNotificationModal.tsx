@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { Spinner } from '#/components/feedback/Spinner';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Spinner } from '#/components/pages/Spinner';
 import { KeyboardAwareBottomSheet } from '#/components/popups/KeyboardAwareBottomSheet';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
@@ -26,7 +26,7 @@ interface SearchNotificationModalProps {
 /** Has the server search the store's notifications. */
 export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
   const { Translate } = useTranslate();
-  const closeWord = useSpokenWord('close');
+  const closeWord = useAccessibilityLabel('close');
   const { searchedNotifications, searchText, isLoading, ...search } = useNotificationSearch();
   const [inputVal, setInputVal] = useState('');
   const [clicked, setClicked] = useState(false);

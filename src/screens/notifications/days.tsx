@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { NotificationGroup } from '#/state/global/types';
 import { getGroupedFormattedDate } from '#/utils/dates/date-texts';
-import { widthPercent } from '#/utils/frame';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { widthPercent } from '#/utils/viewport';
 
 interface Row {
   key: string;

@@ -94,7 +94,10 @@ export function NotificationFilterList(
   ];
 }
 
-/** The held notifications of one read state, grouped anew. One that doesn't say its state counts as neither. */
+/**
+ * The held notifications of one read state, grouped again. One that doesn't say its state counts as
+ * neither.
+ */
 export function fetchFilteredNotifications(
   groups: readonly NotificationGroup[],
   state: string,

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The sheet in which notifications are searched. */
 export default StyleSheet.create({

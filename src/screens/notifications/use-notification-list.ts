@@ -14,7 +14,7 @@ import {
 import type { NotificationFilter } from '#/state/global/notifications';
 import type { GlobalState, NotificationGroup } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { fetchFilteredNotifications } from './filters';
 import { createListFilter, createListSections, isSameFilter } from './list-filters';
 import { useNotificationPages } from './use-notification-pages';
@@ -68,7 +68,7 @@ export function useNotificationList() {
   // What the device filters by itself was loaded with the whole list.
   const isFilteredByServer = isNew && isFiltered;
   const hasLoaded = useAppSelector((state) =>
-    isLoaded(state, isFilteredByServer ? 'notificationFilter' : 'notifications'),
+    isLoadedOrLoading(state, isFilteredByServer ? 'notificationFilter' : 'notifications'),
   );
 
   useEachStore(() => {

@@ -2,7 +2,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useServerSearch } from '#/hooks/ui/use-server-search';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import {
   clearSearchedNotificationsAction,
   fetchRecentSearchedNotificationTextAction,
@@ -15,7 +15,7 @@ export function useNotificationSearch() {
   const { dispatch, dispatchApi, getState } = useSessionApi();
   const found = useAppSelector(({ search }) => search.searchedNotificationList);
   const searchText = useAppSelector(({ search }) => search.searchText ?? '');
-  const hasAnswer = useAppSelector((state) => isLoaded(state, 'notificationSearch'));
+  const hasAnswer = useAppSelector((state) => isLoadedOrLoading(state, 'notificationSearch'));
   const recentSearchText = useAppSelector(({ search }) => search.recentSearchText);
   const { cancel, isSearching, searchSoon } = useServerSearch((search: string) => {
     const { isCCTNotificationEnabled } = getRemoteFlags();

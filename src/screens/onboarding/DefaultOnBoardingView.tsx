@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag, OnboardingWelcome } from '#/constants';
@@ -14,7 +14,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useOnBoarding } from './use-onboarding';
 
 /** Slides about the app. The way into it is open from the first of them. */
@@ -69,7 +69,7 @@ function Slide({ item, welcomePoints = 0 }: { item: ContentItem; welcomePoints?:
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
-  const window = useFrameSize();
+  const window = useViewportSize();
   const size = Math.min(window.width * 0.6, window.height * 0.3);
   const isPresent = welcomePoints > 0 && item.tags?.includes(ContentTag.OnboardingWelcomeStep);
   return (

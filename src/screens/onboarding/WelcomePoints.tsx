@@ -2,10 +2,10 @@ import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/buttons/Button';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { ReactRadialGradient } from '#/components/text/RadialGradient';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { ReactRadialGradient } from '#/components/display/RadialGradient';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -17,7 +17,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcomPoints } from './use-welcome-points';
 
 type Greeting = Omit<ReturnType<typeof useWelcomPoints>, 'isNewDesignEnabled'>;
@@ -32,7 +32,7 @@ function NewPage({ welcomePointsEarned, nextStep }: Greeting) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { pointFormat } = useCurrencyFormatter();
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   const hasPoints = welcomePointsEarned > 0;
   const picture = hasPoints
     ? AppImagesId.RegisterEarnedPointImage

@@ -10,10 +10,10 @@ import { useContent } from '#/hooks/content/use-content';
 import { enterApp } from '#/hooks/session/routing';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useUser } from '#/hooks/session/use-user';
-import { backKey } from '#/platform/back-key';
+import { backHandler } from '#/platform/back-handler';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { sortByValue } from '#/utils/sorting';
 import { pickSlides } from './pick-slides';
 
@@ -49,11 +49,11 @@ export function useOnBoarding(isBackBlocked: boolean) {
   });
   useEffect(() => start(), []);
   useEffect(() => {
-    if (!isNewDesignEnabled) return backKey.onPress(() => isBackBlocked);
+    if (!isNewDesignEnabled) return backHandler.onPress(() => isBackBlocked);
   }, [isNewDesignEnabled, isBackBlocked]);
 
   const slides = sortByValue(handleContentData(ContentTag.OnBoarding) ?? [], ({ displayOrder }) =>
-    readNumber(displayOrder),
+    toNumber(displayOrder),
   );
   return {
     isNewDesignEnabled,

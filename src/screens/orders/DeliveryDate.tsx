@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { growthBookFeatureFlags, ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { checkIsOrderOnTheWay } from '#/utils/orders/status-texts';
+import { widthPercent } from '#/utils/viewport';
 import type { OrderProductsProps } from './OrderProducts';
 
 interface DateRowProps {

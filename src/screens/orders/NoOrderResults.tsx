@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult } from '#/components/pages/EmptyResult';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { AppImagesId, SearchProduct } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface NoOrderResultsProps {
   isCEStoreType: boolean;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/display/SectionHeader';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { FilterSelector } from '#/components/filters/FilterSelector';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { SectionHeader } from '#/components/text/SectionHeader';
-import { WavyBorder } from '#/components/text/WavyBorder';
-import { widthPercent } from '#/utils/frame';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
+import { widthPercent } from '#/utils/viewport';
 import { SixWeekChart } from './SixWeekChart';
 import type { OrderHistory } from './use-order-history';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';
 import { NoOrderResults } from './NoOrderResults';

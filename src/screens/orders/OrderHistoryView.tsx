@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { SafeView } from '#/components/pages/SafeView';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { SafeView } from '#/components/layout/SafeView';
 import { color } from '#/components/theme/colors';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { OrderHistorySection } from './OrderHistorySection';
 import { useOrderHistory } from './use-order-history';
 import { YourOrdersTab } from './YourOrdersTab';

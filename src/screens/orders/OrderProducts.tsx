@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import {
   NotoSansBold,
@@ -15,8 +15,8 @@ import { ORDER_STATUS } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getOrderDateValue, getOrderLabelValue } from '#/utils/orders/display-rules';
+import { widthPercent } from '#/utils/viewport';
 import { DateRow, DeliveryDate } from './DeliveryDate';
 import {
   type CategoryDetails,

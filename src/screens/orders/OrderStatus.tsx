@@ -6,15 +6,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Dot } from '#/components/display/Dot';
+import { Text } from '#/components/display/Text';
 import { Dot as NewDot } from '#/components/new-design/Dot';
-import { Dot } from '#/components/text/Dot';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
-import { widthPercent } from '#/utils/frame';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 
 interface Look {
   color: string;

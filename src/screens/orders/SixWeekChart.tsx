@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { ORDER_MODE, pipe, putSpaceAfterDollar, stripCentsFromDollarAmount } from '#/constants';
@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { selectStoreId } from '#/state/selectors';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { BarChart } from './chart/BarChart';
 import { getGraphPeriod, getSixWeekOrderHistory } from './six-weeks';
 import type { OrderSettings } from './use-order-settings';
@@ -51,7 +51,7 @@ function BarChartTitle() {
 /** What the store has ordered in the last six weeks. */
 export function SixWeekChart({ settings }: { settings: OrderSettings }) {
   const { currencyFormat } = settings;
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const data = getSixWeekOrderHistory(useRecentOrders());
   const toWholeAmount = pipe(stripCentsFromDollarAmount, putSpaceAfterDollar);
   return (

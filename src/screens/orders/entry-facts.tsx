@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Dot } from '#/components/text/Dot';
-import { Text } from '#/components/text/Text';
+import { Dot } from '#/components/display/Dot';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 export interface CategoryDetails {
   snacksCount?: number;

@@ -1,8 +1,8 @@
 import { DateFormat, OrderHistoryGraphConstants } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import dayjs from '#/utils/dates/dayjs';
-import { readDay } from '#/utils/dates/read-date';
-import { add, readPositive } from '#/utils/decimals';
+import { parseDay } from '#/utils/dates/parse-date';
+import { add, toPositiveNumber } from '#/utils/decimals';
 
 const { numWeeks } = OrderHistoryGraphConstants;
 
@@ -32,10 +32,10 @@ export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[]) {
   const weeks = getWeeks();
   const sums = weeks.map(() => 0);
   for (const { orderDate, deliveryPrice, isReturnOrder } of orders) {
-    const day = readDay(orderDate);
+    const day = parseDay(orderDate);
     const week = weeks.findLastIndex((start) => day && !start.isAfter(day));
     if (week < 0 || isReturnOrder) continue;
-    sums[week] = add(sums[week] ?? 0, readPositive(deliveryPrice));
+    sums[week] = add(sums[week] ?? 0, toPositiveNumber(deliveryPrice));
   }
   return weeks.map((start, index) => ({ label: start.format(shortDay), value: sums[index] ?? 0 }));
 }

@@ -2,23 +2,23 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Icon } from '#/components/display/Icon';
+import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { Spinner } from '#/components/feedback/Spinner';
 import { SortingTitle } from '#/components/filters/SortingTitle';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { MissingHint } from '#/components/inputs/MissingHint';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { SafeView } from '#/components/pages/SafeView';
-import { Spinner } from '#/components/pages/Spinner';
+import { SafeView } from '#/components/layout/SafeView';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
-import { Icon } from '#/components/text/Icon';
-import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { COLOR, color } from '#/components/theme/colors';
 import { Button as NewButton } from '#/design-system/components/Button';
 import { Link } from '#/design-system/components/Link';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
@@ -26,7 +26,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { GetTime } from '#/utils/dates/date-texts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { MissingProductModal, MissingProductsList, MissingProductsTitle } from './MissingProducts';
 import { ModalPopUp } from './ModalPopUp';
 import { OcelisPhotoGuidelines } from './OcelisPhotoGuidelines';
@@ -142,7 +142,7 @@ function Photos({ isOpen, places, task, taskFinished }: PhotoTaskPage) {
           label={`${Translate.Profile_take_photo} ${index + 1}`}
           executionId={task.executionId}
           taskTitle={getLocaleValue(task.taskTitle)}
-          imageCreatedAt={`${writeDay(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
+          imageCreatedAt={`${formatDay(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
           taskFinished={taskFinished}
           isOpen={isOpen}
           testID={`task_photo_${index}`}

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { SafeView } from '#/components/pages/SafeView';
+import { Text } from '#/components/display/Text';
+import { SafeView } from '#/components/layout/SafeView';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
 
 interface ImageViewerPhotoProps {
   taskTitle: string;

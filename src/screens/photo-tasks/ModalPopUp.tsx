@@ -1,5 +1,5 @@
+import { Icon } from '#/components/display/Icon';
 import { QuestionModal } from '#/components/popups/QuestionModal';
-import { Icon } from '#/components/text/Icon';
 import { COLOR } from '#/components/theme/colors';
 
 interface ModalPopUpProps {

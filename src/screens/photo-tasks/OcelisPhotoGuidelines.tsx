@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { ICON_NAME } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type Texts = TranslationResult['Translate'];
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { Button as NewButton } from '#/design-system/components/Button';
@@ -16,7 +16,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OcelisTask } from '#/state/ocelis/reducer';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { noTask, useTaskStart } from './use-task-start';
 
 /** Shows what a photo task asks for. */
@@ -81,7 +81,7 @@ const coolerTask = 'cooler purity';
 
 /** Example of the photos that the task asks for. */
 function Example({ task: { taskInstructionsImage, taskType } }: { task: OcelisTask }) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const isCooler = !taskInstructionsImage && taskType?.toLowerCase() === coolerTask;
   return (
     <FastImage

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -11,7 +11,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { OcelisPhotoGuidelines } from './OcelisPhotoGuidelines';
 import { noTask, useTaskStart } from './use-task-start';
 

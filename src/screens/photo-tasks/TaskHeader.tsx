@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { ReactRadialGradient } from '#/components/display/RadialGradient';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { Tag } from '#/components/new-design/Tag';
-import { Icon } from '#/components/text/Icon';
-import { ReactRadialGradient } from '#/components/text/RadialGradient';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
-import { DarkGroundContext } from '#/components/theme/dark-ground';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
+import { formatDay } from '#/hooks/app/format-day';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import type { PhotoTaskPage } from './use-photo-task';
 
 function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
@@ -24,7 +24,7 @@ function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
     title: getLocaleValue(task.taskTitle),
     // What had to be done no longer matters once it was done.
     thresholdText: taskSubmitted || taskFinished ? '' : description,
-    points: pointFormat(readNumber(task.rewardPoints)),
+    points: pointFormat(toNumber(task.rewardPoints)),
   };
 }
 
@@ -46,9 +46,9 @@ export function ClassicTaskHeader(page: PhotoTaskPage) {
         </Text>
         {thresholdText !== '' && <Text style={styles.text}>{thresholdText}</Text>}
       </View>
-      <DarkGroundContext value>
+      <DarkBackgroundContext value>
         <WavyBorder style={styles.wave} />
-      </DarkGroundContext>
+      </DarkBackgroundContext>
       <View style={styles.block}>
         <View style={[styles.badge, isOver && styles.badgeOver]}>
           <Text style={styles.badgeText}>
@@ -102,7 +102,7 @@ export function NewTaskHeader(page: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
   const { task, taskApproved, taskFinished } = page;
-  const lastDay = writeDay(task.taskLastDatePhotoSubmission);
+  const lastDay = formatDay(task.taskLastDatePhotoSubmission);
   const ground = taskApproved ? color._success : taskFinished ? color._error : color._French_Violet;
   return (
     <View style={styles.newHeader}>

@@ -2,7 +2,7 @@ import { isTaskExpired } from '#/components/loyalty/photo-task';
 import { OcelisImageQualityError, OcelisTaskStatus, OcelisTaskType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
-import { readDate } from '#/utils/dates/read-date';
+import { parseDate } from '#/utils/dates/parse-date';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 const { Approved, InProgress, Initiated, Pending, Rejected, Submitted } = OcelisTaskStatus;
@@ -33,7 +33,7 @@ export interface JudgedPhoto extends TaskPhoto {
 }
 
 const photoCount = 3;
-const getTime = ({ imageCreatedAt }: TaskPhoto) => readDate(imageCreatedAt)?.valueOf() ?? 0;
+const getTime = ({ imageCreatedAt }: TaskPhoto) => parseDate(imageCreatedAt)?.valueOf() ?? 0;
 
 /** A task has room for three photos, the oldest first. */
 export function ensureThreePositions(photos: readonly TaskPhoto[]): TaskPhoto[] {

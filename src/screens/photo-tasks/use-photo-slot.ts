@@ -3,8 +3,8 @@ import { RuntimePermission } from '#/hooks/device/runtime-permission';
 import { usePhotoSending } from '#/hooks/device/use-photo-sending';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { pictures } from '#/platform/pictures';
-import type { Picture } from '#/platform/pictures/types';
+import { pictures } from '#/platform/image-picker';
+import type { Picture } from '#/platform/image-picker/types';
 import { useAppSelector } from '#/state/hooks';
 import { invokeAsync } from '#/utils/deferred';
 import type { CameraResult } from './camera/use-shelf-camera';
@@ -14,7 +14,7 @@ import { usePhotosUpload } from './use-photos-upload';
 const photoSize = { maxWidth: 1600, maxHeight: 1600, quality: 0.8, hasBase64: true };
 
 /** Milliseconds between two windows of the system, which can't open and close at the same time. */
-const closingTime = 500;
+const closeAnimationMs = 500;
 
 type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
 
@@ -73,7 +73,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
       const { gallery_access_subTitle, gallery_access_title } = Translate;
       const { granted } = await ask(STORAGE, gallery_access_title, gallery_access_subTitle);
       if (!granted) return;
-      invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closingTime);
+      invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closeAnimationMs);
     },
     takeFromCamera: (result: CameraResult): void => {
       open(undefined);

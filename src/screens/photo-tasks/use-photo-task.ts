@@ -6,7 +6,7 @@ import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useAnswer } from '#/hooks/ui/use-answer';
+import { useRequest } from '#/hooks/ui/use-request';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -30,7 +30,7 @@ export interface PhotoTaskParams {
 function useTask({ taskData, ...params }: PhotoTaskParams) {
   const executionId = params.executionId ?? taskData?.executionId ?? '';
   const { getExecutionTask } = useOcelisHooks();
-  const { answer, isLoading, retry } = useAnswer(
+  const { answer, isLoading, retry } = useRequest(
     async () => taskData ?? getExecutionTask(executionId),
   );
   return { executionId, isLoading, loadTask: retry, task: taskData ?? answer };
@@ -39,7 +39,7 @@ function useTask({ taskData, ...params }: PhotoTaskParams) {
 /** Loads the photos of a task. `arePhotosKnown` is false until they are there, and when that fails. */
 function usePhotos(executionId: string) {
   const { fetchPhotosChallenge } = useOcelisHooks();
-  const { answer, isLoading } = useAnswer(() => fetchPhotosChallenge(executionId));
+  const { answer, isLoading } = useRequest(() => fetchPhotosChallenge(executionId));
   const photos = useAppSelector((state) =>
     state.ocelis.executionId === executionId ? state.ocelis.photos : undefined,
   );
@@ -54,7 +54,7 @@ function findMissingProducts(
   return products?.filter(({ externalId }) => missing.has(String(externalId))) ?? [];
 }
 
-/** Pages below that of the photos. From there a task would begin anew that has just been handed in. */
+/** Pages below that of the photos. From there a task would begin again that has just been handed in. */
 const pagesBefore: readonly (string | undefined)[] = [
   views.onboardingTaskView,
   views.photoGuidelinesView,

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Tag } from '#/components/new-design/Tag';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { ScrollView } from '#/components/pages/ScrollView';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { HomeView } from '#/constants';
@@ -17,7 +17,7 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** What one promotion offers, and the way to its products. */
 export function PromotionDetailView() {

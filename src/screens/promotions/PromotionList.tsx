@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { PressableCarouselCard } from '#/components/buttons/PressableCarouselCard';
-import { ItemSeparator } from '#/components/text/ItemSeparator';
+import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { GRADIENT_COLORS } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface PromotionListProps {
   promotions: readonly PromotionContentEntry[];

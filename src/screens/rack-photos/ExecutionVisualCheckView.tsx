@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as NativeScrollView, Platform, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
-import { Loader } from '#/components/pages/Loader';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -20,14 +20,14 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';
 import { invokeAsync } from '#/utils/deferred';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { PhotoAdvice } from './PhotoAdvice';
 import { RackPhotos } from './RackPhotos';
 import { RemovePhotoModal, SubmittedPhotoModal } from './rack-photo-popups';
 import { useExecutionVisualCheck, type VisualCheck } from './use-execution-visual-check';
 
 /** Milliseconds until the keyboard has come. Android moves the page up only then. */
-const keyboardTime = 300;
+const keyboardAnimationMs = 300;
 
 /** Takes photos of the store's racks, out of which an order is made. */
 export function ExecutionVisualCheckView() {
@@ -40,7 +40,7 @@ export function ExecutionVisualCheckView() {
 
   const showField = () => {
     if (Platform.OS === 'android') {
-      invokeAsync(() => page.current?.scrollToEnd({ animated: true }), keyboardTime);
+      invokeAsync(() => page.current?.scrollToEnd({ animated: true }), keyboardAnimationMs);
     }
   };
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -10,7 +10,7 @@ import {
 } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const signs = {
   good: { name: 'check-circle', color: color._007B2F },

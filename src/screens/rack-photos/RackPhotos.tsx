@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
 import { BinImage } from '#/components/products/BinImage';
-import { FastImage } from '#/components/text/FastImage';
-import type { Picture } from '#/platform/pictures/types';
-import { shareOfRow, widthPercent } from '#/utils/frame';
+import type { Picture } from '#/platform/image-picker/types';
+import { shareOfRow, widthPercent } from '#/utils/viewport';
 
 interface RackPhotosProps {
   photos: readonly Picture[];

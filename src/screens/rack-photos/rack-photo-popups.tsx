@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { Modal } from '#/components/popups/Modal';
 import { QuestionModal } from '#/components/popups/QuestionModal';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { VisualCheck } from './use-execution-visual-check';
 
 interface PopupProps extends VisualCheck {

@@ -7,7 +7,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import type { Picture } from '#/platform/pictures/types';
+import type { Picture } from '#/platform/image-picker/types';
 import { sessionReplay } from '#/platform/session-replay';
 
 /** Photos of the store's racks, and what becomes of them. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { DomineRegular, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';

@@ -92,7 +92,7 @@ interface Heading {
   totalStep: string;
 }
 
-/** Heads the form where a country's registration is drawn as a series of numbered steps. */
+/** Heads the form where a country's registration is rendered as a series of numbered steps. */
 function StepHeading({ isChile, title, ...steps }: Heading & { isChile: boolean }) {
   const { Translate } = useTranslate();
   if (isChile) return <ChileRegistrationStepTitle subTitleText={title} stepNum={steps.step} />;

@@ -1,7 +1,7 @@
 import {
   ContentTag,
   GdprChangesForCountries,
-  useFeatureFlags as readSwitches,
+  useFeatureFlags as getCountryFlags,
   type SiteId,
 } from '#/constants';
 import type { Acceptances } from './registration-state';
@@ -10,7 +10,7 @@ export interface Ticked extends Acceptances {
   isStoreOwnerConfirmed: boolean;
 }
 
-type Switches = ReturnType<typeof readSwitches>;
+type Switches = ReturnType<typeof getCountryFlags>;
 
 const always = () => true;
 
@@ -58,7 +58,7 @@ const documents: {
 
 /** The documents that a new user has accepted. Whatever is missing is asked for after the sign-in. */
 export function getAcceptedDocuments(ticked: Ticked, siteId: SiteId): string[] {
-  const switches = readSwitches(siteId);
+  const switches = getCountryFlags(siteId);
   const isOnOwnPage = GdprChangesForCountries.includes(Number(siteId));
   return documents
     .filter(({ isKept, isAccepted }) => isKept(switches) && isAccepted(ticked, isOnOwnPage))

@@ -50,7 +50,7 @@ export interface Registration {
   onEmailVerificationComplete: () => void;
 
   handleUserDetails: (details: UserDetails) => void;
-  /** Saves the password. Gives what `PasswordForm` expects of its `onSubmit`. */
+  /** Saves the password. Returns what `PasswordForm` expects of its `onSubmit`. */
   handleCreatePassword: (values: { password: string }) => Promise<string | undefined>;
 
   /** Opens a document; its page can offer to accept data protection. */

@@ -4,12 +4,12 @@ import {
   CountrySiteId,
   consentCountrySiteID,
   GdprChangesForCountries,
+  useFeatureFlags as getCountryFlags,
   getCountryName,
   getSapNumberLength,
   getTaxIdLength,
   keysForFeatureAddition,
   keysForFeatureRemoval,
-  useFeatureFlags as readSwitches,
   removeFeatureFromCountry,
   type SiteId,
 } from '#/constants';
@@ -41,7 +41,7 @@ const registerNumberLength = 10;
 /** How countries differ in what a registration asks and does. */
 export function getRegistrationRules(siteId: SiteId) {
   const site = Number(siteId);
-  const switches = readSwitches(site);
+  const switches = getCountryFlags(site);
   const adds = (key: string) => addFeatureForCountry(key, site);
   const removes = (key: string) => removeFeatureFromCountry(key, site);
   const sequence = sequences[getCountryName(site) ?? 'NewZealand'] ?? 'default';

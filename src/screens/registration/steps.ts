@@ -37,7 +37,7 @@ export function getStepBefore(
   return stepsBefore[step];
 }
 
-/** What stands for each step of a sequence, such as the function that draws it. */
+/** What stands for each step of a sequence, such as the function that renders it. */
 export type StepMap<Step> = Partial<Record<RegistrationStep, Step>>;
 
 type Steps<Name extends string, Step> = Readonly<Record<Name, Step>>;

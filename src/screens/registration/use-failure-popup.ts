@@ -10,7 +10,7 @@ export const popupDelay = 500;
 export function useFailurePopup({ update }: RegistrationStates) {
   const { translateTo } = useTranslate();
 
-  /** The code is empty when nobody has judged what was typed. Gives the title of the pop-up. */
+  /** The code is empty when nobody has judged what was typed. Returns the title of the pop-up. */
   return async (errorCode: string): Promise<string> => {
     const texts = await getAPIErrorMessages(errorCode);
     const errorTitle = translateTo(texts.errorTitle);

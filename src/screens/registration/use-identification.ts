@@ -85,7 +85,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
     return errorCode;
   };
 
-  /** Sends a code. Gives the code of a refusal, empty without a usable answer; else undefined. */
+  /** Sends a code. Returns the code of a refusal, empty without a usable answer; else undefined. */
   const requestCode = async (phone: string, check: PhoneCheck): Identification => {
     reportRegistration({ RegisteredMobileNumber: phone });
     const { success, msg, errorCode } = await api.dispatchApi(verifyMobileProfileAction, {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON_NAME } from '#/components/theme/ui-constants';
@@ -9,7 +9,7 @@ import { Offers, ToastType } from '#/constants';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { copyText } from '#/platform/clipboard';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CodeBoxProps {
   code: string;
@@ -19,7 +19,7 @@ interface CodeBoxProps {
 
 /** A code that the user needs elsewhere, with the way to copy it. */
 export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
-  const label = useSpokenWord('copy');
+  const label = useAccessibilityLabel('copy');
   const { translateTo } = useTranslate();
   const { showToast } = useToast();
   const copy = async () => {

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FloatingBag } from '#/components/loyalty/FloatingBag';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ScrollView } from '#/components/pages/ScrollView';
 import { SheetHeader } from '#/components/popups/SheetHeader';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { RewardBagCard } from './RewardBagCard';
 import { UnpricedBag } from './UnpricedBag';
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface PointsLineProps {
   text?: string;

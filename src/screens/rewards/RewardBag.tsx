@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { PointsSelectionBox } from '#/components/loyalty/PointsSelectionBox';
 import { Icon } from '#/components/new-design/Icon';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ScrollView } from '#/components/pages/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { SheetHeader } from '#/components/popups/SheetHeader';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
@@ -15,7 +15,7 @@ import { type BagNotice, useCommonReward } from '#/hooks/rewards/use-common-rewa
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { RewardCouponItem } from './RewardCouponItem';
 import { UnpricedBag } from './UnpricedBag';
 
@@ -33,7 +33,7 @@ interface RewardBagProps {
 
 /** The rewards that the store has chosen, and the way to order them. Its owner opens and closes it. */
 export function RewardBag({ visible, ...bag }: RewardBagProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <FilterWrapper
       visible={visible}

@@ -1,4 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { getDisplayText } from '#/components/filters/display-text';
 import { BinImage } from '#/components/products/BinImage';
 import {
@@ -6,8 +8,6 @@ import {
   ProductCardWrapper,
 } from '#/components/products/ProductCardWrapper';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
@@ -18,8 +18,8 @@ import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import { widthPercent } from '#/utils/viewport';
 
 interface RewardBagCardProps {
   data: BagReward;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { getDisplayText } from '#/components/filters/display-text';
 import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
 import { Tag } from '#/components/new-design/Tag';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
@@ -14,8 +14,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import { widthPercent } from '#/utils/viewport';
 
 interface RewardCouponItemProps {
   cartReward: BagReward;

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ListLoader } from '#/components/pages/waiting';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { ListLoader } from '#/components/feedback/waiting';
 import { RewardBagCorvane } from '#/constants/text-keys';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useBagCheck } from './use-bag-check';
 
 /**

@@ -10,7 +10,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
 import { getFormattedDateString, getFormattedDateWithoutTime } from '#/utils/dates/date-texts';
 import dayjs from '#/utils/dates/dayjs';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 
 type StatusType = (typeof RewardStatus)[keyof typeof RewardStatus] | '';
 
@@ -45,7 +45,7 @@ type Carried = Pick<
   | 'voucherCode'
 >;
 
-/** A reward that the store has ordered, as lists draw it. */
+/** A reward that the store has ordered, as lists render it. */
 export interface ClaimedReward extends Carried, CodeStatus {
   name: string;
   /** Name of the status in the user's language. Decisions take `originalOrderStatus`. */
@@ -83,7 +83,7 @@ const isTurkey = ({ siteId }: ClaimedRewardSettings) => Number(siteId) === Count
 /** Whole days from today to a day; nothing without one. */
 function countDaysTo(date: string | undefined): number | undefined {
   // The day that the server has written, whatever the device's time zone.
-  const day = readDay(date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0] ?? date);
+  const day = parseDay(date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0] ?? date);
   return day?.startOf('day').diff(dayjs().startOf('day'), 'day');
 }
 

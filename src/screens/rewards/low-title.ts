@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const styles = StyleSheet.create({
   content: { marginTop: widthPercent(2) },

@@ -2,7 +2,7 @@ import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
 import { GetUser, getAddress } from '#/hooks/session/user-record';
 import type { StoreRecord } from '#/state/store/types';
 import type { CustomAddress, CustomerRecord } from '#/state/user/types';
-import { add, convertToFixed, readNumber, sumOf } from '#/utils/decimals';
+import { add, convertToFixed, sumOf, toNumber } from '#/utils/decimals';
 import { findSelectedAddressData } from '#/utils/rewards';
 
 type RewardAddress = Partial<CustomAddress> & { fullName?: string; IDNumber?: string };
@@ -73,11 +73,11 @@ function toItem(reward: RewardLineRecord): PartnerOrderItem {
   return {
     rewardId: reward.rewardId ?? '',
     quantity: reward.quantity,
-    netLineAmount: convertToFixed(readNumber(reward.topUpAmountWithoutTax), 4),
-    taxLineAmount: convertToFixed(readNumber(reward.topUpTax), 4),
-    taxRate: readNumber(reward.taxRate),
-    totalAmount: readNumber(reward.topUpAmount),
-    paidPoint: readNumber(reward.topUpPoints),
+    netLineAmount: convertToFixed(toNumber(reward.topUpAmountWithoutTax), 4),
+    taxLineAmount: convertToFixed(toNumber(reward.topUpTax), 4),
+    taxRate: toNumber(reward.taxRate),
+    totalAmount: toNumber(reward.topUpAmount),
+    paidPoint: toNumber(reward.topUpPoints),
   };
 }
 

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { FailedLoads } from '#/components/feedback/FailedLoads';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { FailedLoads } from '#/components/pages/FailedLoads';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { Spinner } from '#/components/pages/Spinner';
 import { color } from '#/components/theme/colors';
 import { AppImagesId, SellMoreType } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
@@ -26,7 +26,7 @@ import { useAppSelector } from '#/state/hooks';
 import type { LoadName } from '#/state/loads/reducer';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { selectStoreId } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AvailabilityDisplay } from './AvailabilityDisplay';
 import { BestSellerProduct } from './BestSellerProduct';
 import { FirstPositionChallenge } from './FirstPositionChallenge';
@@ -151,7 +151,7 @@ function useRetry(): (() => void) | undefined {
   };
 }
 
-/** Loads the tasks with photos anew whenever the user comes back: others judge them meanwhile. */
+/** Loads the tasks with photos again whenever the user comes back: others judge them meanwhile. */
 function useShelfPhotoTasks(): void {
   const isFocused = useIsFocused();
   const { Targets_Ocelis } = useFeatureFlagHook();

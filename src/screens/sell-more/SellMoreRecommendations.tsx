@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { CardView } from '#/components/pages/CardView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -13,7 +13,7 @@ import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SectionFrame } from './SectionFrame';
 
 /** Where the advice leads, by its id. */

@@ -2,7 +2,7 @@ import { hasEnded } from '#/components/loyalty/sell-more-texts';
 import { CountrySiteId, racksTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DisplayTarget } from '#/state/activity/types';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { type DisplayKind, getDisplayKind } from '#/utils/targets/display-kinds';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -77,7 +77,7 @@ function describeDisplays(
   const progress = getProgress(target);
   // In Spain only a full set counts.
   const shown = isSpain && progress === 'some' ? 'none' : progress;
-  const actual = pointFormat(readNumber(actualAmount));
+  const actual = pointFormat(toNumber(actualAmount));
   const about: Record<Progress, ThumbnailTexts> = {
     none: { header: texts[none], subHeader: texts[askForSome] },
     some: {
@@ -99,9 +99,9 @@ function describeCoolerSales(
   target: DisplayTarget,
   { RacksAndCooler: texts }: ThumbnailFormats,
 ): ThumbnailTexts {
-  const actual = readNumber(target.actualAmount);
+  const actual = toNumber(target.actualAmount);
   if (actual === 0) return { subHeader: texts.ContactSalesRepToOrder };
-  return actual >= readNumber(target.targetAmount)
+  return actual >= toNumber(target.targetAmount)
     ? { header: texts.TargetCompleted, subHeader: texts.CongratsForPerfectStore }
     : { subHeader: texts.TargetInProgress };
 }
@@ -111,9 +111,9 @@ function describeCoolerShelf(
   { RacksAndCooler, SellMoreViewTranslation: texts }: ThumbnailFormats,
 ): ThumbnailTexts {
   const { average, minThreshold } = target;
-  const percentage = readNumber(target.actualTargetAmountPercentage);
+  const percentage = toNumber(target.actualTargetAmountPercentage);
   const isOver = hasEnded(target);
-  if (isOver && readNumber(minThreshold) > readNumber(average)) {
+  if (isOver && toNumber(minThreshold) > toNumber(average)) {
     return { header: texts.tryAgain, subHeader: texts.Cooler_Shelf_Make_Sure_You_Reach };
   }
   if (isOver && percentage < 100) {

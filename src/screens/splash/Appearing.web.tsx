@@ -10,7 +10,7 @@ function findDelay(): string {
 
 /**
  * Grows to its full size once. The browser does it, since the script is busy while the app starts;
- * who is drawn later goes on where the others are.
+ * who is rendered later goes on where the others are.
  */
 export function Appearing({ children }: { children: ReactNode }) {
   const [animationDelay] = useState(findDelay);

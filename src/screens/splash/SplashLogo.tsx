@@ -3,7 +3,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { ImageLabel } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { Appearing } from './Appearing';
 
 export function SplashLogo() {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/pages/Spinner';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
-import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
 import { SplashLogo, splashStyles } from './SplashLogo';
 import { useConfigureSplash } from './use-configure-splash';
 import { useLoadSplashData } from './use-load-splash-data';

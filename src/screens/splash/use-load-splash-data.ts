@@ -6,7 +6,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
-import { prefetchPicture } from '#/platform/remote-picture';
+import { prefetchPicture } from '#/platform/remote-image';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
@@ -14,7 +14,7 @@ import { selectConfiguration } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 
 /** Milliseconds after which a start goes on with what is saved, as long as nothing newer has come. */
-const patience = 3_000;
+const startTimeoutMs = 3_000;
 
 /** Fetches the pictures of the first screen while its texts are still on their way. */
 function fetchSlides(content: ContentItem[] = []): void {
@@ -53,7 +53,7 @@ export function useLoadSplashData(): boolean {
     const loads = Promise.allSettled([content, handleGetTranslation({ refresh: true })]);
     const { contentData, translation } = getState().global;
     const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
-    await (isSaved ? Promise.race([loads, wait(patience)]) : loads);
+    await (isSaved ? Promise.race([loads, wait(startTimeoutMs)]) : loads);
     setLoading(false);
   });
   const start = useEffectEvent(() => {

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { ProgressBar } from '#/components/loyalty/ProgressBar';
@@ -8,12 +11,9 @@ import { ImageModal } from '#/components/media/ImageModal';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import { useCloseInBackground } from '#/components/popups/use-close-in-background';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { TextWithIcon } from '#/components/text/TextWithIcon';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type {
@@ -22,9 +22,9 @@ import type {
   StoreExecutionTargetRecord,
 } from '#/state/activity/types';
 import { numberOfDay } from '#/utils/dates/durations';
-import { widthPercent } from '#/utils/frame';
 import { storeExecutionFailedState, storeExecutionStatusHandling } from '#/utils/store-execution';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { getExecutionState } from './execution-state';
 import { TaskPhotos } from './TaskPhotos';
 import { useExecutionTarget } from './use-execution-target';
@@ -47,7 +47,7 @@ export function StoreExecutionDetailView() {
           {target?.submissionDate && (
             <Text style={styles.text}>
               {getMessageFromTemplate(texts.untilDate, {
-                endDate: writeDay(target.submissionDate),
+                endDate: formatDay(target.submissionDate),
               })}
             </Text>
           )}
@@ -112,7 +112,7 @@ function Execution({ target, store }: ExecutionProps) {
         isImageModalVisible={opened !== undefined}
         onPressCloseImage={close}
       />
-      <Questions {...execution} lastDate={writeDay(target.submissionDate)} />
+      <Questions {...execution} lastDate={formatDay(target.submissionDate)} />
     </View>
   );
 }

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { StoreExecutionGuideTypes } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { type GuidelineList, useStoreExecutionGuide } from './use-store-execution-guide';
 
 interface Kind {

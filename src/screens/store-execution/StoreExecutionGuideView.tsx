@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { GradientPage } from '#/components/pages/GradientPage';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { GradientPage } from '#/components/layout/GradientPage';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useStoreExecutionGuide } from './use-store-execution-guide';
 
 /** What a display is about, with a picture of a good one. */

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
 import { ImageUpload } from '#/components/media/ImageUpload';
-import { Spinner } from '#/components/pages/Spinner';
 import { BinImage } from '#/components/products/BinImage';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId, storeExecutionStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import type { Picture } from '#/platform/pictures/types';
+import type { Picture } from '#/platform/image-picker/types';
 import type { ExecutionPhoto, ExecutionTask } from '#/state/activity/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TaskPhotosProps {
   task: ExecutionTask;

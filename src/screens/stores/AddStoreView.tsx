@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../login/entry-styles';
 import { CustomerNumberField, TaxNumberField } from '../login/fields/store-number-fields';
 import { SubmitButton } from '../login/SubmitButton';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import {
   NotoSansBold,
@@ -11,7 +11,7 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { StoreWarning } from './StoreWarning';
 import { getCardLine, getInitials } from './store-texts';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
 
 /** The end of a list of stores: a short text with a link below it. */

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { StoreWarning, useIsVerified } from './StoreWarning';
 import { getSelectorLine } from './store-texts';
 

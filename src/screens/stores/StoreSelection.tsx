@@ -2,6 +2,9 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
 import {
   BottomSheetStoreSearchSelector,
@@ -9,11 +12,8 @@ import {
 } from '#/components/header/StoreSearchSheet';
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { MissingHint } from '#/components/inputs/MissingHint';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { DefaultNoOfStores, ImageLabel, StoreSelection as keys } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -28,7 +28,7 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';
 import { AllStoresToggle } from './AllStoresToggle';

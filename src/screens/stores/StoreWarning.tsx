@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
 import { isEnrolled } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { EnrolmentPopup } from './EnrolmentPopup';
 
 /** Whether a store can be chosen: some countries check its papers first. */

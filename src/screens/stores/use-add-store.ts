@@ -57,7 +57,7 @@ export function useAddStore() {
       showToast({ type: ToastType.ADD_STORE_SUCCESS });
       return undefined;
     }
-    if (!answer?.errorCode || !isRefusal(answer.errorCode)) return 'unanswered';
+    if (!answer?.errorCode || !isRefusal(answer.errorCode)) return 'noResponse';
     form.setError('personalId', { type: 'custom', message: '' });
     return { refusal: describeRefusal(answer.errorCode) };
   };

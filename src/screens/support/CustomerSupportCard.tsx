@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -11,11 +11,11 @@ import {
   SourceSansProRegular,
 } from '#/components/theme/fonts';
 import { CustomerSupportStatus, LanguageCodes } from '#/constants';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { hasStatus } from './use-support-tickets';
 
 interface CardProps {
@@ -43,8 +43,8 @@ function Sign({ title }: Pick<CardProps, 'title'>) {
 
 function ClassicCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = writeDay(item.createdDate);
-  const closeDate = writeDay(item.closeDate);
+  const createdDate = formatDay(item.createdDate);
+  const closeDate = formatDay(item.closeDate);
   return (
     <TouchableWrapper
       onPress={onPress}
@@ -69,7 +69,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
 
 function NewCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = writeDay(item.createdDate);
+  const createdDate = formatDay(item.createdDate);
   return (
     <TouchableWrapper
       onPress={onPress}

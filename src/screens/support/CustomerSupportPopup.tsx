@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { Modal } from '#/components/popups/Modal';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { CustomerSupportStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ProviderSelectionCard } from './ProviderSelectionCard';
 import { TicketSection, useTicketFacts } from './ticket-parts';
 import { useProviderImage } from './use-provider-image';

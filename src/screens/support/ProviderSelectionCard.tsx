@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage, type ImageSource } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage, type ImageSource } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ProviderSelectionCardProps {
   title?: string;

@@ -4,7 +4,7 @@ import { CustomerServiceApi, type SupportTicket } from '#/api/endpoints/support'
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { CustomerSupportStatus } from '#/constants';
 import { changeCurrentStore } from '#/state/store/actions';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { CreateSupportTicketView } from './CreateSupportTicketView';
@@ -89,7 +89,7 @@ test('who tries again gets the names of the tickets, too', async () => {
 });
 
 test('a ticket goes out once, with a reason of the issue that was chosen last', async () => {
-  const { promise, ...server } = createAnswer<never>();
+  const { promise, ...server } = createDeferred<never>();
   const create = jest.spyOn(CustomerServiceApi, 'createTicket').mockReturnValue(promise);
   const list = jest.spyOn(CustomerServiceApi, 'getCustomerSupport').mockResolvedValue(answer([]));
   jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
@@ -114,7 +114,7 @@ test('a ticket goes out once, with a reason of the issue that was chosen last', 
       additionalInfo: { idempresa: '2' },
     }),
   ]);
-  await act(async () => server.give(answer('')));
+  await act(async () => server.resolve(answer('')));
   fireEvent.press(await screen.findByTestId('btn_messagemodal_button'));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
   expect(list).toHaveBeenCalledTimes(1);

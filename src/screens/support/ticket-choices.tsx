@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { DrawnMark } from '#/components/filters/RadioMark';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const Arrow = () => (
   <Icon type={Icon.Types.Entypo} name="chevron-right" size={20} color={color._565E66} />

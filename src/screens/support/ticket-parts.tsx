@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** What is told of a ticket in a line each, as far as it is known. */
 export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTicket) {
   const { CustomerSupportTab: texts } = useTranslate();
   return [
     { key: 'number', label: texts.customerSupportIssueNumber, value: ticketId },
-    { key: 'opened', label: texts.customerSupportDateOpened, value: writeDay(createdDate) },
-    { key: 'closed', label: texts.customerSupportDateClosed, value: writeDay(closeDate) },
+    { key: 'opened', label: texts.customerSupportDateOpened, value: formatDay(createdDate) },
+    { key: 'closed', label: texts.customerSupportDateClosed, value: formatDay(closeDate) },
   ].filter(({ value }) => value);
 }
 

@@ -4,7 +4,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getIssueTypesAction } from '#/state/customer-service/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 /** What tickets are called: each is named by the issue that its reason belongs to. */
@@ -16,8 +16,8 @@ export function useIssueName() {
 }
 
 /**
- * Loads the issues for each store, and anew in each language. Gives what asks for them again when they
- * have failed: tickets without them have no name.
+ * Loads the issues for each store, and again in each language. Returns what asks for them again
+ * when they have failed: tickets without them have no name.
  */
 export function useIssueTypes(): () => void {
   const store = useAppStore();
@@ -29,6 +29,6 @@ export function useIssueTypes(): () => void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: both are told to the service by the call
   useEffect(() => start(), [storeId, language]);
   return () => {
-    if (!isLoaded(store.getState(), 'supportIssues')) load();
+    if (!isLoadedOrLoading(store.getState(), 'supportIssues')) load();
   };
 }

@@ -5,7 +5,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { getAllCustomerSupportListAction } from '#/state/customer-service/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 
 export type TicketStatus = (typeof CustomerSupportStatus)[keyof typeof CustomerSupportStatus];
 
@@ -27,7 +27,8 @@ export function useSupportTickets(status: TicketStatus) {
   const { dispatchApi } = useReduxApi();
   const tickets = useAppSelector(({ customerService }) => customerService.customerSupportData);
   const hasFailed = useAppSelector(
-    (state) => state.customerService.haveTicketsFailed && !isLoaded(state, 'supportTickets'),
+    (state) =>
+      state.customerService.haveTicketsFailed && !isLoadedOrLoading(state, 'supportTickets'),
   );
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -35,7 +36,7 @@ export function useSupportTickets(status: TicketStatus) {
   useEachStore(() => {
     // The open ones come first, and bring the closed ones with them.
     const isFirst = status === CustomerSupportStatus.OPEN;
-    if (isFirst || !isLoaded(store.getState(), 'supportTickets')) void load();
+    if (isFirst || !isLoadedOrLoading(store.getState(), 'supportTickets')) void load();
   });
 
   return {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/text/FastImage';
+import { FastImage } from '#/components/display/FastImage';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
 import type { TargetRecord } from '#/utils/targets/record';
+import { widthPercent } from '#/utils/viewport';
 
 /** The pictures of a campaign on each other. They change when the store joins. */
 export function CampaignArtwork({

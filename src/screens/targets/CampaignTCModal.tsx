@@ -1,10 +1,10 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { RichText } from '#/components/display/RichText';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { RichText } from '#/components/text/RichText';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const text: TextStyle = {
   fontFamily: SourceSansProRegular,

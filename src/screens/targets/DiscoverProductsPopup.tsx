@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LinkButton } from '#/components/buttons/LinkButton';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { Capitals } from '#/components/display/Capitals';
+import { FastImage } from '#/components/display/FastImage';
+import { ItemSeparator } from '#/components/display/ItemSeparator';
+import { Text } from '#/components/display/Text';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Capitals } from '#/components/text/Capitals';
-import { FastImage } from '#/components/text/FastImage';
-import { ItemSeparator } from '#/components/text/ItemSeparator';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import type { TranslationResult } from '#/i18n/translation';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface DiscoverProductsPopupProps {
   visible: boolean;
@@ -39,7 +39,7 @@ export function DiscoverProductsPopup({
   discoverProducts,
   translate,
 }: DiscoverProductsPopupProps) {
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   const { bottom } = useSafeAreaInsets();
   const { getLocaleValue } = useLanguage();
   const getTextLanguage = useTextLanguage();

@@ -1,4 +1,4 @@
-import { EmptyResult } from '#/components/pages/EmptyResult';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { useTranslate } from '#/i18n/use-translate';
 
 interface EmptyTargetsProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
 import { Carousel } from '#/components/new-design/Carousel';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -11,8 +11,8 @@ import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import type { FirstPositionAdvice } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
@@ -20,7 +20,7 @@ import { TaskPage } from './TaskPage';
 /** The challenge for the first place in the store: its visits, and how to get there. */
 export function FirstPositionView() {
   const { Translate } = useTranslate();
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const formats = useTargetFormats();
   const { getLocaleValue } = useLanguage();
   const challenge = useAppSelector((state) => state.activity.firstPositionData);

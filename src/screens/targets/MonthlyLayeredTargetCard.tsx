@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
 import type { TierStep } from '#/utils/targets/tiers';
+import { widthPercent } from '#/utils/viewport';
 import { LevelProgressBar } from './LevelProgressBar';
 
 interface MonthlyLayeredTargetCardProps {
@@ -20,7 +20,7 @@ interface MonthlyLayeredTargetCardProps {
   translate: TranslationResult['Translate'];
   currencyFormat: (amount: number) => string;
   SellMoreViewTranslation: { pts?: string };
-  /** Colour of the texts on a coloured ground. */
+  /** Colour of the texts on a coloured background. */
   textColor?: string;
   /** Ending of the test id. */
   testID: string | number;
@@ -39,7 +39,7 @@ export function MonthlyLayeredTargetCard({
   const level = getCurrentLevelTier(
     getTargetLevels(tierTable, tierAchieved, { stepsPerLevel: 2, pointDisplay }),
   );
-  const spend = readNumber(target.dollarSpend);
+  const spend = toNumber(target.dollarSpend);
   const shownSpend = Math.min(spend, level?.maxDollarTarget ?? spend);
   const bought = `${translate.JoinCampaign_bought_label}: ${currencyFormat(shownSpend)}`;
   return (

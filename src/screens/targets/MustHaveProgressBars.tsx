@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { IconWithLabel } from '#/components/loyalty/IconWithLabel';
 import {
   type TargetBarModel,
@@ -6,13 +7,12 @@ import {
   TargetStepProgressBar,
 } from '#/components/loyalty/TargetStepProgressBar';
 import { Icon } from '#/components/new-design/Icon';
-import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
 import { COLOR } from '#/components/theme/colors';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { heightPercent, widthPercent } from '#/utils/frame';
 import { isTargetEndDatePassed } from '#/utils/targets/associated';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** What cards and pages know of a task for the store's shelves, racks or coolers. */
 export interface TaskProgress {

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { NBATaskList } from '#/screens/home/NBATaskList';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** All tasks that earn a reward together. */
 export function NBATaskDetails() {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { COLOR } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';

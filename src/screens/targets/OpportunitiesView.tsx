@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The frame of the pages that tell how to earn points. */
 export function OpportunitiesView({ children }: { children: ReactNode }) {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getIconAndStatus, getProgressPercentageValue } from '#/utils/targets/status';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 interface ProgressStepDescriptionProps {
   step: TargetStep;

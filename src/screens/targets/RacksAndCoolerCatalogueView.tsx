@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { CardView } from '#/components/pages/CardView';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -19,7 +19,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { findThumbnail } from '#/screens/displays/pictures';
 import type { ContentItem } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Placeholder pictures by the id of the category; coolers have the last one. */
 const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {

@@ -10,10 +10,10 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { listRackPictures, type RackPicture } from '#/utils/targets/rack-pictures';
 import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
@@ -48,7 +48,7 @@ export function RacksAndCoolerView() {
 
 function Racks({ racks }: { racks: readonly RackPicture[] }) {
   const { RacksAndCooler: texts } = useTranslate();
-  const { width } = useFrameSize();
+  const { width } = useViewportSize();
   const { onImagePress, ...viewer } = useImageViewerModal(racks);
   return (
     <View style={styles.racks}>

@@ -1,4 +1,4 @@
-import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
+import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getProgressEndLabel, getTopStartLabel } from '#/utils/targets/labels';

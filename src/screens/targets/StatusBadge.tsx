@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { BadgeWithIcon } from '#/components/display/BadgeWithIcon';
 import { Icon } from '#/components/new-design/Icon';
-import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON_SIZE, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { DESIGN_VERSIONS, STATUS } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
 import { getIcons } from '#/utils/targets/status';
+import { widthPercent } from '#/utils/viewport';
 
 const variants: Partial<Record<string, string>> = {
   [STATUS.SUCCESS]: TAG_VARIANT.GREEN,

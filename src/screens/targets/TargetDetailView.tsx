@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { targetTypes } from '#/constants';
@@ -9,13 +9,13 @@ import { useSalesTarget, useTargetFormats } from '#/hooks/targets/use-target-dat
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { getOpportunityBadge } from '#/utils/targets/opportunity-badge';
 import { findTargetProducts } from '#/utils/targets/products';
 import { isMonthlyKind } from '#/utils/targets/record';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getProgressBarStepLayered } from '#/utils/targets/step-models';
 import { getIsLayeredTarget } from '#/utils/targets/tiers';
+import { widthPercent } from '#/utils/viewport';
 import { JoinButton } from './JoinButton';
 import { NoTarget } from './NoTarget';
 import { RedeemLesson } from './RedeemLesson';

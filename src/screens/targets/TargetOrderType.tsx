@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
-import { readDay } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import { parseDay } from '#/utils/dates/parse-date';
 import { getOrderTypeText, type TargetRecord } from '#/utils/targets/record';
+import { widthPercent } from '#/utils/viewport';
 
 interface TargetOrderTypeProps {
   target: Pick<TargetRecord, 'activeEndDate' | 'isPlatformOnly' | 'orderTypes'>;
-  /** The tags lie on a coloured ground. */
+  /** The tags lie on a coloured background. */
   optedIn?: boolean;
 }
 
@@ -20,8 +20,8 @@ export function TargetOrderType({ target, optedIn = false }: TargetOrderTypeProp
   const { activeEndDate, isPlatformOnly, orderTypes } = target;
   const channel = getOrderTypeText({ orderTypes, translate: Translate });
   const platform = isPlatformOnly ? Translate.Target_OrderTypeTag_Text_PlatformName : '';
-  const end = readDay(activeEndDate);
-  const until = end && `${Translate.Target_OrderTypeDateTag_Text_Until} ${writeDay(end)}`;
+  const end = parseDay(activeEndDate);
+  const until = end && `${Translate.Target_OrderTypeDateTag_Text_Until} ${formatDay(end)}`;
   const tags = [channel || platform, until, channel && platform].filter(Boolean);
   return (
     <View style={styles.tags}>

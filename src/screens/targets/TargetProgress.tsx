@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
-import { AttributedTitle } from '#/components/text/AttributedTitle';
-import { Text } from '#/components/text/Text';
+import { AttributedTitle } from '#/components/display/AttributedTitle';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { RecordId } from '#/domain/pricing/types';
@@ -13,9 +13,9 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
+import { widthPercent } from '#/utils/viewport';
 import { useAmountWriter } from './use-amount-writer';
 
 type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
@@ -25,7 +25,7 @@ interface SpendProgressProps extends Amounts {
   calculationType?: string;
   /** Text that says so once the amount is reached. */
   finalMessage?: string;
-  /** Colour of all texts; on a coloured ground the campaign gives its own. */
+  /** Colour of all texts; on a coloured background the campaign gives its own. */
   textColor?: string;
 }
 

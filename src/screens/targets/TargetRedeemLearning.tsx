@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescription';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { LocalisedText } from '#/state/global/types';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface TargetRedeemLearningProps {
   targetData?: { title?: LocalisedText; images?: { imageText?: LocalisedText }[] | null };

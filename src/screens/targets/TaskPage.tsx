@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { LinearGradientWrapper } from '#/components/display/LinearGradientWrapper';
+import { Text } from '#/components/display/Text';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Tag } from '#/components/new-design/Tag';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { LinearGradientWrapper } from '#/components/text/LinearGradientWrapper';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { StatusBadge } from './StatusBadge';
 
 interface TaskPageProps {

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
-import { widthPercent } from '#/utils/frame';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getVerticalProgressIndicatorData } from '#/utils/targets/step-models';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { TargetSteps } from './TargetSteps';
 
 type Level = ReturnType<typeof getVerticalProgressIndicatorData>[number];

@@ -12,7 +12,7 @@ import { growthBook } from '#/api/remote-flags';
 import { ContentTag, growthBookFeatureFlags as keys, SellMoreType, targetTypes } from '#/constants';
 import { contentSuccessWithToken } from '#/state/global/actions';
 import { changeCurrentStore } from '#/state/store/actions';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderInApp } from '#/testing/render';
 import { TargetView } from './TargetView';
 
@@ -110,7 +110,7 @@ test('tasks with photos that fail are told of in their place, and come with the 
   const retry = place.getByRole('button', { name: 'Try again' });
   screen.getByText('Ideas for your store');
 
-  const { promise, give } = createAnswer<never>();
+  const { promise, resolve: give } = createDeferred<never>();
   list.mockReturnValueOnce(promise);
   fireEvent.press(retry);
   screen.getByText('Ideas for your store');
@@ -123,7 +123,7 @@ test('tasks with photos that fail are told of in their place, and come with the 
 test('nobody reads that there are no targets while tasks for the shelves are on their way', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
   getTargets.mockResolvedValue(answer({ data: [] }));
-  const { promise } = createAnswer<never>();
+  const { promise } = createDeferred<never>();
   const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const { dispatch, getState } = renderInApp(<TargetView />, { store });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { NamedLoad } from '#/components/pages/FailedLoads';
+import type { NamedLoad } from '#/components/feedback/FailedLoads';
 import { growthBookFeatureFlags } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
@@ -12,7 +12,7 @@ import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreId } from '#/state/selectors';
 import { fetchNBAData } from '#/state/store/loading';
 import { shownCards } from './OpportunitySection';
@@ -83,11 +83,11 @@ export function useLoadAllTargets() {
   const targets = useAppSelector((state) => state.target.targets);
   const hasTargets = Boolean(targets?.length);
   const isMissing = useAppSelector(
-    (state) => state.target.targets === null && !isLoaded(state, 'salesTargets'),
+    (state) => state.target.targets === null && !isLoadedOrLoading(state, 'salesTargets'),
   );
   const [isReloading, setReloading] = useState(false);
   const loadMissing = async () => {
-    const isWanted = !hasTargets && !isLoaded(store.getState(), 'salesTargets');
+    const isWanted = !hasTargets && !isLoadedOrLoading(store.getState(), 'salesTargets');
     if (!isWanted || !storeId) return;
     setReloading(true);
     await getAllTargets();

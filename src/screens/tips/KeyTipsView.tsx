@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { AnnouncementModal } from '#/components/popups/AnnouncementModal';
 import { ContentTag, IMAGE_TYPE } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 const findPicture = ({ images }: ContentItem, type: string) =>
   images?.find(({ ImageType, imageType }) => ImageType === type || imageType === type)?.image;
@@ -17,7 +17,7 @@ const findPicture = ({ images }: ContentItem, type: string) =>
 export function KeyTipsView() {
   const { SellMoreViewTranslation, Translate } = useTranslate();
   const { handleContentData } = useContent();
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const space = useTabBarSpace();
   const [opened, setOpened] = useState<ContentItem>();
   const tips = handleContentData(ContentTag.KEY_TIPS_ID) ?? [];

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/state/global/types';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 
 /** Pages about the app that the user leafs through. */
@@ -28,7 +28,7 @@ export function NewOnBoardingView() {
 
 function RenderSlides({ item }: { item: ContentItem }) {
   const { getLocaleValue } = useLanguage();
-  const window = useFrameSize();
+  const window = useViewportSize();
   // On a low screen the picture gives way: the texts and the buttons below must all be seen.
   const width = Math.min(window.width * 0.7, window.height * 0.3);
   return (

@@ -6,10 +6,10 @@ import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon } from '#/components/text/Icon';
-import { ReactRadialGradient } from '#/components/text/RadialGradient';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { ReactRadialGradient } from '#/components/display/RadialGradient';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
@@ -20,10 +20,10 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { initializeAirShip } from '#/hooks/session/push-contact';
 import { useTranslate } from '#/i18n/use-translate';
-import { inSpareTime } from '#/platform/interactions';
+import { whenIdle } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { LanguageSelector } from './LanguageSelector';
 import { NewOnBoardingView } from './NewOnBoardingView';
 import { useNewWelcome } from './use-new-welcome';
@@ -45,15 +45,15 @@ export function WelcomeView() {
   });
   useEffect(() => start(), []);
   // Most users go on to the login; by then its code is here.
-  useEffect(() => inSpareTime(() => void loadLogin()), []);
+  useEffect(() => whenIdle(() => void loadLogin()), []);
   return <NewWelcomeView />;
 }
 
 function NewWelcomeView() {
-  const window = useFrameSize();
+  const window = useViewportSize();
   const insets = useSafeAreaInsets();
   const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
-  // The buttons can be used while the slides are still being drawn.
+  // The buttons can be used while the slides are still being rendered.
   const hasSlides = useDeferredValue(true, false);
   return (
     <ReactRadialGradient

@@ -8,7 +8,7 @@ interface Video {
   metaData?: { posterImage?: string };
 }
 
-/** The film that shows how to register, as the content has it when the screen opens. */
+/** The video that shows how to register, as the content has it when the screen opens. */
 export function useNewWelcome() {
   const { handleContentData } = useContent();
   const [registrationVideo] = useState(() => {

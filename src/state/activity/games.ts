@@ -1,10 +1,10 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askQuietly, asList } from '#/api/ask-server';
 import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
+import { asFilled, asList, requestOrUndefined } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
-import { sendOnce } from '../once';
+import { sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { fetchGameFailure, fetchGameSuccess, initGames } from './reducer';
 import type { ServerGame } from './types';
@@ -20,10 +20,10 @@ export const getGamesListData =
       loadForStore({
         name: 'games',
         config,
-        ask: () => ActivityAPI.getGamesListData(config),
-        read: ({ data }) => asList(data),
-        take: (list) => fetchGameSuccess(handleSetGames(list)),
-        fail: () => fetchGameFailure([]),
+        request: () => ActivityAPI.getGamesListData(config),
+        select: ({ data }) => asList(data),
+        onSuccess: (list) => fetchGameSuccess(handleSetGames(list)),
+        onError: () => fetchGameFailure([]),
       }),
     );
     return games ?? [];
@@ -37,8 +37,8 @@ export const getLeaderBoardData = (
   loadForStore({
     name: 'gameLeaderBoard',
     config,
-    ask: () => ActivityAPI.getGameLeaderBoardData(request, config),
-    read: asFilled,
+    request: () => ActivityAPI.getGameLeaderBoardData(request, config),
+    select: asFilled,
   });
 
 /**
@@ -50,12 +50,12 @@ const sendPlay =
     kind: string,
     play: { id: GameId },
     config: ApiConfig,
-    ask: () => Promise<Answer<Body>>,
+    ask: () => Promise<ApiResponse<Body>>,
     read: (body: Body) => Value,
   ): AppThunk<Promise<NonNullable<Value> | undefined>> =>
   () => {
-    const errand = { kind, storeId: config.STOREID, goods: JSON.stringify(play) };
-    return sendOnce(errand, () => askQuietly(ask, read));
+    const write = { kind, storeId: config.STOREID, contentKey: JSON.stringify(play) };
+    return sendOnce(write, () => requestOrUndefined(ask, read));
   };
 
 /** Turns the wheel of fortune: the server decides where it stops. */

@@ -1,6 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList, withList } from '#/api/ask-server';
-import { ActivityAPI, type PerfectStoreAnswer, type StoreQuery } from '#/api/endpoints/activities';
+import {
+  ActivityAPI,
+  type PerfectStoreResponse,
+  type StoreQuery,
+} from '#/api/endpoints/activities';
+import { asList, withList } from '#/api/request-safely';
 import { loadForStore } from '../load-for-store';
 import { targetsSuccess } from '../target/reducer';
 import type { AppThunk } from '../thunk';
@@ -29,15 +33,15 @@ export const getFirstPositionData =
       loadForStore({
         name: 'firstPosition',
         config,
-        ask: () => ActivityAPI.getFirstPosition(request, config),
-        read({ data }) {
+        request: () => ActivityAPI.getFirstPosition(request, config),
+        select({ data }) {
           const [first] = data ?? [];
           if (!first) return undefined;
           const { store, ...challenge } = first;
           return { ...challenge, ...store } satisfies FirstPositionRecord;
         },
-        take: getFirstPositionSuccess,
-        fail: () => getFirstPositionError(),
+        onSuccess: getFirstPositionSuccess,
+        onError: () => getFirstPositionError(),
       }),
     );
   };
@@ -51,10 +55,10 @@ export const getMustHaveProductsData =
       loadForStore({
         name: 'mustHaveProducts',
         config,
-        ask: () => ActivityAPI.getMustHaveProduct(request, config),
-        read: withList,
-        take: mustHaveProductsSuccess,
-        fail: () => mustHaveProductsError(),
+        request: () => ActivityAPI.getMustHaveProduct(request, config),
+        select: withList,
+        onSuccess: mustHaveProductsSuccess,
+        onError: () => mustHaveProductsError(),
       }),
     );
   };
@@ -71,10 +75,10 @@ export const getRacksAndCoolersData =
       loadForStore({
         name: 'racksAndCoolers',
         config,
-        ask: () => ActivityAPI.getRacksAndCoolersData(request, config),
-        read: withList,
-        take: racksAndCoolersSuccess,
-        fail: () => racksAndCoolersError(),
+        request: () => ActivityAPI.getRacksAndCoolersData(request, config),
+        select: withList,
+        onSuccess: racksAndCoolersSuccess,
+        onError: () => racksAndCoolersError(),
       }),
     );
   };
@@ -86,10 +90,10 @@ const hasPerfectStore = ({
   firstPosition,
   mustHaveProducts,
   racksAndCoolers,
-}: PerfectStoreAnswer) => [firstPosition, mustHaveProducts, racksAndCoolers].some(isFilled);
+}: PerfectStoreResponse) => [firstPosition, mustHaveProducts, racksAndCoolers].some(isFilled);
 
 const takeAnswer =
-  (answer: PerfectStoreAnswer, isPerfectStoreData: boolean): AppThunk =>
+  (answer: PerfectStoreResponse, isPerfectStoreData: boolean): AppThunk =>
   (dispatch) => {
     const { targets } = answer;
     // Whoever asks for other kinds learns nothing about the sales targets from an empty list.
@@ -99,7 +103,7 @@ const takeAnswer =
     else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
 
-/** Loads several kinds of targets in one answer; the sales targets come alone. */
+/** Loads several kinds of targets in one response; the sales targets come alone. */
 export const getSellMoreBFFAction =
   (
     { targetTypes, isPerfectStoreData }: { targetTypes: string[]; isPerfectStoreData: boolean },
@@ -112,13 +116,13 @@ export const getSellMoreBFFAction =
       loadForStore({
         name: isPerfectStoreData ? 'perfectStore' : 'salesTargets',
         config,
-        ask: () => ActivityAPI.perfectStoreBFf(targetTypes, config),
-        read(body) {
+        request: () => ActivityAPI.perfectStoreBFf(targetTypes, config),
+        select(body) {
           const wanted = isPerfectStoreData ? Object.values(body) : [body.targets];
           return wanted.some((list) => asList(list?.data)) ? body : undefined;
         },
-        take: (body) => takeAnswer(body, isPerfectStoreData),
-        fail: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
+        onSuccess: (body) => takeAnswer(body, isPerfectStoreData),
+        onError: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
       }),
     );
     return answer && { isDataAvailable: hasPerfectStore(answer) };

@@ -1,4 +1,4 @@
-import { restored } from '../restored';
+import { rehydrated } from '../rehydrated';
 import { changeCurrentStore } from '../store/actions';
 import reducer, {
   storeExecutionImageDeleteSuccess,
@@ -7,7 +7,7 @@ import reducer, {
 } from './reducer';
 
 const start = [
-  restored({ store: { currentStoreId: 'A' } }),
+  rehydrated({ store: { currentStoreId: 'A' } }),
   storeExecutionTargetSuccess({
     data: [
       { id: 1, store: { id: 'x', status: 'Completed', notifyUserStatus: false, tasks: [{}] } },

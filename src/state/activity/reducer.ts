@@ -1,7 +1,7 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import type { PerfectStoreAnswer } from '#/api/endpoints/activities';
+import type { PerfectStoreResponse } from '#/api/endpoints/activities';
 import { isDeepEqual } from '#/utils/deep-equal';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 import type {
   ActivityState,
   DisplayTarget,
@@ -39,7 +39,7 @@ function findExecution(state: ActivityState, id: Execution['id']): Execution | u
 }
 
 /** The challenge of the combined answer, which says less than its own one. */
-function readFirstPosition(list: PerfectStoreAnswer['firstPosition']): FirstPositionRecord {
+function readFirstPosition(list: PerfectStoreResponse['firstPosition']): FirstPositionRecord {
   const [first] = list?.data ?? [];
   if (!first) return {};
   const {
@@ -192,7 +192,7 @@ const slice = createSlice({
     initPerfectStore(state) {
       state.isLoading = true;
     },
-    getPerfectStoreBffSuccess(state, { payload }: PayloadAction<PerfectStoreAnswer>) {
+    getPerfectStoreBffSuccess(state, { payload }: PayloadAction<PerfectStoreResponse>) {
       state.isLoading = false;
       state.firstPositionData = readFirstPosition(payload.firstPosition);
       state.racksAndCoolersData = payload.racksAndCoolers ?? {};

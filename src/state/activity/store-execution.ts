@@ -1,22 +1,22 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList, isTaken, withList } from '#/api/ask-server';
 import {
   ActivityAPI,
   type ExecutionUpload,
   type ReadCompletion,
   type UploadedImage,
 } from '#/api/endpoints/activities';
+import { asList, requestOrUndefined, trySend, withList } from '#/api/request-safely';
 import { isSameId } from '#/domain/pricing/look-ups';
-import {
-  abridge,
-  deliverSurely,
-  type Sent,
-  sendSurely,
-  withShortWait,
-} from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+import {
+  abridge,
+  deliverWithoutDuplicates,
+  type Sent,
+  sendWithoutDuplicates,
+  withShortWait,
+} from '../unconfirmed-writes/send-without-duplicates';
 import {
   photoChangeEnded,
   photoChangeStarted,
@@ -34,17 +34,17 @@ export const getStoreExecutionTargetData = (request: { storeId: string }, config
   loadForStore({
     name: 'storeExecution',
     config,
-    ask: () => ActivityAPI.getStoreExecutionTarget(request, config),
-    read: withList,
-    take: storeExecutionTargetSuccess,
-    fail: () => storeExecutionTargetError(),
+    request: () => ActivityAPI.getStoreExecutionTarget(request, config),
+    select: withList,
+    onSuccess: storeExecutionTargetSuccess,
+    onError: () => storeExecutionTargetError(),
   });
 
 type Id = string | number;
 
 /** What the server knows of a display. Nothing when it can't be asked. */
 const findExecution = (storeId: string, executionId: Id, config: ApiConfig) =>
-  askQuietly(
+  requestOrUndefined(
     () => ActivityAPI.getStoreExecutionTarget({ storeId }, withShortWait(config)),
     ({ data }) => asList(data)?.find(({ store }) => isSameId(store?.id, executionId))?.store,
   );
@@ -57,11 +57,11 @@ export const submitStoreExecutionTargetData = (
   withLoader(async (dispatch) => {
     const { executionId, status } = update;
     const isSubmitted = await dispatch(
-      deliverSurely({
+      deliverWithoutDuplicates({
         kind: 'display photos',
         storeId,
-        goods: String(executionId),
-        send: () => isTaken(() => ActivityAPI.submitExecutionData(update, config)),
+        contentKey: String(executionId),
+        send: () => trySend(() => ActivityAPI.submitExecutionData(update, config)),
         async findEqual() {
           const execution = await findExecution(storeId, executionId, config);
           return execution && (execution.status === status ? [{ id: executionId }] : []);
@@ -94,20 +94,20 @@ export const storeExecutionImageUploadAction = (
     const { STOREID: storeId } = config;
     const listPhotos = (execution: StoreExecutionTargetRecord['store']) =>
       execution?.tasks?.[taskIndex]?.imageArray ?? [];
-    // Read now: the list may be loaded anew while the photo is on its way.
+    // Read now: the list may be loaded again while the photo is on its way.
     const targets = getState().activity.storeExecutionTarget.data;
     const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
     const { outcome, data: response } = await dispatch(
-      sendSurely({
+      sendWithoutDuplicates({
         kind: 'display photo',
         storeId,
-        goods: `${executionId} ${taskIndex} ${abridge(image)}`,
+        contentKey: `${executionId} ${taskIndex} ${abridge(image)}`,
         async send(): Promise<Sent<UploadedImage>> {
-          const data = await askQuietly(
+          const data = await requestOrUndefined(
             () => ActivityAPI.uploadStoreExecutionImage(upload, config),
             ({ success }) => (success?.imageId ? success : undefined),
           );
-          return { outcome: data ? 'taken' : 'unanswered', data };
+          return { outcome: data ? 'accepted' : 'noResponse', data };
         },
         // Nothing tells photos apart but that the user hasn't seen this one yet.
         async findEqual() {
@@ -120,8 +120,9 @@ export const storeExecutionImageUploadAction = (
       }),
     );
     if (response) dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
-    else if (outcome === 'taken') await dispatch(getStoreExecutionTargetData({ storeId }, config));
-    return outcome === 'taken';
+    else if (outcome === 'accepted')
+      await dispatch(getStoreExecutionTargetData({ storeId }, config));
+    return outcome === 'accepted';
   });
 };
 
@@ -130,7 +131,7 @@ export const storeExecutionImageDeleteAction = (
   config: ApiConfig,
 ) =>
   withPhotoChange(photo, async (dispatch) => {
-    const left = await askQuietly(
+    const left = await requestOrUndefined(
       () => ActivityAPI.deleteStoreExecutionImage(photo, config),
       ({ success }) => success,
     );
@@ -147,7 +148,7 @@ export const updateExecutionTargetRedirectionFlag =
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isNoted = await isTaken(() =>
+    const isNoted = await trySend(() =>
       ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
     );
     if (isNoted) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
@@ -157,7 +158,7 @@ export const updateExecutionTargetRedirectionFlag =
 export const storeExecutionUpdateNotificationAction =
   (completion: ReadCompletion, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isNoted = await isTaken(() =>
+    const isNoted = await trySend(() =>
       ActivityAPI.storeExecutionUpdateNotification(completion, config),
     );
     if (isNoted) dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { ActivityAPI } from '#/api/endpoints/activities';
+import { asList } from '#/api/request-safely';
 import { loadForStore } from '../load-for-store';
 import { targetMergedProductsSuccess } from './reducer';
 
@@ -9,7 +9,7 @@ export const getProductBFFAction = (request: { targetType: string }, config: Api
   loadForStore({
     name: 'targetProducts',
     config,
-    ask: () => ActivityAPI.targetStoreBFF(request, config),
-    read: ({ targets }) => asList(targets),
-    take: targetMergedProductsSuccess,
+    request: () => ActivityAPI.targetStoreBFF(request, config),
+    select: ({ targets }) => asList(targets),
+    onSuccess: targetMergedProductsSuccess,
   });

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 /** The products that count towards the campaign which the user has opened. */
 export interface CampaignProductsState {

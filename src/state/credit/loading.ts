@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { CreditAPI } from '#/api/endpoints/account';
+import { asList } from '#/api/request-safely';
 import { loadForStore } from '../load-for-store';
 import { userCreditInfoError, userCreditInfoSuccess } from './reducer';
 
@@ -9,8 +9,8 @@ export const getCreditInfo = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'credit',
     config,
-    ask: () => CreditAPI.getCreditInfo(config),
-    read: (records) => asList(records),
-    take: (creditInfoData) => userCreditInfoSuccess({ creditInfoData }),
-    fail: ({ message }) => userCreditInfoError(message),
+    request: () => CreditAPI.getCreditInfo(config),
+    select: (records) => asList(records),
+    onSuccess: (creditInfoData) => userCreditInfoSuccess({ creditInfoData }),
+    onError: ({ message }) => userCreditInfoError(message),
   });

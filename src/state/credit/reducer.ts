@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { isStoreKnown, keepForStore } from '../new-store';
+import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import type { CreditInfoRecord, CreditState, SeenMessages } from './types';
 
@@ -30,5 +30,5 @@ export default createReducer(initialState, (builder) => {
       state.userCreditInfoErrorMsg = payload;
     })
     .addCase(logoutUserSuccess, () => initialState)
-    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });

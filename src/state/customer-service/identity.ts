@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly } from '#/api/ask-server';
 import { CustomerServiceApi } from '#/api/endpoints/support';
+import { requestOrUndefined } from '#/api/request-safely';
 import { isCurrentStore } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { generateIDPVSuccess } from './reducer';
@@ -15,7 +15,7 @@ interface OwnerIdentity {
 export const generateIDPVAction =
   ({ customerId, ...identity }: OwnerIdentity, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const registrationId = await askQuietly(
+    const registrationId = await requestOrUndefined(
       () => CustomerServiceApi.generateIDPV(config, { customerId }, identity),
       (body) => body.registrationId,
     );

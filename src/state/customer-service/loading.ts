@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { CustomerServiceApi, type IssueType } from '#/api/endpoints/support';
 import { environment } from '#/api/environment';
+import { asList } from '#/api/request-safely';
 import { CustomerSupportStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
@@ -19,14 +19,14 @@ export const getAllCustomerSupportListAction = (_request: object, config: ApiCon
   loadForStore({
     name: 'supportTickets',
     config,
-    ask: () =>
+    request: () =>
       CustomerServiceApi.getCustomerSupport(
         { customerId: config.STOREID, pageSize: environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE },
         config,
       ),
-    read: asList,
-    take: customerSupportLoadingSuccess,
-    fail: () => customerSupportLoadingFailed(),
+    select: asList,
+    onSuccess: customerSupportLoadingSuccess,
+    onError: () => customerSupportLoadingFailed(),
   });
 
 const englishKeywords = ['order', 'rep', 'representative', 'sales'];
@@ -43,9 +43,9 @@ export const getIssueTypesAction = ({ language }: { language: string }, config: 
   loadForStore({
     name: 'supportIssues',
     config,
-    ask: () => CustomerServiceApi.getIssueTypes(config, { locale: language }),
-    read: ({ data }) => asList(data?.issueTypes)?.filter(isOffered),
-    take: getIssueTypesSuccess,
+    request: () => CustomerServiceApi.getIssueTypes(config, { locale: language }),
+    select: ({ data }) => asList(data?.issueTypes)?.filter(isOffered),
+    onSuccess: getIssueTypesSuccess,
   });
 
 /** The providers that a ticket can name. */
@@ -53,14 +53,14 @@ export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportProviders',
     config,
-    ask: () => CustomerServiceApi.getBusinessUnits(config),
-    read: ({ catalogoBUResult }) =>
+    request: () => CustomerServiceApi.getBusinessUnits(config),
+    select: ({ catalogoBUResult }) =>
       asList(catalogoBUResult?.value?.keyValueOfintstring)?.map(({ key, value }) => ({
         key: String(key),
         value: String(key),
         label: value,
       })),
-    take: getBusinessUnitsSuccess,
+    onSuccess: getBusinessUnitsSuccess,
   });
 
 /** The scale on which help is rated. */
@@ -68,9 +68,9 @@ export const getRatingsAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportRatings',
     config,
-    ask: () => CustomerServiceApi.getAllRatings(config),
-    read: asList,
-    take: getRatingsSuccess,
+    request: () => CustomerServiceApi.getAllRatings(config),
+    select: asList,
+    onSuccess: getRatingsSuccess,
   });
 
 /** Looks for a closed ticket that the store has not rated yet. */
@@ -88,8 +88,8 @@ export const findPendingTicketAction =
       loadForStore({
         name: 'unratedTicket',
         config,
-        ask: () => CustomerServiceApi.listTickets(query, config),
-        read: asList,
+        request: () => CustomerServiceApi.listTickets(query, config),
+        select: asList,
       }),
     );
     const pendingTicketId = found?.[0]?.ticketId;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { IssueType, SupportTicket, TicketRating } from '#/api/endpoints/support';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 /** A provider that a ticket can be about. */
 export interface BusinessUnitOption {

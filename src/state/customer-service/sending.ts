@@ -1,5 +1,4 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList } from '#/api/ask-server';
 import {
   CustomerServiceApi,
   type NewTicket,
@@ -7,11 +6,15 @@ import {
   type TicketQuery,
 } from '#/api/endpoints/support';
 import { environment } from '#/api/environment';
+import { asList, requestOrUndefined } from '#/api/request-safely';
 import { CustomerSupportStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
-import { deliverSurely, withShortWait } from '../doubts/send-surely';
 import type { AppThunk } from '../thunk';
+import {
+  deliverWithoutDuplicates,
+  withShortWait,
+} from '../unconfirmed-writes/send-without-duplicates';
 import { getAllCustomerSupportListAction } from './loading';
 
 /** The service refuses by the status alone, and says nothing that a user could do about it. */
@@ -23,7 +26,7 @@ const isTaken = (answer: Promise<unknown>): Promise<boolean> =>
 
 /** The store's latest tickets. Nothing when they can't be had. */
 const listLatest = (config: ApiConfig, query?: Partial<TicketQuery>) =>
-  askQuietly(() => {
+  requestOrUndefined(() => {
     const pageSize = environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE;
     const request = { customerId: config.STOREID, pageSize, ...query };
     return CustomerServiceApi.listTickets(request, withShortWait(config));
@@ -36,16 +39,16 @@ const isLike =
     isSameId(ticket.additionalInfo?.IdEmpresa, additionalInfo.idempresa) &&
     (ticket.description ?? '').trim() === description;
 
-/** Opens a ticket, which then stands in the lists. Gives whether the service has taken it. */
+/** Opens a ticket, which then stands in the lists. Returns whether the service has taken it. */
 export const createTicketAction =
   (ticket: NewTicket, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { additionalInfo, customerId, description, reason } = ticket;
     const isCreated = await dispatch(
-      deliverSurely({
+      deliverWithoutDuplicates({
         kind: 'ticket',
         storeId: customerId,
-        goods: JSON.stringify([reason, additionalInfo.idempresa, description]),
+        contentKey: JSON.stringify([reason, additionalInfo.idempresa, description]),
         send: () => isTaken(CustomerServiceApi.createTicket(config, ticket)),
         async findEqual() {
           const equal = (await listLatest(config))?.filter(isLike(ticket));
@@ -64,10 +67,10 @@ interface TicketFeedback {
 }
 
 export const postFeedbackAction = (feedback: TicketFeedback, config: ApiConfig) =>
-  deliverSurely({
+  deliverWithoutDuplicates({
     kind: 'rating',
     storeId: config.STOREID,
-    goods: String(feedback.ticketId),
+    contentKey: String(feedback.ticketId),
     send: () => isTaken(CustomerServiceApi.postFeedback(feedback, config)),
     async findEqual() {
       const query = { feedbackSubmitted: false, ticketStatus: CustomerSupportStatus.CLOSE };

@@ -3,7 +3,7 @@ import type { Version } from '../global/types';
 import type { BrandRecord, ProductCategoryRecord } from '../product/types';
 import type { CategoryBrands, SimilarProduct } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 export const categoriesBrandsSuccess = createAction<{
   categories?: ProductCategoryRecord[];

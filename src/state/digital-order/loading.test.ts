@@ -1,6 +1,6 @@
 import { CacheService } from '#/api/cache-service';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
-import { loadForgotten } from '../loads/reducer';
+import { loadInvalidated } from '../loads/reducer';
 import { categoriesConfigurationLoaded } from '../product/actions';
 import { createCatalogueStore } from '../product/testing/store';
 import { API, type CountedSubCategory } from '../product/types';
@@ -41,7 +41,7 @@ test.each([
   const { dispatch, run, goTo } = createCatalogueStore();
   const calls = async (versionToStale: string) => {
     // As after a start of the app.
-    dispatch(loadForgotten('categories'));
+    dispatch(loadInvalidated('categories'));
     await run(load, { versionToStale });
     return getList.mock.calls.length;
   };

@@ -1,15 +1,15 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type CategoryList, ProductAPI } from '#/api/endpoints/catalogue';
+import { asList } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { hasDataStale } from '#/utils/versions';
 import type { Version } from '../global/types';
 import { loadForStore } from '../load-for-store';
-import { isLoaded } from '../loads/reducer';
+import { isLoadedOrLoading } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import {
   categoriesBrandsError,
@@ -32,7 +32,7 @@ export const getCategoryAndBrandAction =
   ({ versionToStale }: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { STOREID: storeId } = config;
-    if (isLoaded(getState(), 'categories')) return;
+    if (isLoadedOrLoading(getState(), 'categories')) return;
     const { digitalOrder, productCategories } = getState();
     const isHeld = digitalOrder.loadedStoreId === storeId;
     if (isHeld && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
@@ -40,10 +40,10 @@ export const getCategoryAndBrandAction =
       loadForStore({
         name: 'categories',
         config,
-        ask: () => ProductAPI.getProductCategoryList(config),
-        read: readCategoryList,
-        take: (lists) => categoriesBrandsSuccess({ ...lists, versionToStale, storeId }),
-        fail: () => categoriesBrandsError(),
+        request: () => ProductAPI.getProductCategoryList(config),
+        select: readCategoryList,
+        onSuccess: (lists) => categoriesBrandsSuccess({ ...lists, versionToStale, storeId }),
+        onError: () => categoriesBrandsError(),
       }),
     );
   };
@@ -79,7 +79,7 @@ const readHits = () =>
 async function searchProducts(
   config: ApiConfig,
   searchPhrase: string,
-): Promise<Answer<SearchHit[]>> {
+): Promise<ApiResponse<SearchHit[]>> {
   const held = readHits()[searchPhrase];
   if (held?.length) return { status: responseStatus.OK, data: held, request: { url: '' } };
   const answer = await SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase });
@@ -126,10 +126,10 @@ export const fetchSimilarProductsBffAction =
       loadForStore({
         name: 'similarProducts',
         config,
-        ask: () => searchProducts(config, searchText.toLowerCase()),
-        read: (hits) => asList(hits),
-        take: (hits) => takeSimilar(hits, productId, searchText),
-        fail: ({ status }) =>
+        request: () => searchProducts(config, searchText.toLowerCase()),
+        select: (hits) => asList(hits),
+        onSuccess: (hits) => takeSimilar(hits, productId, searchText),
+        onError: ({ status }) =>
           fetchSimilarProductsError(
             status === responseStatus.NOT_FOUND ? { searchText } : undefined,
           ),

@@ -1,9 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { CategoryConfigurationRecord, ProductText } from '#/domain/pricing/types';
-import { isStoreChoice, keepForStore } from '../new-store';
 import { categoriesConfigurationLoaded } from '../product/actions';
 import type { ProductCategoryRecord } from '../product/types';
-import { restored, restoreSlice } from '../restored';
+import { rehydrated, rehydrateSlice } from '../rehydrated';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import {
   categoriesBrandsError,
   categoriesBrandsSuccess,
@@ -83,8 +83,8 @@ export const digitalOrderReducer = createReducer(initialState, (builder) => {
       state.categoriesFromDeliveryEstimate = configurations;
       state.categories = nameCategories(state.categories, configurations);
     })
-    .addCase(restored, (state, { payload }) =>
-      payload?.digitalOrder ? restoreSlice(initialState, payload.digitalOrder, payload) : state,
+    .addCase(rehydrated, (state, { payload }) =>
+      payload?.digitalOrder ? rehydrateSlice(initialState, payload.digitalOrder, payload) : state,
     )
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreChoice, (state, action) => resetOnStoreChange(state, action, initialState));
 });

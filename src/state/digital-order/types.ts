@@ -27,7 +27,7 @@ export interface DigitalOrderState {
   categoriesFromDeliveryEstimate: CategoryConfigurationRecord[];
   subCategories: CountedSubCategory[];
   brands: BrandRecord[];
-  /** No answer has come yet, good or bad. */
+  /** No response has come yet, good or bad. */
   loadingCategoriesBrands: boolean;
   similarProductList: SimilarProduct[];
   searchText?: string;

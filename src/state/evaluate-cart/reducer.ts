@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CartEvaluation } from '#/api/endpoints/cart';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 /** What the server's last look at a cart has found. Not saved. */
 export interface EvaluateCartState {

@@ -3,14 +3,14 @@ import type { LoadRequest } from './merge';
 import type {
   ContentItem,
   GlobalState,
-  NotificationAnswer,
   NotificationGroup,
+  NotificationResponse,
   RemoteConfigEntry,
   TranslationTable,
   Version,
 } from './types';
 
-// Other slices answer some of these too; this file imports no reducer.
+// Other slices handle some of these too; this file imports no reducer.
 
 /** Work behind the app-wide loader begins and ends. */
 export const apiLoadingStart = createAction('global/apiLoadingStart');
@@ -65,11 +65,11 @@ export const resetTranslationAndContentTimeoutAction = createAction(
   'global/resetTranslationAndContentTimeoutAction',
 );
 
-export const notificationSuccess = createAction<NotificationAnswer>('global/notificationSuccess');
+export const notificationSuccess = createAction<NotificationResponse>('global/notificationSuccess');
 export const notificationFailure = createAction('global/notificationFailure');
 /** The sender has been told that this notification was read. */
 export const notificationRead = createAction<string>('global/notificationRead');
-export const notificationFilterApiSuccess = createAction<NotificationAnswer>(
+export const notificationFilterApiSuccess = createAction<NotificationResponse>(
   'global/notificationFilterApiSuccess',
 );
 export const notificationFilterFailure = createAction<

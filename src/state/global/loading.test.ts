@@ -3,7 +3,7 @@ import { CacheService } from '#/api/cache-service';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore, withoutTexts } from '#/testing/store';
 import { startBackend } from '../../../backend/server';
 import * as loading from './loading';
@@ -113,9 +113,9 @@ describe('content without a store', () => {
 describe('content of a store', () => {
   function setUp() {
     const test = createTestStore(withoutTexts);
-    const answers: Record<string, ReturnType<typeof createAnswer<unknown>>> = {};
+    const answers: Record<string, ReturnType<typeof createDeferred<unknown>>> = {};
     const get = jest.spyOn(ContentAPI, 'getAllContentWithStorID').mockImplementation((config) => {
-      answers[config.STOREID!] = createAnswer();
+      answers[config.STOREID!] = createDeferred();
       return answers[config.STOREID!]!.promise as ReturnType<
         typeof ContentAPI.getAllContentWithStorID
       >;
@@ -130,10 +130,10 @@ describe('content of a store', () => {
   test('is there after the next attempt when the first one has failed', async () => {
     const { answers, load, getState } = setUp();
     const first = load('A');
-    answers.A!.give(refused);
+    answers.A!.resolve(refused);
     expect(await first).toBeUndefined();
     const second = load('A');
-    answers.A!.give(ok({ data: [item('game')] }));
+    answers.A!.resolve(ok({ data: [item('game')] }));
     expect(await second).toEqual([item('game')]);
     expect(getState().global.metaDataContent).toEqual({ activities: true });
   });
@@ -141,14 +141,14 @@ describe('content of a store', () => {
   test('a language that is held for this store needs no request', async () => {
     const { answers, get, load, run } = setUp();
     const first = load('A');
-    answers.A!.give(ok({ data: [item('game')] }));
+    answers.A!.resolve(ok({ data: [item('game')] }));
     await first;
     const change = (locale: string) =>
       run(loading.getAllContentActionWithToken, { storeId: 'A', locale });
     expect(await change('en')).toEqual([item('game')]);
     expect(get).toHaveBeenCalledTimes(1);
     const spanish = change('es');
-    answers.A!.give(ok({ data: [item('game', 'es')] }));
+    answers.A!.resolve(ok({ data: [item('game', 'es')] }));
     await spanish;
     expect(await change('en')).toEqual([{ id: 'game', title: { en: 'game', es: 'game' } }]);
     expect(get).toHaveBeenCalledTimes(2);

@@ -1,13 +1,13 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList, isTaken } from '#/api/ask-server';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { asFilled, asList, requestSafely, trySend } from '#/api/request-safely';
 import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime } from '#/constants';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
-import { isLoaded } from '../loads/reducer';
+import { isLoadedOrLoading } from '../loads/reducer';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -51,7 +51,7 @@ function shouldFetchTranslation(
     request.refresh === true ||
     Object.keys(held).length === 0 ||
     (request.locale !== undefined && !locales[field].includes(request.locale)) ||
-    (field === 'contentDataWithToken' && !isLoaded(getState(), 'content'))
+    (field === 'contentDataWithToken' && !isLoadedOrLoading(getState(), 'content'))
   );
 }
 
@@ -62,7 +62,10 @@ export const getTranslationAction =
     const isStale = hasDataStale(request, getState().global.translationVersion);
     if (!isStale || !shouldFetchTranslation(getState, 'translation', request)) return;
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime };
-    const outcome = await askServer(() => TranslationAPI.getTranslations(launchConfig), asFilled);
+    const outcome = await requestSafely(
+      () => TranslationAPI.getTranslations(launchConfig),
+      asFilled,
+    );
     if ('value' in outcome) {
       dispatch(translationSuccess({ payload: outcome.value, request }));
     } else {
@@ -80,7 +83,7 @@ export const getAllContentAction =
       hasDataStale(request, contentDataVersion);
     if (!isDue) return contentData;
     const launchConfig = { ...config, TOKEN: null, timeout: AppLaunchAPITimeoutTime };
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => ContentAPI.getAllContent(launchConfig),
       ({ data }) => asList(data),
     );
@@ -103,31 +106,31 @@ export const getAllContentActionWithToken =
       loadForStore({
         name: 'content',
         config: storeConfig,
-        ask: () => ContentAPI.getAllContentWithStorID(storeConfig, request),
-        read: ({ data, metadata }) => asList(data) && { data, metadata },
-        take: ({ data, metadata }) =>
+        request: () => ContentAPI.getAllContentWithStorID(storeConfig, request),
+        select: ({ data, metadata }) => asList(data) && { data, metadata },
+        onSuccess: ({ data, metadata }) =>
           contentSuccessWithToken({
             payload: data,
             request,
             metadata: { activities: metadata?.activities ?? true },
           }),
-        fail: ({ message }) => contentFailureWithToken(message),
+        onError: ({ message }) => contentFailureWithToken(message),
       }),
     );
     return content?.data;
   };
 
-/** The questions and answers of the help screens; null when refused, false without an answer. */
+/** The questions and answers of the help screens; null when refused, false without a response. */
 export const getContentFaq =
   (request: { skipToken?: boolean; tags: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async () => {
     const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => ContentAPI.getContentFaqDetail(faqConfig, request.tags),
       (answer) => asList(answer.data) && answer,
     );
     if ('value' in outcome) return outcome.value;
-    return outcome.failure.isRefusal ? null : false;
+    return outcome.failure.isExpected ? null : false;
   };
 
 const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'string';
@@ -138,12 +141,12 @@ export const getFeatureFlagAction =
   async (dispatch) => {
     // The file and the main API are asked one after the other, and a first start waits for both.
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime / 2 };
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => FeatureFlagAPI.getFeatureFlag(launchConfig),
       (answer) => asList(answer.featureFlags)?.filter(isEntry),
     );
     if ('failure' in outcome) {
-      dispatch(outcome.failure.isRefusal ? featureFlagLoadingFailed() : featureFlagApiDown(true));
+      dispatch(outcome.failure.isExpected ? featureFlagLoadingFailed() : featureFlagApiDown(true));
       return null;
     }
     const featureFlags = outcome.value;
@@ -158,7 +161,7 @@ export const getGrowthBookFeatureFlags =
   async (dispatch, getState) => {
     const { growthBookVersion, growthBookFeatureFlags } = getState().global;
     if (!hasDataStale(request, growthBookVersion)) return growthBookFeatureFlags;
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => GrowthBookFeaturesAPI.getFeatureFlags({ ...config, timeout: AppLaunchAPITimeoutTime }),
       (answer) => answer.features && answer,
     );
@@ -182,7 +185,7 @@ interface LanguageChange {
 export const changeLanguageAction =
   ({ forceRTL, ...change }: LanguageChange, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async () => {
-    const isChanged = await isTaken(() => AccountAPI.changeLanguage(change, config));
+    const isChanged = await trySend(() => AccountAPI.changeLanguage(change, config));
     if (isChanged) forceRTL(change.language);
     return isChanged;
   };

@@ -1,8 +1,8 @@
-import { asList } from '#/api/ask-server';
+import { asList } from '#/api/request-safely';
 import type { ContentItem, GlobalState, LoadedLocales, TranslationTable, Version } from './types';
 
 export interface LoadRequest {
-  /** The language asked for. Without one the answer replaces what is held. */
+  /** The language asked for. Without one the response replaces what is held. */
   locale?: string;
   refresh?: boolean;
   versionToStale?: Version;
@@ -68,8 +68,8 @@ function getLanguages(fetched: TranslationTable | ContentItem[]): string[] {
 }
 
 /**
- * What a field holds after an answer, and in which languages. Texts of languages loaded earlier stay,
- * unless the request was for a fresh start.
+ * What a field holds after a response, and in which languages. Texts of languages loaded earlier
+ * stay, unless the request was for a fresh start.
  */
 export function mergeFetched<Field extends keyof LoadedLocales>(
   state: GlobalState,

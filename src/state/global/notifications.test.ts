@@ -1,5 +1,5 @@
 import { NotificationAPI } from '#/api/endpoints/notifications';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import * as notifications from './notifications';
@@ -74,13 +74,13 @@ test('the list is grouped by date, the latest first', async () => {
 
 test('notifications of a store that was left do not show', async () => {
   const { run, goToStore, getState } = createTestStore();
-  const answer = createAnswer<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
+  const answer = createDeferred<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
   getList().mockReturnValue(answer.promise);
   goToStore('A');
   const list = run(notifications.getAllNotificationAction, {});
   const filtered = run(notifications.getAllFilteredNotificationActionApi, { type: 'read' });
   goToStore('B');
-  answer.give(ok({ notification: [record('of A', '2026-03-08')] }));
+  answer.resolve(ok({ notification: [record('of A', '2026-03-08')] }));
   expect(await list).toBe(false);
   await filtered;
   expect(getState().global).toMatchObject({ notificationData: [], notificationFilteredData: [] });

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList, type LoadFailure } from '#/api/ask-server';
 import { NotificationAPI, type NotificationList } from '#/api/endpoints/notifications';
+import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import { invokeAsync } from '#/utils/deferred';
 import { encodedQueryStringNonArray } from '#/utils/urls';
@@ -84,9 +84,9 @@ export const getAllNotificationAction =
       loadForStore({
         name: 'notifications',
         config,
-        ask: () => dispatch(askForNotifications(listRequest, config)),
-        read: readList,
-        take: ({ notification, metadata }) =>
+        request: () => dispatch(askForNotifications(listRequest, config)),
+        select: readList,
+        onSuccess: ({ notification, metadata }) =>
           notificationSuccess({
             metadata,
             notificationListArr: getGroupedNotificationData(notification),
@@ -95,7 +95,7 @@ export const getAllNotificationAction =
             isNewDesignEnabled,
             markRead,
           }),
-        fail: () => notificationFailure(),
+        onError: () => notificationFailure(),
       }),
     );
     return answer !== undefined;
@@ -120,7 +120,7 @@ export function getFilterParams(filter: NotificationFilter): string {
 
 /** Ends a failed filter. What an earlier one has found goes, unless a further page was wanted. */
 const endFilter =
-  ({ body, isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
+  ({ body, isExpected: isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
     const isOver = isRefusal && !isLoadMore;
     const nothing = { payload: message, notificationListArr: [] };
@@ -148,10 +148,10 @@ export const getAllFilteredNotificationActionApi =
       loadForStore({
         name: 'notificationFilter',
         config,
-        ask: () => dispatch(askForNotifications(listRequest, config)),
-        read: readList,
+        request: () => dispatch(askForNotifications(listRequest, config)),
+        select: readList,
         // The counts of other stores are left out: this answer is about the current store alone.
-        take: ({ notification, metadata: { multiStores, ...metadata } }) =>
+        onSuccess: ({ notification, metadata: { multiStores, ...metadata } }) =>
           notificationFilterApiSuccess({
             metadata,
             notificationListArr: getGroupedNotificationDataWithoutSort(notification),
@@ -159,7 +159,7 @@ export const getAllFilteredNotificationActionApi =
             isLoadMore,
             markRead,
           }),
-        fail: (failure) => () => {
+        onError: (failure) => () => {
           invokeAsync(() => dispatch(endFilter(failure, isLoadMore)));
         },
       }),
@@ -173,7 +173,7 @@ interface ReadMark {
 
 type MarkAnswer = Awaited<ReturnType<typeof NotificationAPI.setNotificationStatus>>;
 
-/** Marks a notification as read. Gives the service's answer, or false. */
+/** Marks a notification as read. Gives the service's response, or false. */
 export const changeNotificationStatus =
   (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkAnswer | false>> =>
   async () => {

@@ -206,7 +206,7 @@ describe('notifications', () => {
         notificationListArr: [yesterday],
         isLoadMore,
       });
-    // The classic design has left its whole last answer there.
+    // The classic design has left its whole last response there.
     const state = reduce(...page(false), filtered(true), filtered(true));
     expect(state.notificationFilteredData).toEqual([yesterday, yesterday]);
     expect([state.bellNotificationCount, state.isNotificationFilterApplied]).toEqual([7, true]);

@@ -1,9 +1,9 @@
 import { createReducer, current } from '@reduxjs/toolkit';
 import { API_VERSION } from '#/constants';
 import { isDeepEqual } from '#/utils/deep-equal';
-import { isStoreChoice, keepForStore } from '../new-store';
-import { replace } from '../replace';
-import { restored } from '../restored';
+import { rehydrated } from '../rehydrated';
+import { setIfChanged } from '../set-if-changed';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import {
   logoutUserSuccess,
   updateTermsAndConditionError,
@@ -12,7 +12,7 @@ import {
 import * as actions from './actions';
 import { completeItems, createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
-import type { GlobalState, LoadedLocales, NotificationAnswer } from './types';
+import type { GlobalState, LoadedLocales, NotificationResponse } from './types';
 
 /** Marks of the running start and of running work. Saved with the rest, but of no use to the next start. */
 const passing = {
@@ -70,7 +70,7 @@ function storeFetched<Field extends keyof LoadedLocales>(
   return data;
 }
 
-function storeNotificationCounts(state: GlobalState, answer: NotificationAnswer) {
+function storeNotificationCounts(state: GlobalState, answer: NotificationResponse) {
   state.metadataNotification = { ...state.metadataNotification, ...answer.metadata };
   state.multiStoresNotificationData = answer.multiStores ?? {};
   state.unreadNotificationCount = getUnreadNotificationsCount(answer.notificationListArr);
@@ -115,11 +115,11 @@ export const globalReducer = createReducer(initialState, (builder) => {
 
     .addCase(actions.contentSuccessWithToken, (state, { payload }) => {
       const { request, metadata } = payload;
-      replace(state, 'metaDataContent', metadata);
+      setIfChanged(state, 'metaDataContent', metadata);
       const fetched = completeItems(payload.payload);
       const items = storeFetched(state, 'contentDataWithToken', fetched, request);
       if (request.flags?.storeHtmlContentData && request.version === API_VERSION.V1) {
-        replace(state, 'htmlContentData', createHtmlContentData(items));
+        setIfChanged(state, 'htmlContentData', createHtmlContentData(items));
       }
     })
 
@@ -189,7 +189,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.setAllPromotionsAction, (state, { payload }) => {
-      replace(state, 'promotionsContent', { data: payload.data });
+      setIfChanged(state, 'promotionsContent', { data: payload.data });
       state.promotionsContentDataLoaded = true;
     })
     .addCase(actions.promotionsFilteredSuccess, (state) => {
@@ -209,10 +209,10 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     // The store's own merging leaves a slice alone that has answered this action itself.
-    .addCase(restored, (state, { payload }) =>
+    .addCase(rehydrated, (state, { payload }) =>
       payload?.global ? { ...initialState, ...payload.global, ...passing } : state,
     )
     .addMatcher(isStoreChoice, (state, action) =>
-      keepForStore(current(state), action, withoutStore(current(state))),
+      resetOnStoreChange(current(state), action, withoutStore(current(state))),
     );
 });

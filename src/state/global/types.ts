@@ -73,8 +73,8 @@ export interface NotificationMetadata {
   [field: string]: unknown;
 }
 
-/** What one answer of the notification service brings. */
-export interface NotificationAnswer {
+/** What one response of the notification service brings. */
+export interface NotificationResponse {
   metadata: NotificationMetadata;
   notificationListArr: NotificationGroup[];
   multiStores?: NotificationMetadata['multiStores'];
@@ -92,7 +92,7 @@ export interface LoadedLocales {
   contentDataWithToken: string[];
 }
 
-/** What the whole app shares and the content services provide. Saved with the state store. */
+/** What the whole app shares and the content services provide. Saved with the Redux store. */
 export interface GlobalState {
   /** The store whose content, notifications and promotions are held. */
   storeId?: string;
@@ -119,8 +119,8 @@ export interface GlobalState {
   bellNotificationCount: number;
   metadataNotification: NotificationMetadata;
   multiStoresNotificationData: Record<string, { unreadCount?: number }>;
-  /** The classic design keeps the whole last answer here. */
-  notificationFilteredData: NotificationGroup[] | NotificationAnswer;
+  /** The classic design keeps the whole last response here. */
+  notificationFilteredData: NotificationGroup[] | NotificationResponse;
   isNotificationFilterApplied: boolean;
   promotionsContent: { data?: PromotionContentEntry[] };
   promotionsContentDataLoaded: boolean;

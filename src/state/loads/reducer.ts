@@ -1,6 +1,6 @@
 import { createAction, createReducer, nanoid } from '@reduxjs/toolkit';
-import { isStoreKnown, keepForStore } from '../new-store';
 import type { RootState } from '../root-state';
+import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 
 /** What is loaded for a store. */
@@ -66,11 +66,11 @@ export type LoadName =
 export interface LoadsState {
   storeId?: string;
   /** The last question of each load. One that failed is gone. */
-  questions: Partial<Record<LoadName, string>>;
+  requestIds: Partial<Record<LoadName, string>>;
   /** The loads whose last question has failed. */
   failures: Partial<Record<LoadName, true>>;
   /** What can be read again without a connection, by what was asked. */
-  answers: Partial<Record<string, unknown>>;
+  cachedResponses: Partial<Record<string, unknown>>;
 }
 
 /** Marks a load. Whatever the same load has asked for before is void from now on. */
@@ -78,39 +78,41 @@ export const loadStarted = createAction('loads/started', (name: LoadName) => ({
   payload: { name, question: nanoid() },
 }));
 /** Takes the mark back: the next visit loads again. */
-export const loadForgotten = createAction<LoadName>('loads/forgotten');
+export const loadInvalidated = createAction<LoadName>('loads/forgotten');
 /** Forgets a load whose question has failed, and lets its screens say why they have nothing to show. */
 export const loadFailed = createAction<LoadName>('loads/failed');
 
-export const answerKept = createAction<{ question: string; value: unknown }>('loads/answerKept');
+export const responseCached = createAction<{ question: string; value: unknown }>(
+  'loads/answerKept',
+);
 
-const initialState: LoadsState = { questions: {}, failures: {}, answers: {} };
+const initialState: LoadsState = { requestIds: {}, failures: {}, cachedResponses: {} };
 
 export default createReducer(initialState, (builder) => {
   builder
     .addCase(loadStarted, (state, { payload }) => {
-      state.questions[payload.name] = payload.question;
+      state.requestIds[payload.name] = payload.question;
       delete state.failures[payload.name];
     })
-    .addCase(loadForgotten, (state, { payload }) => {
-      delete state.questions[payload];
+    .addCase(loadInvalidated, (state, { payload }) => {
+      delete state.requestIds[payload];
       delete state.failures[payload];
     })
     .addCase(loadFailed, (state, { payload }) => {
-      delete state.questions[payload];
+      delete state.requestIds[payload];
       state.failures[payload] = true;
     })
-    .addCase(answerKept, (state, { payload }) => {
-      state.answers[payload.question] = payload.value;
+    .addCase(responseCached, (state, { payload }) => {
+      state.cachedResponses[payload.question] = payload.value;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
-    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });
 
 /** Whether this is loaded for the current store, or on its way. */
-export const isLoaded = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
-  loads.questions[name] !== undefined;
+export const isLoadedOrLoading = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
+  loads.requestIds[name] !== undefined;
 
-/** Whether this was asked for in the current store, without an answer that could be used. */
-export const hasFailed = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
+/** Whether this was asked for in the current store, without a response that could be used. */
+export const hasLoadFailed = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
   loads.failures[name] === true;

@@ -1,16 +1,21 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askQuietly, askServer, asList, isTaken } from '#/api/ask-server';
 import {
   OcelisAPI,
   type ShelfPhotoUpload,
   type SubmittedPhotos,
   type TaskOfStore,
 } from '#/api/endpoints/shelf-photos';
+import { asFilled, asList, requestOrUndefined, requestSafely, trySend } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { OcelisTaskStatus, responseStatus } from '#/constants';
-import { abridge, deliverSurely, type SentEntry, withShortWait } from '../doubts/send-surely';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+import {
+  abridge,
+  deliverWithoutDuplicates,
+  type SentEntry,
+  withShortWait,
+} from '../unconfirmed-writes/send-without-duplicates';
 import {
   errorStoreExecutionList,
   fetchedStoreExecutionList,
@@ -27,10 +32,10 @@ const loadTasks = (storeId: string, config: ApiConfig) =>
   loadForStore({
     name: 'shelfPhotoTasks',
     config,
-    ask: () => OcelisAPI.getStoreExecutionList(storeId, config),
-    read: ({ data }) => asList(data?.tasks) && data,
-    take: fetchedStoreExecutionList,
-    fail: () => errorStoreExecutionList(),
+    request: () => OcelisAPI.getStoreExecutionList(storeId, config),
+    select: ({ data }) => asList(data?.tasks) && data,
+    onSuccess: fetchedStoreExecutionList,
+    onError: () => errorStoreExecutionList(),
   });
 
 /** The tasks to photograph a shelf or a cooler. */
@@ -55,7 +60,10 @@ const withFreshTasks =
   };
 
 /** A success other than 200 comes without a status: the task has no photos. */
-async function askForPhotos(executionId: string, config: ApiConfig): Promise<Answer<TaskPhoto[]>> {
+async function askForPhotos(
+  executionId: string,
+  config: ApiConfig,
+): Promise<ApiResponse<TaskPhoto[]>> {
   const answer = await OcelisAPI.getPhotosChallenge(executionId, config);
   return answer.status === undefined
     ? { status: responseStatus.OK, data: [], request: { url: '' } }
@@ -73,9 +81,9 @@ export const getPhotosChallengeAction =
       loadForStore({
         name: 'shelfPhotos',
         config,
-        ask: () => askForPhotos(executionId, config),
-        read: asList,
-        take: fetchedStorePhotosChallenge,
+        request: () => askForPhotos(executionId, config),
+        select: asList,
+        onSuccess: fetchedStorePhotosChallenge,
       }),
     );
   };
@@ -84,7 +92,7 @@ export const getPhotosChallengeAction =
 export const getExecutionTaskAction =
   (request: TaskOfStore, config: ApiConfig): AppThunk<Promise<OcelisTask | undefined>> =>
   () =>
-    askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled);
+    requestOrUndefined(() => OcelisAPI.getExecutionTask(request, config), asFilled);
 
 /** Tells the page of a task that its photos are on their way. Nobody has to wait for them elsewhere. */
 const withPhotoChange =
@@ -99,29 +107,29 @@ const withPhotoChange =
   };
 
 interface PhotoChange {
-  goods: string;
-  send: () => Promise<Answer<unknown>>;
+  contentKey: string;
+  send: () => Promise<ApiResponse<unknown>>;
   /** What the change leads to, as the task's photos tell it. */
   findResult: (photos: TaskPhoto[]) => SentEntry[];
 }
 
-/** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
+/** Sends a change of a task's photos, and looks at them again. Tells whether it was taken. */
 const changePhotos = (
   { executionId, storeId }: TaskOfStore,
   config: ApiConfig,
-  { findResult, goods, send }: PhotoChange,
+  { findResult, contentKey, send }: PhotoChange,
 ) =>
   withPhotoChange(async (dispatch, getState) => {
     const findEqual = () =>
-      askQuietly(
+      requestOrUndefined(
         () => askForPhotos(executionId, withShortWait(config)),
         (photos) => asList(photos) && findResult(photos),
       );
-    const change = deliverSurely({
+    const change = deliverWithoutDuplicates({
       kind: 'shelf photo',
       storeId,
-      goods: `${executionId} ${goods}`,
-      send: () => isTaken(send),
+      contentKey: `${executionId} ${contentKey}`,
+      send: () => trySend(send),
       findEqual,
     });
     const isChanged = await dispatch(withFreshTasks(storeId, config, change));
@@ -138,7 +146,7 @@ export const imageUploadAction =
     const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
     return dispatch(
       changePhotos(upload, config, {
-        goods: abridge(upload.image),
+        contentKey: abridge(upload.image),
         send: () => OcelisAPI.postImageUpload(upload, config),
         // Nothing tells photos apart but that the user hasn't seen this one yet.
         findResult: (photos) =>
@@ -151,22 +159,22 @@ export const imageUploadAction =
 
 export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
   changePhotos(photo, config, {
-    goods: `without ${photo.imageId}`,
+    contentKey: `without ${photo.imageId}`,
     send: () => OcelisAPI.deleteImage(photo, config),
     findResult: (photos) =>
       photos.some(({ imageId }) => imageId === photo.imageId) ? [] : [{ id: photo.imageId }],
   });
 
 /**
- * Tells the service that the user has begun with a task, and gives whether the service has heard it.
- * A refusal is an answer too: it may hold the task as begun already.
+ * Tells the service that the user has begun with a task, and gives whether the service has heard
+ * it. A refusal is a response too: it may hold the task as begun already.
  */
 export const putStoreOcelisUpdateStatusOnboarding = (
   update: TaskOfStore & { status: string },
   config: ApiConfig,
 ) =>
   withFreshTasks(update.storeId, config, async () => {
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => OcelisAPI.putStoreExecutionUpdate(update, config),
       () => true,
     );
@@ -183,13 +191,13 @@ const openStates: readonly (string | undefined)[] = [
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
 export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
   const { executionId, storeId } = photos;
-  const submission = deliverSurely({
+  const submission = deliverWithoutDuplicates({
     kind: 'shelf photos',
     storeId,
-    goods: executionId,
-    send: () => isTaken(() => OcelisAPI.postSubmitPhotos(photos, config)),
+    contentKey: executionId,
+    send: () => trySend(() => OcelisAPI.postSubmitPhotos(photos, config)),
     findEqual: () =>
-      askQuietly(
+      requestOrUndefined(
         () => OcelisAPI.getExecutionTask({ executionId, storeId }, withShortWait(config)),
         ({ status }) => {
           if (!status) return undefined;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LocalisedText } from '../global/types';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 /** A task to photograph the shelf or the cooler. */
 export interface OcelisTask {

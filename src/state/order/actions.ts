@@ -10,7 +10,7 @@ import type {
   RewardHistoryItem,
 } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 type Message = string | undefined;
 

@@ -1,20 +1,20 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, type LoadFailure } from '#/api/ask-server';
 import {
-  type DeliveryAnswer,
+  type DeliveryResponse,
   OrderDeliveryDataApi,
   OrderDeliveryDatesApi,
   OrderDeliveryEstimateApi,
   OrderDeliveryValidationDataApi,
 } from '#/api/endpoints/deliveries';
+import { asFilled, type LoadFailure } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { Error as ErrorKeys, responseStatus } from '#/constants';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/dates/deliveries';
 import { loadForStore } from '../load-for-store';
-import { isLoaded } from '../loads/reducer';
+import { isLoadedOrLoading } from '../loads/reducer';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import { getRouteTypeId } from '../product-cart/category-carts';
 import type { RootState } from '../root-state';
@@ -48,7 +48,7 @@ function extractMoaData(
 }
 
 function extractDeliveryData(
-  data: DeliveryAnswer,
+  data: DeliveryResponse,
   { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled }: ServiceChoice,
   routeTypeId: RecordId | undefined,
 ): DeliveryData | undefined {
@@ -73,27 +73,27 @@ interface EstimateRequest {
   params: { storeId: string; routeTypeId?: RecordId };
   isBFFDeliveryEstimateV1Enabled?: boolean;
   isBFFDeliveryEstimateV2Enabled?: boolean;
-  /** The categories of the catalogue are made of the answer. */
+  /** The categories of the catalogue are made of the response. */
   usedToSetCategories?: boolean;
 }
 
-/** What a basket has asked for itself fits it better than the answer for all categories. */
+/** What a basket has asked for itself fits it better than the response for all categories. */
 const takeEstimate =
   (data: DeliveryData, isForCategories = false): AppThunk =>
   (dispatch, getState) => {
-    if (isForCategories && isLoaded(getState(), 'deliveryEstimate')) return;
+    if (isForCategories && isLoadedOrLoading(getState(), 'deliveryEstimate')) return;
     dispatch(deliveryEstimateSuccess(data));
   };
 
 const endEstimate =
-  ({ isRefusal, message }: LoadFailure): AppThunk =>
+  ({ isExpected: isRefusal, message }: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(deliveryEstimateError(message));
     if (!isRefusal) dispatch(showOverlayAction());
   };
 
 type EstimateResult =
-  DeliveryAnswer | DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | null | undefined;
+  DeliveryResponse | DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | null | undefined;
 
 /** When the store's next order can come. A 401 is given back: the caller signs in again. */
 export const getDeliveryEstimateDateAction =
@@ -110,22 +110,22 @@ export const getDeliveryEstimateDateAction =
     let isSignedOut = false;
     const estimate = await dispatch(
       loadForStore({
-        // The categories wait for an answer of their own, whatever a basket asks meanwhile.
+        // The categories wait for a response of their own, whatever a basket asks meanwhile.
         name: usedToSetCategories ? 'routes' : 'deliveryEstimate',
         config,
-        ask: () =>
+        request: () =>
           OrderDeliveryEstimateApi.getDeliveryEstimate(
             config,
             params,
             isBFFDeliveryEstimateEnabled,
             isBFFDeliveryEstimateV2Enabled,
           ),
-        read: (answer) => {
+        select: (answer) => {
           const data = extractDeliveryData(answer, services, getCartRoute(getState()));
           return data && { answer, data };
         },
-        take: ({ data }) => takeEstimate(data, usedToSetCategories),
-        fail: (failure) => {
+        onSuccess: ({ data }) => takeEstimate(data, usedToSetCategories),
+        onError: (failure) => {
           isSignedOut = failure.status === responseStatus.UNAUTHORIZED;
           return endEstimate(failure);
         },
@@ -146,7 +146,7 @@ async function askDelivery(
   services: ServiceChoice,
   routeTypeId: RecordId | undefined,
   config: ApiConfig,
-): Promise<Answer<DeliveryChoice>> {
+): Promise<ApiResponse<DeliveryChoice>> {
   const { API_SITE_ID: siteId, STOREID: storeId } = config;
   const { isBFFDeliveryEstimateEnabled: isV1, isBFFDeliveryEstimateV2Enabled: isV2 } = services;
   const params = { storeId, ...((isV2 || !isV1) && { routeTypeId }) };
@@ -179,7 +179,7 @@ const takeDelivery =
     const eligibleDate = date && { internal: { ...date, hasOrderPlaced } };
     dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: data ?? null, eligibleDate }));
     const hasChoice = isBFFDeliveryEstimateEnabled || isBFFDeliveryEstimateV2Enabled;
-    if (!data && !getSwitches(siteId).skipDeliveryDateResponseValidation) {
+    if (!data && !getCountryFlags(siteId).skipDeliveryDateResponseValidation) {
       dispatch(showOverlayAction());
     } else if (!date && hasChoice) {
       dispatch(showOverlayAction(ErrorKeys.error_not_have_valid_delivery_date));
@@ -191,7 +191,7 @@ export const getDeliveryMetaDataAction =
   (services: ServiceChoice, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { API_SITE_ID: siteId } = config;
-    if (getSwitches(siteId).isNotRequiredDeliveryDate) {
+    if (getCountryFlags(siteId).isNotRequiredDeliveryDate) {
       dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: null }));
       return;
     }
@@ -200,11 +200,11 @@ export const getDeliveryMetaDataAction =
       loadForStore({
         name: 'deliveryEstimate',
         config,
-        ask: () => askDelivery(services, routeTypeId, config),
-        read: (choice) => choice.data && choice,
-        take: (choice) => takeDelivery(choice, services, siteId),
+        request: () => askDelivery(services, routeTypeId, config),
+        select: (choice) => choice.data && choice,
+        onSuccess: (choice) => takeDelivery(choice, services, siteId),
         // The date held may be that of another category.
-        fail: ({ isRefusal }) =>
+        onError: ({ isExpected: isRefusal }) =>
           isRefusal ? takeDelivery({}, services, siteId) : showOverlayAction(),
       }),
     );
@@ -214,7 +214,7 @@ export const getDeliveryMetaDataAction =
 const loadCriteria =
   <Data>(
     config: ApiConfig,
-    ask: () => Promise<Answer<Data>>,
+    ask: () => Promise<ApiResponse<Data>>,
     read: (data: Data) => boolean | undefined,
   ): AppThunk<Promise<boolean | null>> =>
   async (dispatch) => {
@@ -222,10 +222,10 @@ const loadCriteria =
       loadForStore({
         name: 'deliveryCriteria',
         config,
-        ask,
-        read,
-        take: (criteriaMet) => setDeliveryOrderCriteriaMet({ criteriaMet }),
-        fail: showLoadFailure,
+        request: ask,
+        select: read,
+        onSuccess: (criteriaMet) => setDeliveryOrderCriteriaMet({ criteriaMet }),
+        onError: showLoadFailure,
       }),
     );
     return isMet ?? null;
@@ -252,10 +252,10 @@ export const getDeliveryDatesAction =
       loadForStore({
         name: 'deliveryDates',
         config,
-        ask: () => OrderDeliveryDatesApi.getDeliveryDates(config, { storeId }),
-        read: asFilled,
-        take: setAvailableDates,
-        fail: () => showOverlayAction(),
+        request: () => OrderDeliveryDatesApi.getDeliveryDates(config, { storeId }),
+        select: asFilled,
+        onSuccess: setAvailableDates,
+        onError: () => showOverlayAction(),
       }),
     );
     return dates ?? null;

@@ -1,6 +1,6 @@
 import { CountrySiteId, ORDER_STATUS, type SiteId } from '#/constants';
-import { getSwitches } from '#/domain/pricing/site-switches';
-import { readNumber } from '#/utils/decimals';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { toNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
 import type { OrderHistoryItem, OrderHistoryRecord } from './types';
 
@@ -24,9 +24,9 @@ export function isOrderDispatched(
 
 function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPrice: boolean) {
   const { subtotal, totalNetPrice, totalPrice, orderStatus } = order;
-  if (excludeVAT(siteId) && readNumber(subtotal)) {
-    const withLevy = readNumber(totalNetPrice) || readNumber(totalPrice);
-    return getSwitches(siteId).includeSugarLevy ? withLevy : subtotal;
+  if (excludeVAT(siteId) && toNumber(subtotal)) {
+    const withLevy = toNumber(totalNetPrice) || toNumber(totalPrice);
+    return getCountryFlags(siteId).includeSugarLevy ? withLevy : subtotal;
   }
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? totalNetPrice : totalPrice;
 }
@@ -38,10 +38,10 @@ export function getItemPrice(
   siteId: SiteId,
   enableNetPrice = false,
 ): number {
-  const gross = readNumber(item.finalPrice);
-  const net = readNumber(item.finalNetPrice ?? gross);
-  if (excludeVAT(siteId) && readNumber(subtotal)) {
-    return getSwitches(siteId).includeSugarLevy ? net : readNumber(item.subTotal);
+  const gross = toNumber(item.finalPrice);
+  const net = toNumber(item.finalNetPrice ?? gross);
+  if (excludeVAT(siteId) && toNumber(subtotal)) {
+    return getCountryFlags(siteId).includeSugarLevy ? net : toNumber(item.subTotal);
   }
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? net : gross;
 }

@@ -1,7 +1,7 @@
-import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asList, keepAnswer } from '#/api/ask-server';
 import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
+import { asList, withFullResponse } from '#/api/request-safely';
+import type { SuccessResponse } from '#/api/response';
 import { OrderType, RewardsType } from '#/constants';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
@@ -40,7 +40,7 @@ interface OrderHistoryRequest {
   [query: string]: unknown;
 }
 
-/** The answer with a name of its route on each order, as far as one is known. */
+/** The response with a name of its route on each order, as far as one is known. */
 export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
   Response extends { data?: { orders?: OrderHistoryRecord[] } },
 >({
@@ -88,11 +88,11 @@ function isDiscount({ rewardType }: RewardHistoryItem): boolean {
   return String(rewardType).toLowerCase() === RewardsType.Discount;
 }
 
-type HistoryResult = Success<OrderList> | CatalogueProductRecord[] | null;
+type HistoryResult = SuccessResponse<OrderList> | CatalogueProductRecord[] | null;
 
 const takeRewards =
   (
-    answer: Success<OrderList>,
+    answer: SuccessResponse<OrderList>,
     { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
   ): AppThunk<HistoryResult> =>
   (dispatch) => {
@@ -118,7 +118,7 @@ const takeRewards =
 
 const takeOrders =
   (
-    answer: Success<OrderList>,
+    answer: SuccessResponse<OrderList>,
     { enableNetPrice, loadMore, storeInOrderDetails }: OrderHistoryRequest,
     siteId: string,
   ): AppThunk<HistoryResult> =>
@@ -155,10 +155,10 @@ export const getAllOrdersAction =
         name: nameLoad(request),
         config,
         // Claimed rewards go into the cart, and further pages belong to a first one.
-        question: freeGoodRewardFlag || query.offset ? undefined : query,
-        ask: () => keepAnswer(AllOrdersAPI.getOrder(query, orderConfig)),
-        read: (response) => asList(response.data.orders) && response,
-        take: (response) => () => {
+        offlineKey: freeGoodRewardFlag || query.offset ? undefined : query,
+        request: () => withFullResponse(AllOrdersAPI.getOrder(query, orderConfig)),
+        select: (response) => asList(response.data.orders) && response,
+        onSuccess: (response) => () => {
           if (request.setTotalCount) {
             dispatch(setEntireOrderCount(response.data.metadata?.totalItems));
           }
@@ -167,7 +167,7 @@ export const getAllOrdersAction =
             : response;
           result = dispatch(take(answer, request, siteId));
         },
-        fail: ({ message }) => orderError(message),
+        onError: ({ message }) => orderError(message),
       }),
     );
     return result;

@@ -14,7 +14,7 @@ import {
   SplitOrderDecisionTableApi,
 } from '#/api/endpoints/orders';
 import { CountrySiteId, OrderType, SplitType } from '#/constants';
-import { isLoaded } from '../loads/reducer';
+import { isLoadedOrLoading } from '../loads/reducer';
 import { updateCartAction } from '../product-cart/changes';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
 import * as deliveries from './deliveries';
@@ -228,7 +228,7 @@ describe('deliveries', () => {
     const { getOrders, getState, readOverlay, run } = createStore();
     const call = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
     const load = () => run(deliveries.getDeliveryDataAction, { storeId: 's1' });
-    const readGuard = () => isLoaded(getState(), 'deliveryCriteria');
+    const readGuard = () => isLoadedOrLoading(getState(), 'deliveryCriteria');
     const moa = { orderCriteria: { criteriaMet: false } };
     call.mockResolvedValueOnce(ok({ deliveryData: [{ moa }] }));
     expect([await load(), readGuard()]).toEqual([false, true]);

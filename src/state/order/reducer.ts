@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { replace } from '../replace';
+import { setIfChanged } from '../set-if-changed';
+import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
@@ -25,10 +25,10 @@ const userData = {
 const initialState: OrderState = { ...userData, loading: false, splitRule: null };
 
 function takeDelivery(state: OrderState, data: DeliveryData): void {
-  replace(state, 'moa', data.moa);
-  replace(state, 'estimatedDeliveryDates', data.deliveryDates);
-  replace(state, 'estimatedDeliveryDate', data.deliveryDate);
-  replace(state, 'deliveryDateExpiration', data.deliveryDateExpiration);
+  setIfChanged(state, 'moa', data.moa);
+  setIfChanged(state, 'estimatedDeliveryDates', data.deliveryDates);
+  setIfChanged(state, 'estimatedDeliveryDate', data.deliveryDate);
+  setIfChanged(state, 'deliveryDateExpiration', data.deliveryDateExpiration);
   state.loading = false;
 }
 
@@ -42,7 +42,7 @@ const stopLoading = (state: OrderState) => {
 export const orderReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.orderSuccess, (state, { payload }) => {
-      replace(state, 'allOrders', payload.orders ?? []);
+      setIfChanged(state, 'allOrders', payload.orders ?? []);
       state.orderBatchCount = payload.totalItems;
       state.loading = false;
     })
@@ -52,7 +52,7 @@ export const orderReducer = createReducer(initialState, (builder) => {
       state.loading = false;
     })
     .addCase(actions.orderDetailsSuccess, (state, { payload }) => {
-      replace(state, 'orderDetails', payload.orderDetails ?? []);
+      setIfChanged(state, 'orderDetails', payload.orderDetails ?? []);
       state.loading = false;
     })
     .addCase(actions.setEntireOrderCount, (state, { payload }) => {
@@ -125,5 +125,5 @@ export const orderReducer = createReducer(initialState, (builder) => {
     .addCase(logoutUserSuccess, (state) => {
       Object.assign(state, userData);
     })
-    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });

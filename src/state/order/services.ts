@@ -1,6 +1,4 @@
-import type { Answer, ErrorBody, Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asList, keepAnswer } from '#/api/ask-server';
 import {
   AddStoreAPI,
   AllOrdersAPI,
@@ -11,7 +9,9 @@ import {
   SalesHistoryOrdersDetails,
   UpdateOrderAPI,
 } from '#/api/endpoints/orders';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
+import { asList, withFullResponse } from '#/api/request-safely';
+import type { ApiResponse, ErrorBody, SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { withLoader } from '../global/with-loader';
@@ -29,16 +29,18 @@ import type { OrderCreditRecord } from './types';
 
 interface ServiceResult<Data> {
   success: boolean;
-  /** The answer's body, or why there is none. */
+  /** The response's body, or why there is none. */
   data?: Data | ErrorBody | string;
 }
 
-async function callService<Data>(call: () => Promise<Answer<Data>>): Promise<ServiceResult<Data>> {
+async function callService<Data>(
+  call: () => Promise<ApiResponse<Data>>,
+): Promise<ServiceResult<Data>> {
   try {
     const { status, data } = await call();
     return { success: status === responseStatus.OK, data };
   } catch (error) {
-    return { success: false, data: readFailure(error).message };
+    return { success: false, data: parseFailure(error).message };
   }
 }
 
@@ -62,7 +64,7 @@ export const updateRewardOrderAction =
 
 type StoreRequest = Parameters<typeof AddStoreAPI.AddNewStore>[0];
 
-/** Adds a store. Gives the whole body of a refusal, whose `errorCode` decides what the user is told. */
+/** Adds a store. Returns the whole body of a refusal, whose `errorCode` decides what the user is told. */
 export const addNewStoreAction =
   (
     { request }: { request?: StoreRequest },
@@ -74,7 +76,7 @@ export const addNewStoreAction =
       const { status, data } = await AddStoreAPI.AddNewStore(request, config);
       return { success: status === responseStatus.OK, data };
     } catch (error) {
-      const { body, errorCode } = readFailure(error);
+      const { body, errorCode } = parseFailure(error);
       return { success: false, data: { ...body, errorCode } };
     }
   };
@@ -84,19 +86,19 @@ export const getSalesHistoryOrdersAction =
   (
     request: { loadMore?: boolean; [query: string]: unknown },
     config: ApiConfig,
-  ): AppThunk<Promise<Success<OrderList> | undefined>> =>
+  ): AppThunk<Promise<SuccessResponse<OrderList> | undefined>> =>
   async (dispatch) => {
     const take = request.loadMore ? salesHistoryLoadMoreUpdate : salesHistoryOrderSuccess;
     return dispatch(
       loadForStore({
         name: 'salesHistory',
         config,
-        question: request.offset ? undefined : request,
-        ask: () => keepAnswer(SalesHistoryOrders.getSalesHistoryOrders(request, config)),
-        read: (answer) => asList(answer.data.orders) && answer,
-        take: ({ data: { metadata, orders } }) =>
+        offlineKey: request.offset ? undefined : request,
+        request: () => withFullResponse(SalesHistoryOrders.getSalesHistoryOrders(request, config)),
+        select: (answer) => asList(answer.data.orders) && answer,
+        onSuccess: ({ data: { metadata, orders } }) =>
           take({ orders, totalItems: metadata?.totalItems, siteId: config.API_SITE_ID }),
-        fail: ({ message }) => salesHistoryOrderError(message),
+        onError: ({ message }) => salesHistoryOrderError(message),
       }),
     );
   };
@@ -105,7 +107,7 @@ export const getSalesHistoryOrderDetailsAction =
   (
     { id, enableNetPrice }: { id: RecordId; enableNetPrice?: boolean },
     config: ApiConfig,
-  ): AppThunk<Promise<Success<OrderList> | undefined>> =>
+  ): AppThunk<Promise<SuccessResponse<OrderList> | undefined>> =>
   async (dispatch) => {
     try {
       const answer = await SalesHistoryOrdersDetails.getSalesHistoryOrdersDetails({ id }, config);
@@ -115,12 +117,12 @@ export const getSalesHistoryOrderDetailsAction =
       }
       dispatch(salesHistoryOrderError(answer.data?.message));
     } catch (error) {
-      dispatch(salesHistoryOrderError(readFailure(error).message));
+      dispatch(salesHistoryOrderError(parseFailure(error).message));
     }
   };
 
 type InvoiceLink =
-  Awaited<ReturnType<typeof getDownloadInvoiceLink.getInvoicePdfDownloadLink>> extends Answer<
+  Awaited<ReturnType<typeof getDownloadInvoiceLink.getInvoicePdfDownloadLink>> extends ApiResponse<
     infer Data
   >
     ? Data
@@ -144,10 +146,10 @@ export const getOrderCreditAction =
       loadForStore({
         name: 'orderCredit',
         config,
-        ask: () => OrderCreditApi.getOrderCredit(config),
-        read: (body) => body.credit && body,
-        take: orderCreditUpdate,
-        fail: () => orderCreditUpdateError(),
+        request: () => OrderCreditApi.getOrderCredit(config),
+        select: (body) => body.credit && body,
+        onSuccess: orderCreditUpdate,
+        onError: () => orderCreditUpdateError(),
       }),
     );
     return answer?.credit;

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { LoadFailure } from '#/api/ask-server';
+import type { LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import { shouldShowOverlayAction } from '#/utils/api-responses';
 import type { AppThunk } from '../thunk';

@@ -17,10 +17,10 @@ import type {
   PreviousOrderRequest,
   PromotionalCartRequest,
   PushedCart,
-  ServerCartsAnswer,
+  ServerCartsResponse,
 } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 /** Every change of the cart brings along what it is priced with. */
 const cartAction = <Payload>(type: string) => createAction<CartActionRecord<Payload>>(type);
@@ -88,7 +88,7 @@ export const cartEmptied = createAction<{
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',
 );
-export const getCartApiSuccess = cartAction<ServerCartsAnswer>('GET_Cart_Api_Success');
+export const getCartApiSuccess = cartAction<ServerCartsResponse>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');
 export const evaluateCartApiError = createAction<string | undefined>('Evaluate_Cart_Api_ERROR');
 export const addPersistedOrderToCart = cartAction<{

@@ -5,7 +5,7 @@ import type {
   CatalogueProductRecord,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
-import { readNumber, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
 import { handleUpdateCartSuccess, showCategory } from './cart-update';
 import {
@@ -63,7 +63,7 @@ export function pickGifts(state: CartState, request: PickedGiftsRequest): CartSt
     cartProducts: { ...taken.cartProducts, freeProductsFromYList },
     totalFreeProductsQuantity: sumOf(
       lists.flatMap((list) => list.selectedFreeProducts),
-      ({ freeProductQty }) => readNumber(freeProductQty),
+      ({ freeProductQty }) => toNumber(freeProductQty),
     ),
     config: {
       ...state.config,

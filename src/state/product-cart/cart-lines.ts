@@ -8,7 +8,7 @@ import type {
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
-import { add, readNumber, readPositive, sumOf } from '#/utils/decimals';
+import { add, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { getCartPromotions, hasRank, readText, updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
 import type {
@@ -47,8 +47,8 @@ export function priceCart(
     extraData,
   });
   const giftLists = priced.cartProducts.freeProductsFromYList;
-  const pickedCount = sumOf(giftLists, (list) => readNumber(list.selectedFreeProductsCount));
-  const pickedUnits = sumOf(giftLists, (list) => readNumber(list.freeProductUnitsCount));
+  const pickedCount = sumOf(giftLists, (list) => toNumber(list.selectedFreeProductsCount));
+  const pickedUnits = sumOf(giftLists, (list) => toNumber(list.freeProductUnitsCount));
   return {
     ...lines,
     ...priced,
@@ -197,7 +197,7 @@ export function handleDepositCart(
     ...line,
     displayRank: suggested.get(line.id)?.displayRank ?? null,
   }));
-  const units = sumOf(lines, (line) => readPositive(line.quantity));
+  const units = sumOf(lines, (line) => toPositiveNumber(line.quantity));
   const { depositCount, depositData, productReturns, productReturnsCount } = state;
   const surroundings = isReturn
     ? { depositData, depositCount, productReturns: lines, productReturnsCount: units }

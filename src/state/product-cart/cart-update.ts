@@ -1,5 +1,5 @@
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type {
   CatalogueProductRecord,
   CategoryConfigurationRecord,
@@ -67,7 +67,7 @@ function needsConsent(
   // Baskets from before the categories were kept apart must not keep their lines for good.
   if (productsData.some(({ id }) => id === request.id)) return false;
   const isOtherRoute = !isSameId(item?.routeTypeId, getRouteTypeId(productsData));
-  const { categorySwitchOnAddCart } = getSwitches(extraData.siteId ?? -1);
+  const { categorySwitchOnAddCart } = getCountryFlags(extraData.siteId ?? -1);
   if (categorySwitchOnAddCart && isOtherRoute && productsCount > 0 && !newOrder) return true;
   const isOtherType = item?.categoryType?.toLowerCase() !== cartType?.toLowerCase();
   return Boolean(alreadyInCartEnable && cartType && isOtherType);

@@ -91,7 +91,7 @@ function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] 
   });
 }
 
-/** The catalogue was priced without these rules, which could not be had in time: it is priced anew. */
+/** The catalogue was priced without these rules, which could not be had in time: it is priced again. */
 export function takeLateRules(state: CartState): CartState {
   if (!state.dataLoaded.allPromotionalProductsLoaded) return state;
   const dataLoaded = {

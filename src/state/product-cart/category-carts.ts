@@ -10,8 +10,8 @@ import type {
   ServerCartRecord,
   SummaryPair,
 } from '#/domain/pricing/types';
-import { readDate } from '#/utils/dates/read-date';
-import { add, convertToFixed, readNumber, readPositive } from '#/utils/decimals';
+import { parseDate } from '#/utils/dates/parse-date';
+import { add, convertToFixed, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { takeCart, takeRefreshedCart } from './take-cart';
@@ -31,7 +31,7 @@ export function getRouteTypeId(lines: Lines): RecordId | undefined {
 }
 
 function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRecord | undefined {
-  const timeOf = ({ updatedAt }: ServerCartRecord) => readDate(updatedAt)?.valueOf() ?? 0;
+  const timeOf = ({ updatedAt }: ServerCartRecord) => parseDate(updatedAt)?.valueOf() ?? 0;
   return carts
     ?.filter(({ category }) => isSameId(category, routeTypeId))
     .reduce<ServerCartRecord | undefined>(
@@ -70,7 +70,7 @@ export function calculatePersistedCartProductsLength({
   const shown = clearItems ? 0 : (cartData?.productsCount ?? 0);
   return Object.entries(persistedCartData).reduce(
     (count, [key, cart]) =>
-      isSameId(key, routeTypeId) ? count : count + readPositive(cart.productsCount),
+      isSameId(key, routeTypeId) ? count : count + toPositiveNumber(cart.productsCount),
     shown,
   );
 }
@@ -332,7 +332,7 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
 function fixFinalAmount(summary: BasketSummaryRecord | undefined): void {
   if (!summary) return;
   const { depositTotal, netAmount } = summary;
-  summary.finalAmount = convertToFixed(add(readNumber(netAmount), readNumber(depositTotal)));
+  summary.finalAmount = convertToFixed(add(toNumber(netAmount), toNumber(depositTotal)));
 }
 
 /** Writes what is to be paid, taxes aside, into summaries of the caller's own. */

@@ -1,12 +1,12 @@
 import { getCatalogue } from '#/domain/pricing/cart/cart-products';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { indexBy, keep } from '#/domain/pricing/look-ups';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import { GetPointsByCart, GetPointsByProduct } from '#/domain/pricing/promotions/points';
 import { GetConversionToBasePrice } from '#/domain/pricing/sale-units';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type {
   CartExtraData,
   CartLineRecord,
@@ -17,7 +17,7 @@ import type {
   ProductText,
 } from '#/domain/pricing/types';
 import { isBeverage, splitOrder } from '#/domain/pricing/warehouse-split';
-import { add, multiply, readNumber, readPositive, sumOf } from '#/utils/decimals';
+import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { sortByRank } from '#/utils/sorting';
 import type { CartState, EvaluatedLines } from './types';
@@ -60,7 +60,7 @@ function listMarkedProducts(products: readonly CatalogueProductRecord[]): Marked
 
 /**
  * The catalogue with what the cart makes of its promotions. A product for which nothing changes
- * stays the same object, so that its card need not be drawn again, and so does the whole list.
+ * stays the same object, so that its card need not be re-rendered, and so does the whole list.
  */
 export function appendLayeredPromotions({
   cartData = [],
@@ -108,7 +108,7 @@ function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLin
     displayRank,
     gift,
     freeReward,
-    productUnitsCount: multiply(quantity, readPositive(item?.conversionMultiplierToBase) || 1),
+    productUnitsCount: multiply(quantity, toPositiveNumber(item?.conversionMultiplierToBase) || 1),
     freeProductQuantity,
     freeProductUnitsCount: multiply(
       freeProductQuantity,
@@ -139,7 +139,7 @@ export function getCartPromotions(
     freeProducts,
     freeRewards: GetPointsByCart(lines, rules),
     hasFreeProductRemoved:
-      getSwitches(siteId).removeRewardWhenFreeProductAdded &&
+      getCountryFlags(siteId).removeRewardWhenFreeProductAdded &&
       freeProducts.length > 0 &&
       lines.some(isReward),
   };
@@ -194,11 +194,11 @@ export function updateCartWithExtraData({
   const { freeProducts, freeRewards } = getCartPromotions(lines, extraData);
   const earned = add(
     sumOf(lines, ({ freeProductQuantity = 0 }) => freeProductQuantity),
-    sumOf(freeProducts, ({ freeProductQty }) => readNumber(freeProductQty)),
+    sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
   );
 
   // Where a cart cannot hold both, new gifts drive claimed rewards out, and those that stay, gifts.
-  const isExclusive = getSwitches(siteId).removeRewardWhenFreeProductAdded;
+  const isExclusive = getCountryFlags(siteId).removeRewardWhenFreeProductAdded;
   const dropsRewards = isExclusive && state !== undefined && state.freeProductsCount < earned;
   const kept = dropsRewards ? lines.filter((line) => !isReward(line)) : lines;
   const hasFreeProductRemoved = isExclusive && freeProducts.length > 0 && kept.some(isReward);
@@ -229,7 +229,7 @@ export function updateCartWithExtraData({
       productData: extraData.formattedProducts,
     }),
     promoRewardPoints: add(
-      sumOf(freeRewards, ({ promoRewardPoints }) => readNumber(promoRewardPoints)),
+      sumOf(freeRewards, ({ promoRewardPoints }) => toNumber(promoRewardPoints)),
       sumOf(cartItems, ({ promoRewardPoints = 0 }) => promoRewardPoints),
     ),
     hasFreeRewardRemoved: kept.length < lines.length,

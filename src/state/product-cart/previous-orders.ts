@@ -56,7 +56,7 @@ export function handleAddPreviousOrderToCart(
   return { ...cart, config: { productAlreadyAdded, layeredPromotion } };
 }
 
-/** The cart with these lines, evaluated and priced anew. Gifts that still fit stay picked. */
+/** The cart with these lines, evaluated and priced again. Gifts that still fit stay picked. */
 export function handleRefreshCart(state: CartState, lines: Lines): CartDataRecord {
   const { cartProducts, extraData } = state;
   const refreshed = updateCartWithExtraData({ cartData: lines, extraData, enableSort: true });

@@ -9,7 +9,7 @@ import type {
   CashDiscountGroup,
   LayeredStatusRecord,
 } from '#/domain/pricing/types';
-import { readNumber, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber } from '#/utils/decimals';
 
 type PromotionToasts = Required<
   Pick<CartConfig, 'cashPromotion' | 'fixedPromotion' | 'layeredPromotion'>
@@ -31,7 +31,7 @@ export const noPromotionToasts: Pick<PromotionToasts, 'fixedPromotion' | 'layere
 };
 
 function describeTier(tier: LayeredStatusRecord) {
-  const missing = readNumber(tier.applicableQty) - readNumber(tier.qty);
+  const missing = toNumber(tier.applicableQty) - toNumber(tier.qty);
   return {
     discountPercent: tier.discountPercent,
     maxPercentage: tier.maxPercentage,

@@ -1,9 +1,8 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { keepsSmartOrder } from '#/utils/smart-order';
-import { isStoreChoice, keepForStore } from '../new-store';
 import {
   resetSuggestedOrder,
   suggestedOrderError,
@@ -11,8 +10,9 @@ import {
   updateCategoryTypeAction,
 } from '../product/actions';
 import { allPromotionalProductSuccess, promotionProductSuccess } from '../promotion/actions';
-import { restored } from '../restored';
+import { rehydrated } from '../rehydrated';
 import { gscafBrainStatusApiSuccess } from '../store/actions';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import {
@@ -97,7 +97,7 @@ function takeRecommendations(
 
 function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): CartState {
   const { dataLoaded, extraData } = state;
-  const hasCategoryFilter = !isSmartOrder && getSwitches(extraData.siteId ?? -1).isTurkey;
+  const hasCategoryFilter = !isSmartOrder && getCountryFlags(extraData.siteId ?? -1).isTurkey;
   const options = { isBeverage, hasCategoryFilter, isSmartOrder };
   return {
     ...state,
@@ -228,7 +228,7 @@ const reactions = new Map<string, Reaction>([
     showRemoveRewardProductToast: false,
   })),
 
-  on(restored, restoreCart),
+  on(rehydrated, restoreCart),
   // What the last user has left unsent is nothing that the next one may send.
   on(logoutUserSuccess, (state) => ({
     ...state,
@@ -246,6 +246,7 @@ export function productCartReducer(
   state: CartState = initialState,
   action: UnknownAction,
 ): CartState {
-  if (isStoreChoice(action)) return enterStore(state, keepForStore(state, action, initialState));
+  if (isStoreChoice(action))
+    return enterStore(state, resetOnStoreChange(state, action, initialState));
   return reactions.get(action.type)?.(state, action) ?? state;
 }

@@ -14,9 +14,9 @@ import { handleRefreshCart } from './previous-orders';
 import { takeRefreshedCart } from './take-cart';
 import type { CartState, StoreCarts } from './types';
 
-// A cart is written again on each change, so only what nothing else brings back is saved: its lines,
-// each product once, and the terms of these products. The catalogue comes anew with every start;
-// until then the basket is priced as it was.
+// A cart is written again on each change, so only what nothing else brings back is saved: its
+// lines, each product once, and the terms of these products. The catalogue comes again with every
+// start; until then the basket is priced as it was.
 
 const lineFields = [
   'id',
@@ -149,7 +149,7 @@ function saveCart(state: CartState): SavedCart {
   };
 }
 
-/** Has the state store save what `saveCart` picks, in place of the cart's whole state. */
+/** Has the Redux store save what `saveCart` picks, in place of the cart's whole state. */
 export const savedCartTransform = createTransform<CartState, SavedCart>(
   saveCart,
   // `restoreCart` reads it: only a reducer can also tell the carts of earlier versions apart.

@@ -1,8 +1,8 @@
-import type { Answer, Success } from '#/api/answers';
 import type { ApiConfig, CallConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
+import { asList } from '#/api/request-safely';
+import type { ApiResponse, SuccessResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type {
@@ -11,12 +11,12 @@ import type {
   RecordId,
   ServerCartRecord,
 } from '#/domain/pricing/types';
-import { hasOpenOrder } from '../cart/submissions';
+import { hasOpenOrder } from '../checkout/submissions';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
 import { loadForStore } from '../load-for-store';
-import { describeGoods } from '../once';
 import type { RootState } from '../root-state';
+import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
 import {
   addPersistedOrderToCart,
@@ -39,9 +39,12 @@ import type {
   StoreCarts,
 } from './types';
 
-/** The data of an answer. Calls that remote configuration has switched off come back as an empty list. */
-function getData<Data>(answer: Answer<Data> | readonly []): Data {
-  const isSuccess = (given: object): given is Success<Data> =>
+/**
+ * The data of a response. Calls that remote configuration has switched off come back as an empty
+ * list.
+ */
+function getData<Data>(answer: ApiResponse<Data> | readonly []): Data {
+  const isSuccess = (given: object): given is SuccessResponse<Data> =>
     'status' in given && given.status === responseStatus.OK;
   if (isSuccess(answer)) return answer.data;
   const body = 'data' in answer ? answer.data : undefined;
@@ -107,7 +110,8 @@ const pushCategory =
     const markEmptied = (cartId: RecordId) =>
       dispatch(cartEmptied({ storeId: customerId, cartId, routeTypeId: category }));
     const knownId = cart?.cartId || emptiedId || '';
-    // Whether or not an answer comes, and wherever the user is by then, the server may have it now.
+    // Whether or not a response comes, and wherever the user is by then, the server may have it
+    // now.
     if (!knownId) markEmptied('');
     const { cartId = '' } = await send(knownId, cart);
     const isMarked = category in (findCarts()?.emptiedCarts ?? {});
@@ -199,7 +203,7 @@ export const GetCartAPIAction =
     const { isBffMultipleCartPersist } = request;
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
     const before = getState().productCart;
-    // What was changed here before the answer came is newer, and goes out to the server.
+    // What was changed here before the response came is newer, and goes out to the server.
     const isOutdated = (category: RecordId = '') => {
       const held = before.persistedCartData[category];
       if (!held) return category in before.emptiedCarts;
@@ -211,7 +215,7 @@ export const GetCartAPIAction =
     // A basket that the server has no longer was ordered or emptied on another device, and goes here, too.
     // A basket that was ordered here stays until the user has heard how that order ended.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
-      const order = { goods: describeGoods(productsData), orderType: ORDER_MODE.ALL };
+      const order = { contentKey: getContentKey(productsData), orderType: ORDER_MODE.ALL };
       return dispatch(hasOpenOrder(order, config));
     };
     const listGone = (carts: readonly ServerCartRecord[]) =>
@@ -222,21 +226,21 @@ export const GetCartAPIAction =
     const load = loadForStore({
       name: 'carts',
       config,
-      ask: async (): Promise<Answer<ServerCartRecord[]>> =>
+      request: async (): Promise<ApiResponse<ServerCartRecord[]>> =>
         GetCartAPI.getCart(request, { ...config, timeout }),
-      read(body) {
+      select(body) {
         const carts = asList(body);
         return carts
           ?.map(({ items, ...cart }) => (isOutdated(cart.category) ? cart : { ...cart, items }))
           .concat(listGone(carts));
       },
-      take: (persistCartAllData) =>
+      onSuccess: (persistCartAllData) =>
         changeCart(getCartApiSuccess, {
           persistCartAllData,
           categoriesLoadedFromAPI: getState().product.categoriesLoadedFromAPI,
           isBffMultipleCartPersist,
         }),
-      fail: ({ message }) => getCartApiError(message),
+      onError: ({ message }) => getCartApiError(message),
     });
     // What could not be sent until now.
     if (await dispatch(load)) dispatch(setCartPending());
@@ -370,6 +374,6 @@ export const EvaluateCartAPIAction =
         removedPromotionIds: payload.promoIds.filter((id) => !granted.has(String(id))),
       };
     } catch (error) {
-      dispatch(evaluateCartApiError(readFailure(error).message));
+      dispatch(evaluateCartApiError(parseFailure(error).message));
     }
   };

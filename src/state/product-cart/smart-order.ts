@@ -1,8 +1,8 @@
-import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled } from '#/api/ask-server';
 import { GSCAFApi, type SmartOrderBudget } from '#/api/endpoints/smart-order';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
+import { asFilled } from '#/api/request-safely';
+import type { SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 import type { SmartOrderRecord } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
@@ -26,21 +26,21 @@ export const getSmartOrderAction =
       loadForStore({
         name: 'smartOrder',
         config: { ...config, STOREID: request.storeId },
-        ask: () => GSCAFApi.getSmartOrder(config, request),
-        read: asFilled,
-        take: gscafBrainFetchOrderSuccess,
-        fail: ({ message }) => gscafBrainFetchOrderError(message),
+        request: () => GSCAFApi.getSmartOrder(config, request),
+        select: asFilled,
+        onSuccess: gscafBrainFetchOrderSuccess,
+        onError: ({ message }) => gscafBrainFetchOrderError(message),
       }),
     );
     return order !== undefined;
   };
 
-/** The service has accepted the budget only when the answer's body says 200 as well. */
+/** The service has accepted the budget only when the response's body says 200 as well. */
 export const sendSmartOrderBudgetAction =
   (
     request: SmartOrderBudget,
     config: ApiConfig,
-  ): AppThunk<Promise<Success<SmartOrderRecord & { status?: number }> | false>> =>
+  ): AppThunk<Promise<SuccessResponse<SmartOrderRecord & { status?: number }> | false>> =>
   async (dispatch, getState) => {
     try {
       const answer = await GSCAFApi.sendSmartOrderRevisedBudget(config, request);
@@ -51,7 +51,7 @@ export const sendSmartOrderBudgetAction =
       }
       dispatch(gscafBrainSendBudgetError(answer.data));
     } catch (error) {
-      dispatch(gscafBrainSendBudgetError(readFailure(error).body));
+      dispatch(gscafBrainSendBudgetError(parseFailure(error).body));
     }
     return false;
   };

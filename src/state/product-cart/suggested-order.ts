@@ -15,7 +15,7 @@ import type {
   SuggestedOrderLine,
   SuggestedRecommendation,
 } from '#/domain/pricing/types';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { getPerChunkData } from '#/utils/lists';
 import { sortByRank } from '#/utils/sorting';
@@ -68,7 +68,7 @@ export function handleSuggestedOrderData(
     if (!entry || product.outStock || !isWanted) return [];
     const { unitMultiplier = 1, minimumOrderQuantity } = product;
     const minimum = getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
-    const units = Math.trunc(readNumber(entry.units));
+    const units = Math.trunc(toNumber(entry.units));
     const { displayRank, herosFlag, Explanation: explanation = '' } = entry;
     const quantity = getCalculatedQuantity(units, minimum, unitMultiplier);
     return [{ id: product.id, product, quantity, displayRank, herosFlag, explanation }];

@@ -60,7 +60,7 @@ export interface LineChange {
 }
 
 export interface CartUpdateRequest extends Partial<LineChange>, CategoryCartOptions {
-  /** The line starts the cart anew. */
+  /** The line starts the cart again. */
   newOrder?: boolean;
   isMultipleItems?: boolean;
   /** Several changes, made one after the other. */
@@ -135,7 +135,7 @@ export interface PickedGiftsRequest {
   promoId?: RecordId | null;
 }
 
-export interface ServerCartsAnswer extends CategoryCartOptions {
+export interface ServerCartsResponse extends CategoryCartOptions {
   persistCartAllData: ServerCartRecord[];
 }
 

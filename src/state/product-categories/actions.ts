@@ -3,7 +3,7 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { Version } from '../global/types';
 import type { ProductCategoryRecord } from '../product/types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 export const categoriesReset = createAction('productCategories/categoriesReset');
 export const categoriesSuccess = createAction<{

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
+import { asList } from '#/api/request-safely';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { hasDataStale } from '#/utils/versions';
 import { readCategoryList } from '../digital-order/loading';
@@ -36,10 +36,10 @@ export const getProductCategoryList =
       loadForStore({
         name: 'productCategories',
         config,
-        ask: () => ProductAPI.getProductCategoryList(config),
-        read: readCategoryList,
-        take: ({ categories }) => takeCategories(categories, storeId, versionToStale),
-        fail: () => categoriesFailure(),
+        request: () => ProductAPI.getProductCategoryList(config),
+        select: readCategoryList,
+        onSuccess: ({ categories }) => takeCategories(categories, storeId, versionToStale),
+        onError: () => categoriesFailure(),
       }),
     );
   };
@@ -57,7 +57,7 @@ export const getCategoryList =
           loadForStore({
             name: 'routes',
             config,
-            ask: () => CategoriesAPI.getCategoryList(config),
-            read: ({ data }) => (data?.length ? asList(data) : undefined),
+            request: () => CategoriesAPI.getCategoryList(config),
+            select: ({ data }) => (data?.length ? asList(data) : undefined),
           }),
         );

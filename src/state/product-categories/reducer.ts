@@ -2,12 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
-import { isStoreChoice, keepForStore } from '../new-store';
 import { productsSuccess } from '../product/actions';
 import { createProductSubCategoryFilterData } from '../product/filters';
 import type { ProductCategoryRecord } from '../product/types';
 import { productsFormattedSuccess } from '../product-cart/actions';
-import { restored, restoreSlice } from '../restored';
+import { rehydrated, rehydrateSlice } from '../rehydrated';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import type { ProductCategoriesState } from './types';
 
@@ -69,10 +69,10 @@ export const productCategoriesReducer = createReducer(initialState, (builder) =>
     .addCase(categoriesBrandsSuccess, (state, { payload }) => {
       if (payload.versionToStale) state.categoriesVersion = payload.versionToStale;
     })
-    .addCase(restored, (state, { payload }) =>
+    .addCase(rehydrated, (state, { payload }) =>
       payload?.productCategories
-        ? { ...restoreSlice(initialState, payload.productCategories, payload), loading: false }
+        ? { ...rehydrateSlice(initialState, payload.productCategories, payload), loading: false }
         : state,
     )
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreChoice, (state, action) => resetOnStoreChange(state, action, initialState));
 });

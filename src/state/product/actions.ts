@@ -19,7 +19,7 @@ import type {
   UserBrandRecord,
 } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 type Message = string | undefined;
 

@@ -33,9 +33,9 @@ import {
 import { getFilterCategoriesData, getFilterSubCategoriesData } from './category-data';
 import { createProductSubCategoryFilterData, filterProductsByCategoryType } from './filters';
 import { findPlace } from './lists';
-import { convertProducts, createPacer } from './pacer';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
 import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
+import { convertProducts, createYielder } from './yielder';
 
 /** A catalogue with its products in the form that carts and screens read. */
 interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
@@ -161,7 +161,7 @@ export const setSubCategoriesFromBff =
 
 const rankOf = ({ displayRank }: FavouriteRecord) => displayRank ?? Number.POSITIVE_INFINITY;
 
-/** The products that the answer marks as favourites, the best ones first. */
+/** The products that the response marks as favourites, the best ones first. */
 function listFavourites(products: readonly BffProduct[], isVersion2: boolean): FavouriteRecord[] {
   const marked = products.filter((product) =>
     isVersion2 ? product.favourite : product.isFavourite,
@@ -189,15 +189,15 @@ interface CatalogueRequest {
   result: BffLoadResult;
   permission?: string;
   isVersion2: boolean;
-  /** The answer has the categories of the categories service too. */
+  /** The response has the categories of the categories service too. */
   bffCepProductCategories?: boolean;
   /** Whether the products bring the suggestions along, so that no other service is asked for them. */
   enableSOWithProductBFF?: boolean;
 }
 
 /**
- * Makes an answer the store's catalogue, as long as its store is the current one. Between the steps
- * the screen gets its turn. Tells whether the answer had to say anything about favourites.
+ * Makes a response the store's catalogue, as long as its store is the current one. Between the
+ * steps the screen gets its turn. Tells whether the response had to say anything about favourites.
  */
 export const applyCatalogueAction =
   (
@@ -207,7 +207,7 @@ export const applyCatalogueAction =
   async (dispatch, getState) => {
     const { storeId, finalProducts, categories, brands } = result;
     const isOver = () => !isCurrentStore(getState(), storeId);
-    const pause = createPacer();
+    const pause = createYielder();
 
     const held = indexBy(getState().productCart.extraData.products, 'id');
     const products = await convertProducts(finalProducts, (answer) => {
@@ -217,7 +217,7 @@ export const applyCatalogueAction =
       // them, or else the device would hold all of it twice.
       if (known && isDeepEqual(known, product, true)) return known;
       // Copied, all have one shape, by which lists of thousands are read several times as fast; and
-      // frozen, the state store takes them as they are instead of walking through each.
+      // frozen, the Redux store takes them as they are instead of walking through each.
       return Object.freeze({ ...product });
     });
     const catalogue = { ...result, products, promoData: processPromotions(products) };
@@ -228,7 +228,7 @@ export const applyCatalogueAction =
     await pause();
     if (isOver()) return true;
 
-    // Promotions go first: the cart prices itself anew when the products come.
+    // Promotions go first: the cart prices itself again when the products come.
     if (!onlyCollects(permission)) {
       dispatch(setPromoActions(catalogue));
       await pause();

@@ -22,7 +22,7 @@ export interface BffLoadResult {
   storeId: string;
   siteId: SiteId;
   metadata?: CatalogueMetadata;
-  /** The answer as it came. */
+  /** The response as it came. */
   data: BffCatalogue;
   /** The products that have a place in the catalogue. */
   finalProducts: BffProduct[];

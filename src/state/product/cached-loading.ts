@@ -12,7 +12,7 @@ import {
 import type { CacheRecord } from '#/sync/response-cache';
 import { invokeAsync } from '#/utils/deferred';
 import { isCurrentStore } from '../current-store';
-import { isLoaded, loadStarted } from '../loads/reducer';
+import { isLoadedOrLoading, loadStarted } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import { noteSession } from '../user/session';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
@@ -31,7 +31,7 @@ const storedKeys = {
 const oldestCache = 3;
 
 /** Milliseconds before the cache is written, which can wait until the catalogue shows. */
-const cacheDelay = 1_000;
+const cacheDelayMs = 1_000;
 
 type Load = AppThunk<Promise<BffLoadResult | null>>;
 type CachedCatalogue = CacheRecord<BffCatalogue> & { data: BffCatalogue };
@@ -48,7 +48,7 @@ const syncProductFromApi =
       await saveProductCache(result.data, result.storeId);
       if (isSameSession()) setLocalItem(storedKeys.freshLogin, false);
     };
-    invokeAsync(save, cacheDelay);
+    invokeAsync(save, cacheDelayMs);
     return result;
   };
 
@@ -98,7 +98,7 @@ export const getCatalogueAction =
     }
     const synced = await sync();
     // Without a network an old catalogue is better than none, but not than that of a newer load.
-    return synced || isLoaded(getState(), 'products')
+    return synced || isLoadedOrLoading(getState(), 'products')
       ? synced
       : readCached(record, request, config);
   };

@@ -6,7 +6,7 @@ import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
-import { convertProducts } from './pacer';
+import { convertProducts } from './yielder';
 
 interface FormattingRequest {
   currentLanguageCode: string;

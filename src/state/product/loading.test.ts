@@ -2,18 +2,18 @@ import { ProductAPI } from '#/api/endpoints/catalogue';
 import { sendRequest } from '#/api/http';
 import { CountrySiteId, PromotionType, permissions } from '#/constants';
 import type { ProductPromotionEntry } from '#/domain/pricing/types';
-import { createAnswer } from '#/testing/answer';
-import { isLoaded } from '../loads/reducer';
+import { createDeferred } from '#/testing/deferred';
+import { isLoadedOrLoading } from '../loads/reducer';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { suggestedOrderRecommendations } from './actions';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
 import { getAllProductsAction, getAllProductsBFFAction } from './loading';
-import { convertProducts } from './pacer';
 import { getProductReturnsAction } from './side-loads';
 import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
 import { createCatalogueStore } from './testing/store';
 import { API, type BffProduct } from './types';
+import { convertProducts } from './yielder';
 
 jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
@@ -269,12 +269,12 @@ describe('suggested orders', () => {
   });
 
   test('of a store that was left are dropped', async () => {
-    const late = createAnswer<ReturnType<typeof answer>>();
+    const late = createDeferred<ReturnType<typeof answer>>();
     jest.mocked(sendRequest).mockReturnValue(late.promise);
     const { run, goTo, getState } = createCatalogueStore();
     const load = run(suggestedOrderAction, { payload }, config);
     goTo('B');
-    late.give(answer(200));
+    late.resolve(answer(200));
     expect(await load).toBeNull();
     expect(getState().product.allSuggestedRecommendations).toEqual([]);
   });
@@ -293,6 +293,6 @@ test('a failed catalogue leaves no mark that it is loaded', async () => {
   jest.spyOn(ProductAPI, 'getProduct').mockRejectedValue(new Error('Network Error'));
   const { run, getState } = createCatalogueStore();
   expect(await run(getAllProductsAction, {})).toBeUndefined();
-  expect(isLoaded(getState(), 'products')).toBe(false);
+  expect(isLoadedOrLoading(getState(), 'products')).toBe(false);
   expect(getState().product).toMatchObject({ isCatalogueLoaded: true, loading: false });
 });

@@ -1,9 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList, type LoadFailure } from '#/api/ask-server';
 import { ProductAPI, type ProductList } from '#/api/endpoints/catalogue';
+import { asList, type LoadFailure } from '#/api/request-safely';
 import { API_VERSION, ProductsType, ProductType } from '#/constants';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { buildBffProductParams, checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { onlyCollects } from '#/utils/stores';
 import { categoriesBrandsError } from '../digital-order/actions';
@@ -84,7 +84,7 @@ const prepareCategoriesAndFilters =
 
 /** Whether a service tells the stock. Mexico's products do so, and some stores never order. */
 const hasStockService = ({ store }: RootState, siteId: string, version: string | undefined) =>
-  !getSwitches(siteId).isMexico &&
+  !getCountryFlags(siteId).isMexico &&
   !onlyCollects(store.storeType) &&
   Boolean(version) &&
   version !== API_VERSION.V1;
@@ -125,15 +125,15 @@ export const getAllProductsAction =
       loadForStore({
         name: 'products',
         config,
-        ask: async () => {
+        request: async () => {
           const inventory = hasStock ? getInventoryAction(config) : null;
           const answer = await ProductAPI.getProduct(config);
           stock = await inventory;
           return answer;
         },
-        read: (list) => asList(list.products) && sortProducts(list, request.isAfhStore, stock),
-        take: (sorted) => takeCatalogue(sorted, request, siteId),
-        fail: ({ message }) => endLoad(message),
+        select: (list) => asList(list.products) && sortProducts(list, request.isAfhStore, stock),
+        onSuccess: (sorted) => takeCatalogue(sorted, request, siteId),
+        onError: ({ message }) => endLoad(message),
       }),
     );
     return catalogue?.products;
@@ -185,9 +185,9 @@ export const getAllProductsBFFAction =
       loadForStore({
         name: 'products',
         config,
-        ask: () => ProductAPI.getProductBFF({ ...query }, config),
-        read: (catalogue) => asList(catalogue.products) && catalogue,
-        fail: (failure) => endWithoutCatalogue(failure, siteId),
+        request: () => ProductAPI.getProductBFF({ ...query }, config),
+        select: (catalogue) => asList(catalogue.products) && catalogue,
+        onError: (failure) => endWithoutCatalogue(failure, siteId),
       }),
     );
     if (!data) return null;

@@ -2,7 +2,7 @@ import { environment } from '#/api/environment';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { categoriesSuccess } from '../product-categories/actions';
-import { restored } from '../restored';
+import { rehydrated } from '../rehydrated';
 import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
 import * as actions from './actions';
 import { productReducer } from './reducer';
@@ -113,7 +113,7 @@ describe('the data of a store', () => {
 
 test('a state saved by an earlier version, in the middle of a load, is completed', () => {
   const saved = { loading: true, products: [{ id: 1 }] } as ProductState;
-  const state = run(restored({ product: saved, store: { currentStoreId: 'A' } }));
+  const state = run(rehydrated({ product: saved, store: { currentStoreId: 'A' } }));
   expect(state).toMatchObject({ loading: false, storeId: 'A', favouriteProductsIds: [] });
   expect(state.products).toHaveLength(1);
 });

@@ -2,9 +2,9 @@ import { createReducer } from '@reduxjs/toolkit';
 import { readConfiguration } from '#/api/configuration-values';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import type { Version } from '../global/types';
-import { isStoreChoice, keepForStore } from '../new-store';
 import { productsFormattedSuccess } from '../product-cart/actions';
-import { restored, restoreSlice } from '../restored';
+import { rehydrated, rehydrateSlice } from '../rehydrated';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import * as actions from './actions';
 import type { CatalogueMetadata, ProductState } from './types';
 
@@ -167,9 +167,9 @@ export const productReducer = createReducer(initialState, (builder) => {
       const version = readConfiguration(payload.featureFlags)[versionEntry];
       if (version !== undefined && version === String(synced)) state.productApiVersion = version;
     })
-    .addCase(restored, (state, { payload }) =>
+    .addCase(rehydrated, (state, { payload }) =>
       payload?.product
-        ? { ...restoreSlice(initialState, payload.product, payload), loading: false }
+        ? { ...rehydrateSlice(initialState, payload.product, payload), loading: false }
         : state,
     )
     .addMatcher(
@@ -181,5 +181,5 @@ export const productReducer = createReducer(initialState, (builder) => {
         state.suggestedOrderLastFetched = undefined;
       },
     )
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreChoice, (state, action) => resetOnStoreChange(state, action, initialState));
 });

@@ -1,11 +1,17 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askQuietly, askServer, asList, type LoadFailure } from '#/api/ask-server';
 import { updateHeadersWithBFFConfig } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
-import { withUsualVersion } from '#/api/endpoints/routes';
+import { withDefaultVersion } from '#/api/endpoints/routes';
+import {
+  asFilled,
+  asList,
+  type LoadFailure,
+  requestOrUndefined,
+  requestSafely,
+} from '#/api/request-safely';
 import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-filters';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
@@ -28,10 +34,10 @@ export interface StockRecord {
   outStock?: boolean;
 }
 
-/** The stock of the products; without an answer nothing counts as sold out. */
+/** The stock of the products; without a response nothing counts as sold out. */
 export async function getInventoryAction(config: ApiConfig): Promise<StockRecord[]> {
-  const stock = await askQuietly(
-    () => ProductAPI.getInventory(withUsualVersion(config)),
+  const stock = await requestOrUndefined(
+    () => ProductAPI.getInventory(withDefaultVersion(config)),
     ({ products }) => asList(products),
   );
   return stock ?? [];
@@ -41,24 +47,24 @@ export const getBrandAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'brands',
     config,
-    ask: () => ProductAPI.getBrand(config),
-    read: asFilled,
-    take: brandSuccess,
-    fail: ({ message }) => brandError(message),
+    request: () => ProductAPI.getBrand(config),
+    select: asFilled,
+    onSuccess: brandSuccess,
+    onError: ({ message }) => brandError(message),
   });
 
 export const getFavouriteProductsAction = (_request: { storeId?: string }, config: ApiConfig) =>
   loadForStore({
     name: 'favourites',
     config,
-    ask: () => ProductAPI.getFavouriteProduct(config),
-    read: ({ products }) => asList(products),
-    take: favouriteProductIdsSuccess,
-    fail: endFavourites,
+    request: () => ProductAPI.getFavouriteProduct(config),
+    select: ({ products }) => asList(products),
+    onSuccess: favouriteProductIdsSuccess,
+    onError: endFavourites,
   });
 
 const endFavourites =
-  ({ isRefusal, message }: LoadFailure): AppThunk =>
+  ({ isExpected: isRefusal, message }: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(favouriteProductsError(message));
     if (!isRefusal) dispatch(showOverlayAction());
@@ -79,13 +85,13 @@ export const getDepositAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<CatalogueProductRecord[] | undefined>> =>
   async (dispatch, getState) => {
     dispatch(depositProductsCallApi());
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => ProductAPI.getDeposit(config),
       ({ products }) => asList(products) as CatalogueProductRecord[] | undefined,
     );
     if ('value' in outcome) {
       if (!getState().store.currentStore?.afhStore) return outcome.value;
-      return outcome.value.filter(({ price }) => readNumber(price?.depositQuantity) > 0);
+      return outcome.value.filter(({ price }) => toNumber(price?.depositQuantity) > 0);
     }
     dispatch(depositProductsError(outcome.failure.message));
     dispatch(showLoadFailure(outcome.failure));
@@ -121,13 +127,13 @@ export const getProductReturnsAction =
         dispatch(describeReturns(productsData, products)),
       );
     }
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => ProductAPI.getProductReturns(config),
       ({ products }) => asList(products),
     );
     if ('value' in outcome) return dispatch(describeReturns(productsData, outcome.value));
     dispatch(showLoadFailure(outcome.failure));
-    return outcome.failure.isRefusal ? null : undefined;
+    return outcome.failure.isExpected ? null : undefined;
   };
 
 /** What the store may hand back, out of the given products, asked of the backend-for-frontend. */

@@ -1,8 +1,8 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asList, type LoadFailure } from '#/api/ask-server';
 import { ProductAPI } from '#/api/endpoints/catalogue';
-import { sendSideRequest } from '#/api/side-services';
+import { requestExternalService } from '#/api/external-services';
+import { asList, type LoadFailure } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { APITimeoutTime, responseStatus } from '#/constants';
 import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { hasDataStale, hasDataStaleWithMinutes } from '#/utils/versions';
@@ -29,7 +29,7 @@ interface SuggestedOrder {
 interface SuggestedOrderRequest {
   /** The question as the service takes it. */
   payload?: { data: { query: string } };
-  /** Hash of the question, by which the service finds an answer that is prepared. */
+  /** Hash of the question, by which the service finds a response that is prepared. */
   hashCode?: string;
   countryIdentifier?: string;
   /** The age up to which held recommendations do. */
@@ -41,8 +41,8 @@ export function GraphQLRequest(
   config: ApiConfig,
   { payload }: SuggestedOrderRequest,
   path: string,
-): Promise<Answer<unknown>> {
-  return sendSideRequest(config, {
+): Promise<ApiResponse<unknown>> {
+  return requestExternalService(config, {
     method: 'post',
     baseURL: config.CAF_API_URL || '',
     path,
@@ -59,7 +59,7 @@ export const SuggestedOrderAPI = {
   },
 };
 
-/** The answer stands at the top of the body, or one step down. */
+/** The response stands at the top of the body, or one step down. */
 function readSuggestedOrder(body: unknown): SuggestedRecommendation[] | undefined {
   const { data, productsByQuery } = body as {
     data?: { productsByQuery?: SuggestedOrder };
@@ -72,19 +72,19 @@ function readSuggestedOrder(body: unknown): SuggestedRecommendation[] | undefine
 /** The service is slower than the others. */
 const loadSuggestedOrder = (
   config: ApiConfig,
-  ask: (timedConfig: ApiConfig) => Promise<Answer<unknown>>,
+  ask: (timedConfig: ApiConfig) => Promise<ApiResponse<unknown>>,
   fail: (failure: LoadFailure) => AppThunk | undefined,
 ): AppThunk<Promise<SuggestedRecommendation[] | undefined>> =>
   loadForStore({
     name: 'suggestedOrder',
     config,
-    ask: () => ask({ ...config, timeout: APITimeoutTime }),
-    read: readSuggestedOrder,
-    take: (payload) => (dispatch, getState) => {
+    request: () => ask({ ...config, timeout: APITimeoutTime }),
+    select: readSuggestedOrder,
+    onSuccess: (payload) => (dispatch, getState) => {
       const extraData = getExtraData(getState());
       dispatch(suggestedOrderRecommendations({ payload, extraData, isAPICall: true }));
     },
-    fail,
+    onError: fail,
   });
 
 const endSuggestedOrder =
@@ -115,7 +115,7 @@ interface PreparedOrder {
   callPostCaf: boolean;
 }
 
-/** Asks for an answer that was prepared for exactly this question. */
+/** Asks for a response that was prepared for exactly this question. */
 export const getSuggestedOrderAction =
   (
     request: SuggestedOrderRequest & { hashCode: string },
@@ -165,7 +165,7 @@ const endSuggestedSkus =
   (failure: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(suggestedSkuError(failure.message));
-    if (failure.isRefusal) dispatch(showLoadFailure(failure));
+    if (failure.isExpected) dispatch(showLoadFailure(failure));
   };
 
 export const getSuggestedSKUsAction =
@@ -181,13 +181,13 @@ export const getSuggestedSKUsAction =
       loadForStore({
         name: 'suggestedSkus',
         config,
-        ask: () => ProductAPI.getSuggestedSKUs(config),
-        read: ({ sku, description: skuDesc }) => {
+        request: () => ProductAPI.getSuggestedSKUs(config),
+        select: ({ sku, description: skuDesc }) => {
           const skus = asList(sku);
           return skus && { skus, skuDesc };
         },
-        take: (data) => suggestedSkuSuccess({ data, versionToStale }),
-        fail: endSuggestedSkus,
+        onSuccess: (data) => suggestedSkuSuccess({ data, versionToStale }),
+        onError: endSuggestedSkus,
       }),
     );
   };

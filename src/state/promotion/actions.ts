@@ -8,7 +8,7 @@ import type {
 import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
 import type { PromotionContentEntry, PromotionResult } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 interface Failure {
   payload?: string;
@@ -36,7 +36,7 @@ export const promotionsProductSuccess = createAction<CatalogueProductRecord[]>(
   'promotion/promotionsProductSuccess',
 );
 
-/** What the promotions make of the catalogue; the cart prices its lines anew. */
+/** What the promotions make of the catalogue; the cart prices its lines again. */
 export const allPromotionalProductSuccess = createAction<{
   payload: PromotionResult & {
     isBffMultipleCartPersist?: boolean;

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
 import { PromotionAPI } from '#/api/endpoints/catalogue';
+import { asList } from '#/api/request-safely';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type {
   CatalogueProductRecord,
@@ -57,14 +57,14 @@ export const getAllProductPromotionsAction =
       loadForStore({
         name: 'promotions',
         config,
-        ask: () => PromotionAPI.getPromotion(config, storeId),
-        read(rules) {
+        request: () => PromotionAPI.getPromotion(config, storeId),
+        select(rules) {
           // One that does nothing is no promotion.
           const promotions = asList(rules.promotions)?.filter(({ actions }) => asList(actions));
           return promotions && { ...rules, promotions };
         },
-        take: takeRules,
-        fail: ({ message }) =>
+        onSuccess: takeRules,
+        onError: ({ message }) =>
           promotionProductError({ payload: message, extraData: getExtraData(getState()) }),
       }),
     );

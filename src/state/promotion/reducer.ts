@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { CalculateWelcomeDiscount } from '#/domain/pricing/promotion-rules';
 import { applyOnlineFixedDiscountOnPromotion } from '#/domain/pricing/promotions/fixed-discounts';
-import { isStoreKnown, keepForStore } from '../new-store';
 import { markOnlineFixedPromotionsAction } from '../product-cart/actions';
+import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { PromotionState } from './types';
@@ -85,5 +85,5 @@ export const promotionReducer = createReducer(initialState, (builder) => {
     .addCase(logoutUserSuccess, (state) => {
       state.welcomeDiscount = null;
     })
-    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { BagChange, BagPayment, BagRenewal } from './bag';
 import type { ZatcaConfig } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 export const updateCartSuccess = createAction<BagChange>('rewardCart/updateCartSuccess');
 /** The user pays from the other balance. */

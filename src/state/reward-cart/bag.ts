@@ -2,7 +2,7 @@ import { RewardsType } from '#/constants';
 import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import type { RecordId, RewardLineRecord, TopUpPaymentConfig } from '#/domain/pricing/types';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import type { PointsSummary } from '../store/types';
 import type { BagNews, RewardCartLine, RewardCartState, ZatcaConfig } from './types';
 
@@ -151,8 +151,8 @@ function compareLines(before: readonly RewardCartLine[], after: readonly RewardC
     const { title } = item;
     const now = after.find((line) => line.id === id);
     if (!now) return [{ id, title }];
-    const points = readNumber(now.item.points);
-    return points === readNumber(item.points) ? [] : [{ id, title, points }];
+    const points = toNumber(now.item.points);
+    return points === toNumber(item.points) ? [] : [{ id, title, points }];
   });
 }
 

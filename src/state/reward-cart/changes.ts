@@ -2,8 +2,8 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import type { RewardEntry } from '#/api/endpoints/rewards';
 import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
-import { isBagHeld, selectBagBalance } from '../cart/reserved-rewards';
-import { lookForBagOrder } from '../cart/reward-checkout';
+import { isBagHeld, selectBagBalance } from '../checkout/reserved-rewards';
+import { lookForBagOrder } from '../checkout/reward-checkout';
 import { isCurrentStore } from '../current-store';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
@@ -61,7 +61,10 @@ export const updateCartProductQuantityAction =
     dispatch(updateCartProductQuantitySuccess({ ...payment, zatcaType }));
   };
 
-/** What has become of the rewards of the bag: nobody knows whether an order without an answer has arrived. */
+/**
+ * What has become of the rewards of the bag: nobody knows whether an order without a response has
+ * arrived.
+ */
 export type BagCheck = 'renewed' | 'ordered' | 'unknown';
 
 /**

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { updateRewardCartSuccess } from '../cart/actions';
-import { restored } from '../restored';
+import { updateRewardCartSuccess } from '../checkout/actions';
+import { rehydrated } from '../rehydrated';
 import {
   bagNewsRead,
   bagRenewed,
@@ -32,7 +32,7 @@ export default createReducer(emptyBag, (builder) => {
       return { ...emptyBag, rewardsData, rewardsCount: countRewards(rewardsData) };
     })
     // Earlier versions of the app have saved the lines alone.
-    .addCase(restored, (state, { payload }) =>
+    .addCase(rehydrated, (state, { payload }) =>
       payload?.rewardCart ? { ...emptyBag, ...payload.rewardCart } : state,
     );
 });

@@ -1,8 +1,8 @@
 import { RewardAPI, type RewardCatalogue, TierAPI } from '#/api/endpoints/rewards';
 import { CountrySiteId } from '#/constants';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
-import { isLoaded } from '../loads/reducer';
+import { isLoadedOrLoading } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { fetchTiers } from '../tier/loading';
 import {
@@ -52,20 +52,20 @@ test.each<[string, unknown]>([
   const { getState, run } = openStore(CountrySiteId.Poland);
   const get = jest.spyOn(RewardAPI, 'getRewards').mockResolvedValueOnce(ok(catalogue));
   await run(getAllRewardsAction, {});
-  expect(isLoaded(getState(), 'rewards')).toBe(true);
+  expect(isLoadedOrLoading(getState(), 'rewards')).toBe(true);
   get.mockResolvedValueOnce(ok(body as RewardCatalogue));
   expect(await run(getAllRewardsAction, {})).toEqual([]);
-  expect(isLoaded(getState(), 'rewards')).toBe(false);
+  expect(isLoadedOrLoading(getState(), 'rewards')).toBe(false);
   expect(getState().reward.rewards).toEqual([{ id: 1 }]);
 });
 
 test('what was asked for one store never shows in another', async () => {
   const { dispatch, getState, run } = openStore(CountrySiteId.Poland);
-  const late = createAnswer<Awaited<ReturnType<typeof RewardAPI.getRewards>>>();
+  const late = createDeferred<Awaited<ReturnType<typeof RewardAPI.getRewards>>>();
   jest.spyOn(RewardAPI, 'getRewards').mockReturnValueOnce(late.promise);
   const load = run(getAllRewardsAction, {});
   dispatch(changeCurrentStore({ storeId: 'B' }));
-  late.give(ok(catalogue));
+  late.resolve(ok(catalogue));
   expect(await load).toEqual([]);
   expect(getState().reward.rewards).toEqual([]);
 });
@@ -75,7 +75,7 @@ test('a store without a step has an empty list, so that nobody asks again', asyn
   jest.spyOn(TierAPI, 'getTiers').mockResolvedValueOnce(ok(null as never));
   await run(fetchTiers, { storeId: 'A', country: 'NZ' });
   expect(getState().tier.tiers).toEqual([]);
-  expect(isLoaded(getState(), 'tier')).toBe(true);
+  expect(isLoadedOrLoading(getState(), 'tier')).toBe(true);
 });
 
 test('the points history comes with the balance, grows by pages, and ends with an empty one', async () => {

@@ -1,15 +1,15 @@
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList, type Outcome } from '#/api/ask-server';
 import {
   RewardAPI,
   type RewardCatalogue,
   type RewardEntry,
   type RewardQuery,
 } from '#/api/endpoints/rewards';
-import { withUsualVersion } from '#/api/endpoints/routes';
+import { withDefaultVersion } from '#/api/endpoints/routes';
+import { asFilled, asList, type RequestResult, requestSafely } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
@@ -25,13 +25,13 @@ import {
   rewardsSuccess,
 } from './reducer';
 
-type Bonuses = Outcome<RewardCatalogue>;
+type Bonuses = RequestResult<RewardCatalogue>;
 
 /** The rewards that a number of orders has earned, in countries that have such. */
 function askForBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promise<Bonuses> {
-  if (!getSwitches(config.API_SITE_ID).enableBonusReward) return Promise.resolve({ value: {} });
+  if (!getCountryFlags(config.API_SITE_ID).enableBonusReward) return Promise.resolve({ value: {} });
   const request = { rewardType: RewardsType.BonusProducts, showAlert: true, useRewardsBFF };
-  return askServer(
+  return requestSafely(
     () => RewardAPI.getRewards(request, config),
     (bonuses) => bonuses ?? {},
   );
@@ -63,7 +63,7 @@ const takeRewards =
   (dispatch) => {
     const bonusRewards = 'value' in bonuses ? bonuses.value : {};
     const bonusItems = asList(bonusRewards.items) ?? [];
-    if ('failure' in bonuses && !bonuses.failure.isRefusal) {
+    if ('failure' in bonuses && !bonuses.failure.isExpected) {
       dispatch(showLoadFailure(bonuses.failure));
     }
     if (bonusItems.length > 0) dispatch(rewardsBonusDataSuccess({ bonusRewards }));
@@ -94,7 +94,7 @@ export const checkBagAction =
       loadForStore({
         name: 'bagPrices',
         config,
-        ask: () => {
+        request: () => {
           const request = {
             rewardType: REWARDS_FILTER_TYPE.ALL,
             onlyInStock: false,
@@ -102,8 +102,8 @@ export const checkBagAction =
           };
           return RewardAPI.getRewards(request, config);
         },
-        read: ({ items, ...terms }) => asList(items) && { ...terms, items },
-        take: ({ items = [], ...terms }) =>
+        select: ({ items, ...terms }) => asList(items) && { ...terms, items },
+        onSuccess: ({ items = [], ...terms }) =>
           rewardsRenewed({ rewards: items, terms: readTerms(terms) }),
       }),
     );
@@ -121,15 +121,15 @@ export const getAllRewardsAction =
       loadForStore({
         name: 'rewards',
         config,
-        ask: async () => {
+        request: async () => {
           const asked = askForBonuses(request, config);
           const answer = await RewardAPI.getRewards(request, config);
           bonuses = await asked;
           return answer;
         },
-        read: readCatalogue,
-        take: (body) => takeRewards(body, bonuses, request, config),
-        fail: showLoadFailure,
+        select: readCatalogue,
+        onSuccess: (body) => takeRewards(body, bonuses, request, config),
+        onError: showLoadFailure,
       }),
     );
     return catalogue ? getState().reward.rewards : [];
@@ -150,10 +150,10 @@ const loadHistory = (
   loadForStore({
     name: 'pointsHistory',
     config,
-    question: take === initialPointsBreakdownSuccess ? args : undefined,
-    ask: () => RewardAPI.getPointsBreakdown({ storeId, args, useRewardsBFF }, config),
-    read: (page) => asList(page.data) && page,
-    take: (page) => (page.data?.length ? take(page) : pointsBreakdownCountReset()),
+    offlineKey: take === initialPointsBreakdownSuccess ? args : undefined,
+    request: () => RewardAPI.getPointsBreakdown({ storeId, args, useRewardsBFF }, config),
+    select: (page) => asList(page.data) && page,
+    onSuccess: (page) => (page.data?.length ? take(page) : pointsBreakdownCountReset()),
   });
 
 /** Deliveries bring points while the app is open: the balance beside the movements is as new as they are. */
@@ -164,7 +164,7 @@ const withBalance =
     load: AppThunk<Result>,
   ): AppThunk<Result> =>
   (dispatch) => {
-    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, withUsualVersion(config)));
+    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, withDefaultVersion(config)));
     return dispatch(load);
   };
 
@@ -180,20 +180,20 @@ export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig
   const load = loadForStore({
     name: 'latestPoints',
     config,
-    ask: () => RewardAPI.getPointsBreakdown({ ...request, args }, config),
-    read: ({ data }) => asList(data),
+    request: () => RewardAPI.getPointsBreakdown({ ...request, args }, config),
+    select: ({ data }) => asList(data),
   });
   return withBalance(request, config, load);
 };
 
-/** Loads the choices of a form. Gives undefined when they can't be had, and the user is told. */
+/** Loads the choices of a form. Returns undefined when they can't be had, and the user is told. */
 const loadOptions =
   <Body, Options>(
-    ask: () => Promise<Answer<Body>>,
+    ask: () => Promise<ApiResponse<Body>>,
     read: (body: Body) => Options,
   ): AppThunk<Promise<NonNullable<Options> | undefined>> =>
   async (dispatch) => {
-    const outcome = await askServer(ask, read);
+    const outcome = await requestSafely(ask, read);
     if ('value' in outcome) return outcome.value;
     dispatch(showLoadFailure(outcome.failure));
   };

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, asList } from '#/api/ask-server';
 import { type OfferQuery, RewardAPI, type RewardEntry } from '#/api/endpoints/rewards';
+import { asList, requestSafely } from '#/api/request-safely';
 import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
@@ -27,24 +27,24 @@ export const getLoyaltyRewardsAction =
       loadForStore({
         name: 'offers',
         config,
-        ask: () => RewardAPI.getLoyaltyRewards(request, config),
-        read: ({ items }) => asList(items)?.filter(isShown),
-        take: loyaltyRewardsSuccess,
-        fail: showLoadFailure,
+        request: () => RewardAPI.getLoyaltyRewards(request, config),
+        select: ({ items }) => asList(items)?.filter(isShown),
+        onSuccess: loyaltyRewardsSuccess,
+        onError: showLoadFailure,
       }),
     );
     return offers ?? [];
   };
 
-/** Counts that somebody was interested. Gives what went wrong, if anything did. */
+/** Counts that somebody was interested. Returns what went wrong, if anything did. */
 export const captureClickAction =
   (
     request: { rewardId: RecordId; useRewardsBFF?: boolean },
     config: ApiConfig,
   ): AppThunk<Promise<true | string>> =>
   async (dispatch) => {
-    // There is nothing to read in the answer.
-    const outcome = await askServer(
+    // There is nothing to read in the response.
+    const outcome = await requestSafely(
       () => RewardAPI.captureClick(request, config),
       () => true,
     );

@@ -6,7 +6,7 @@ import type {
   RewardEntry,
 } from '#/api/endpoints/rewards';
 import type { RedemptionLimit } from '#/domain/pricing/rewards';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 interface Terms extends RedemptionLimit {
   unusedTrevalovouchers?: number;

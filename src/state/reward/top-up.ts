@@ -1,6 +1,6 @@
 import { readConfiguration } from '#/api/configuration-values';
 import type { SiteId } from '#/constants';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { TopUpPaymentConfig } from '#/domain/pricing/types';
 import type { RemoteConfigEntry } from '../global/types';
 import type { RootState } from '../root-state';
@@ -30,7 +30,7 @@ export function getTopUpPaymentConfig(
     Config_CurrencyCode: currencyCode,
   } = readConfiguration(configuration);
   return {
-    enabled: Boolean(URL) && getSwitches(siteId).pointsCurrencyCheckEnabled,
+    enabled: Boolean(URL) && getCountryFlags(siteId).pointsCurrencyCheckEnabled,
     URL,
     pointsPerCurrencyUnit,
     currencyType,

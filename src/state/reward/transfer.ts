@@ -1,14 +1,18 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList } from '#/api/ask-server';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
+import { asList, requestOrUndefined } from '#/api/request-safely';
 import { TYPE_FILTERS } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { type Sent, sendSurely, withShortWait } from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+import {
+  type Sent,
+  sendWithoutDuplicates,
+  withShortWait,
+} from '../unconfirmed-writes/send-without-duplicates';
 import { getRewardPointSuccess } from '../user/actions';
 import { submitForm } from '../user/form-calls';
 import { noteSession } from '../user/session';
@@ -46,7 +50,7 @@ const findTransfers = (
   { fromAccountId: storeId, toAccountId, points, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
 ) =>
-  askQuietly(
+  requestOrUndefined(
     () => {
       const args = { type: TYPE_FILTERS.ALL, offset: 0, order: 'desc', limit: searchedMovements };
       return RewardAPI.getPointsBreakdown({ storeId, useRewardsBFF, args }, withShortWait(config));
@@ -62,7 +66,7 @@ const findTransfers = (
 async function sendPoints(transfer: PointsTransfer, config: ApiConfig): Promise<Sent<Transferred>> {
   const call = RewardAPI.transferPoints(transfer, config);
   const { outcome, data } = await submitForm<PointsTransferResult>(call);
-  return { outcome: data.success === false ? 'refused' : outcome, data };
+  return { outcome: data.success === false ? 'rejected' : outcome, data };
 }
 
 /** Deliveries may have changed the balances since points went of which nobody has heard. */
@@ -72,7 +76,7 @@ async function readBalances(
 ): Promise<Transferred> {
   const [fromAccountPoints, toAccountPoints] = await Promise.all(
     [fromAccountId, toAccountId].map((storeId) =>
-      askQuietly(
+      requestOrUndefined(
         () => RewardAPI.getPoints({ storeId, useRewardsBFF }, withShortWait(config)),
         ({ points }) => points,
       ),
@@ -87,15 +91,15 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
     const isSameSession = noteSession();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
     const { outcome, data } = await dispatch(
-      sendSurely({
+      sendWithoutDuplicates({
         kind: 'transfer',
         storeId,
-        goods: `${Number(points)} ${toAccountId}`,
+        contentKey: `${Number(points)} ${toAccountId}`,
         findEqual: () => findTransfers(transfer, config),
         send: () => sendPoints(transfer, config),
       }),
     );
-    const result = outcome === 'taken' && (data ?? (await readBalances(transfer, config)));
+    const result = outcome === 'accepted' && (data ?? (await readBalances(transfer, config)));
     if (!isSameSession()) return false;
     if (!result) {
       dispatch(showOverlayAction());

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { SearchState } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 interface Result<List> {
   payload?: List;

@@ -3,7 +3,7 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import { askForNotifications, getFilterParams, readList } from '../global/notifications';
 import type { NotificationGroup } from '../global/types';
 import { loadForStore } from '../load-for-store';
-import { loadForgotten } from '../loads/reducer';
+import { loadInvalidated } from '../loads/reducer';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
@@ -13,7 +13,7 @@ import {
 } from './actions';
 import { toSearchForm, toSearchPhrase } from './phrases';
 
-/** Has the server search. Only the answer to the last question counts. */
+/** Has the server search. Only the response to the last question counts. */
 export const getSearchedNotificationListAction =
   (
     {
@@ -24,7 +24,7 @@ export const getSearchedNotificationListAction =
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!search) {
-      dispatch(loadForgotten('notificationSearch'));
+      dispatch(loadInvalidated('notificationSearch'));
       dispatch(searchNotificationsSuccess({ payload: [], searchText: '' }));
       return;
     }
@@ -36,10 +36,10 @@ export const getSearchedNotificationListAction =
       loadForStore({
         name: 'notificationSearch',
         config,
-        ask: () => dispatch(askForNotifications(request, config)),
-        read: readList,
-        take: ({ notification }) => show(notification),
-        fail: ({ isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
+        request: () => dispatch(askForNotifications(request, config)),
+        select: readList,
+        onSuccess: ({ notification }) => show(notification),
+        onError: ({ isExpected: isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
       }),
     );
   };
@@ -68,7 +68,7 @@ export const fetchSearchedNotificationsAction =
   };
 
 export const clearSearchedNotificationsAction = (): AppThunk => (dispatch) => {
-  dispatch(loadForgotten('notificationSearch'));
+  dispatch(loadInvalidated('notificationSearch'));
   dispatch(searchNotificationsSuccess({ payload: [] }));
   dispatch(clearRecentSearchNotificationsText());
 };

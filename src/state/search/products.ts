@@ -1,12 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList, type LoadFailure } from '#/api/ask-server';
+import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import { keep } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
-import { loadForgotten } from '../loads/reducer';
+import { loadInvalidated } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import {
   clearRecentSearchText,
@@ -30,7 +30,7 @@ function readNames(products: readonly CatalogueProductRecord[], langCode: string
   );
 }
 
-/** Picks products and freezes them, so that the state store takes them without walking through each. */
+/** Picks products and freezes them, so that the Redux store takes them without walking through each. */
 const pick = (
   products: readonly CatalogueProductRecord[],
   isFound: (product: CatalogueProductRecord, index: number) => boolean | undefined,
@@ -74,7 +74,7 @@ const pickHits =
     dispatch(searchProductsSuccess({ payload, searchText }));
   };
 
-/** Ends a search whose request has failed. "Not found" is an answer too. */
+/** Ends a search whose request has failed. "Not found" is a response too. */
 const endSearch =
   (failure: LoadFailure, search: Search): AppThunk =>
   (dispatch, getState) => {
@@ -100,16 +100,17 @@ export const fetchSearchedProductsBffAction =
       loadForStore({
         name: 'productSearch',
         config,
-        ask: () => SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
-        read: (hits) => asList(hits),
-        take: (hits) => pickHits(hits, searchPhrase),
-        fail: (failure) => endSearch(failure, search),
+        request: () =>
+          SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
+        select: (hits) => asList(hits),
+        onSuccess: (hits) => pickHits(hits, searchPhrase),
+        onError: (failure) => endSearch(failure, search),
       }),
     );
   };
 
 export const clearSearchedProductsAction = (): AppThunk => (dispatch) => {
-  dispatch(loadForgotten('productSearch'));
+  dispatch(loadInvalidated('productSearch'));
   dispatch(searchProductsSuccess({ payload: [] }));
   dispatch(clearRecentSearchText());
 };

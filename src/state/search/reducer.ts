@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { isStoreChoice, keepForStore } from '../new-store';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { SearchState } from './types';
@@ -56,5 +56,5 @@ export const searchReducer = createReducer(initialState, (builder) => {
         state.recentSearchText = '';
       },
     )
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreChoice, (state, action) => resetOnStoreChange(state, action, initialState));
 });

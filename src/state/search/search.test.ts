@@ -1,6 +1,6 @@
 import { NotificationAPI } from '#/api/endpoints/notifications';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { NotificationGroup } from '../global/types';
 import { createCatalogueStore } from '../product/testing/store';
@@ -86,11 +86,11 @@ describe('the search of the server', () => {
 
   test('an answer to an earlier question, or to one taken back, changes nothing', async () => {
     const { run, dispatch, found } = setUp();
-    const first = createAnswer<ReturnType<typeof ok<{ externalId: string }[]>>>();
+    const first = createDeferred<ReturnType<typeof ok<{ externalId: string }[]>>>();
     searchProducts.mockReturnValueOnce(first.promise).mockResolvedValue(ok([{ externalId: 'e2' }]));
     const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le', langCode: 'en' });
     await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });
-    first.give(ok([{ externalId: 'e3' }]));
+    first.resolve(ok([{ externalId: 'e3' }]));
     await early;
     expect(found()).toEqual([[2], 'lait']);
     const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });

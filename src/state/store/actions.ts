@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { StoreData, StorePoints, StoreRecord, StoreState } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 export const storeFetchSuccess = createAction<StoreData>('store/storeFetchSuccess');
 /** Another store becomes the one that the user works in. */

@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askQuietly } from '#/api/ask-server';
 import { AccountAPI, type CreditRecord } from '#/api/endpoints/account';
 import { GSCAFApi } from '#/api/endpoints/smart-order';
+import { asFilled, requestOrUndefined } from '#/api/request-safely';
 import { BillingKeys } from '#/constants';
 import type { LocalFile } from '#/platform/upload/types';
 import { formatCreditData } from '#/utils/credit/credit';
@@ -42,9 +42,9 @@ export const fetchCreditInformationData =
       loadForStore({
         name: 'creditRecord',
         config,
-        ask: () => AccountAPI.getCreditManagementData(query, config, creditManagementV3),
-        read: readCredit,
-        take: orderCreditUpdate,
+        request: () => AccountAPI.getCreditManagementData(query, config, creditManagementV3),
+        select: readCredit,
+        onSuccess: orderCreditUpdate,
       }),
     );
   };
@@ -58,9 +58,9 @@ export const fetchNBAData =
       loadForStore({
         name: 'nextActions',
         config,
-        ask: () => AccountAPI.getNBAProgress({ storeId }, config),
-        read: (progress) => progress.data && progress,
-        take: nbaProgressUpdate,
+        request: () => AccountAPI.getNBAProgress({ storeId }, config),
+        select: (progress) => progress.data && progress,
+        onSuccess: nbaProgressUpdate,
       }),
     );
   };
@@ -80,9 +80,9 @@ export const getSmartOrderStatusAction =
       loadForStore({
         name: 'smartOrderStatus',
         config,
-        ask: () => GSCAFApi.getSmartOrderStatus(config, request),
-        read: (answer) => answer.data && answer,
-        take: gscafBrainStatusApiSuccess,
+        request: () => GSCAFApi.getSmartOrderStatus(config, request),
+        select: (answer) => answer.data && answer,
+        onSuccess: gscafBrainStatusApiSuccess,
       }),
     );
     return status ?? false;
@@ -105,7 +105,7 @@ export const sendSmartOrderImageAction =
     let transaction = txnId;
     for (const [index, photo] of photos.entries()) {
       const query = { ...request, txnId: transaction, isLast: index === photos.length - 1 };
-      const taken = await askQuietly(
+      const taken = await requestOrUndefined(
         () => GSCAFApi.sendSmartOrderImage(config, query, photo),
         (body) => body ?? {},
       );

@@ -1,10 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getStoreName, type SiteId } from '#/constants';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import { isEnrolled, onlyCollects, onlyOrders } from '#/utils/stores';
-import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
+import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
 import { logUserActivityAction } from '../user/points';
@@ -22,7 +22,7 @@ export interface StoreOptions {
   useCurrentAsDefault?: boolean;
 }
 
-/** What account actions tell about the stores of an answer. */
+/** What account actions tell about the stores of a response. */
 export interface StoreRequest {
   options?: StoreOptions;
   currentStoreId?: string;
@@ -50,7 +50,7 @@ function completeRequest(
     currentStoreId,
     // Otherwise the user would work in one store with the rights of another one.
     useCurrentAsDefault: isListed && isWanted,
-    updateDOPermissionAFH: updateDOPermissionAFH ?? getSwitches(siteId).updateDOPermissionAFH,
+    updateDOPermissionAFH: updateDOPermissionAFH ?? getCountryFlags(siteId).updateDOPermissionAFH,
   };
 }
 
@@ -86,7 +86,7 @@ function describeStores(
   siteId: SiteId,
   heldStores: readonly StoreRecord[] = [],
 ): Required<StoreData> {
-  const { isJiraStatusAPICall } = getSwitches(siteId);
+  const { isJiraStatusAPICall } = getCountryFlags(siteId);
   const { options, updateDOPermissionAFH } = request;
   const describe = (store: StoreRecord) => {
     // Accounts say nothing of enrolments: what is known of them stays until they are asked for again.
@@ -135,7 +135,7 @@ const logSignIn =
     void dispatch(logUserActivityAction({ storeId, ...activity }, { ...config }));
   };
 
-/** Makes the stores of an account answer ready for the slice, and has the baskets follow them. */
+/** Makes the stores of an account response ready for the slice, and has the baskets follow them. */
 const prepareStores =
   (
     stores: readonly StoreRecord[],
@@ -161,7 +161,7 @@ export const updateAndFormatStoreData = (
   config: ApiConfig,
 ): AppThunk<StoreData> => prepareStores(stores, request, config, () => {});
 
-/** The stores of an account answer come into the slice. Fails when no store can be used. */
+/** The stores of an account response come into the slice. Fails when no store can be used. */
 export const fetchStoreSuccess =
   (stores: readonly StoreRecord[], request: StoreRequest, config: ApiConfig): AppThunk =>
   (dispatch) => {

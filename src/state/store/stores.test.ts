@@ -1,7 +1,7 @@
 import { client } from '#/api/client';
 import { AccountAPI } from '#/api/endpoints/account';
 import { GSCAFApi } from '#/api/endpoints/smart-order';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from '../credit/loading';
 import { setSeenMessages } from '../credit/reducer';
@@ -49,11 +49,11 @@ test('a store’s credit block stays until there is news of that store', async (
   await run(fetchCreditInformationData, {});
   expect(getState().order.orderCredit?.block).toBe('Y');
 
-  const late = createAnswer<Awaited<ReturnType<typeof AccountAPI.getCreditManagementData>>>();
+  const late = createDeferred<Awaited<ReturnType<typeof AccountAPI.getCreditManagementData>>>();
   get.mockReturnValueOnce(late.promise);
   const load = run(fetchCreditInformationData, {});
   dispatch(changeCurrentStore({ storeId: 'B' }));
-  late.give(ok({ creditBlock: 'Y' }));
+  late.resolve(ok({ creditBlock: 'Y' }));
   await load;
   expect(getState().order.orderCredit).toBeUndefined();
   get.mockResolvedValueOnce(ok([{ creditLimit: 5 }]));

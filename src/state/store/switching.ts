@@ -1,6 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { updateRewardCartAction } from '../cart/order-cart';
+import { updateRewardCartAction } from '../checkout/order-cart';
 import type { AppThunk } from '../thunk';
 import { changeCurrentStore } from './actions';
 import { emptyProductCart } from './preparing';

@@ -105,7 +105,7 @@ export interface StorePoints {
   rewardPoints?: number;
 }
 
-/** The stores of an account answer, made ready for the slice. */
+/** The stores of an account response, made ready for the slice. */
 export interface StoreData {
   stores?: StoreRecord[];
   defaultStore?: StoreRecord;

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, asList } from '#/api/ask-server';
 import { type JoinResult, type SalesTarget, TargetAPI } from '#/api/endpoints/rewards';
+import { asList, requestSafely } from '#/api/request-safely';
 import type { RecordId } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
 import { withLoader } from '../global/with-loader';
@@ -14,7 +14,7 @@ interface StoreRequest {
   useRewardsBFF?: boolean;
 }
 
-/** Loads the store's sales targets anew, and gives them; none when they can't be had. */
+/** Loads the store's sales targets again, and gives them; none when they can't be had. */
 export const getSalesTargets =
   (request: StoreRequest, config: ApiConfig): AppThunk<Promise<SalesTarget[]>> =>
   async (dispatch) => {
@@ -22,22 +22,22 @@ export const getSalesTargets =
       loadForStore({
         name: 'salesTargets',
         config,
-        ask: () => TargetAPI.getTargets(config, request),
-        read: ({ data }) => asList(data),
-        take: targetsSuccess,
-        fail: () => targetsError(),
+        request: () => TargetAPI.getTargets(config, request),
+        select: ({ data }) => asList(data),
+        onSuccess: targetsSuccess,
+        onError: () => targetsError(),
       }),
     );
     return targets ?? [];
   };
 
-/** Takes the store into a target that has to be joined. The answer is empty when that has failed. */
+/** Takes the store into a target that has to be joined. The response is empty when that has failed. */
 export const setJoinCampaign = (
   request: StoreRequest & { targetId: RecordId },
   config: ApiConfig,
 ): AppThunk<Promise<JoinResult>> =>
   withLoader(async (dispatch, getState) => {
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => TargetAPI.setJoinCampaign(config, request),
       (result) => (result.salesTargetId ? result : undefined),
     );
@@ -47,7 +47,7 @@ export const setJoinCampaign = (
       return outcome.value;
     }
     dispatch(showLoadFailure(outcome.failure));
-    // A join whose answer was lost may have counted.
+    // A join whose response was lost may have counted.
     await dispatch(getSalesTargets(request, config));
     return {};
   });

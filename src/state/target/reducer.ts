@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { forgetWithStore } from '../new-store';
+import { forgetWithStore } from '../store-change';
 
 export interface TargetState {
   storeId?: string;

@@ -18,13 +18,13 @@ export const fetchTiers =
       loadForStore({
         name: 'tier',
         config,
-        ask: () => {
+        request: () => {
           dispatch(fetchTiersStart());
           return TierAPI.getTiers(config, request);
         },
-        read: readTier,
-        take: (tiers) => fetchTiersSuccess({ tiers }),
-        fail: ({ message }) => fetchTiersError({ error: message || 'Failed to fetch tiers.' }),
+        select: readTier,
+        onSuccess: (tiers) => fetchTiersSuccess({ tiers }),
+        onError: ({ message }) => fetchTiersError({ error: message || 'Failed to fetch tiers.' }),
       }),
     );
   };

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { TierRecord } from '#/api/endpoints/rewards';
-import { isStoreChoice, keepForStore } from '../new-store';
-import { restored, restoreSlice } from '../restored';
+import { rehydrated, rehydrateSlice } from '../rehydrated';
+import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 
 /** The step that the current store has reached. Saved. */
@@ -36,12 +36,14 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
-      .addCase(restored, (state, { payload }) =>
+      .addCase(rehydrated, (state, { payload }) =>
         payload?.tier
-          ? { ...restoreSlice(initialState, payload.tier, payload), loading: false }
+          ? { ...rehydrateSlice(initialState, payload.tier, payload), loading: false }
           : state,
       )
-      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+      .addMatcher(isStoreChoice, (state, action) =>
+        resetOnStoreChange(state, action, initialState),
+      ),
 });
 
 export const { fetchTiersStart, fetchTiersSuccess, fetchTiersError, clearTiers } = slice.actions;

@@ -5,10 +5,10 @@ import { AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { CountrySiteId, JiraStatus } from '#/constants';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
-import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
-import { isLoaded } from '../loads/reducer';
+import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
+import { isLoadedOrLoading } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
 import type { StoreRecord } from '../store/types';
@@ -160,11 +160,11 @@ test('who has no store any more does not keep the rights that they had', async (
 
 test('what arrives after a sign-out is nobody’s', async () => {
   const { dispatch, getState, run } = createTestStore();
-  const answer = createAnswer<ReturnType<typeof accountOf>>();
+  const answer = createDeferred<ReturnType<typeof accountOf>>();
   getAccount.mockReturnValue(answer.promise);
   const load = run(getAccountAction, {});
   dispatch(logoutAction());
-  answer.give(accountOf(first));
+  answer.resolve(accountOf(first));
   expect(await load).toBe(false);
   expect(getState().user).toEqual({});
 });
@@ -185,12 +185,12 @@ describe('points', () => {
   ])('that %s and come late do not show in another store', async (_name, ask, body) => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(first));
-    const answer = createAnswer<ReturnType<typeof ok<object>>>();
+    const answer = createDeferred<ReturnType<typeof ok<object>>>();
     getPoints.mockReturnValueOnce(answer.promise);
     jest.spyOn(AuthAPI, 'watchedActivity').mockReturnValueOnce(answer.promise);
     const load = ask(run);
     dispatch(changeCurrentStore({ ...second, fetchPointsFromAccount: true }));
-    answer.give(ok(body));
+    answer.resolve(ok(body));
     await load;
     expect(getState().user.userRewardPoints).toBe(20);
   });
@@ -221,10 +221,10 @@ describe('points', () => {
     getPoints.mockResolvedValueOnce(ok({ points: 30 }));
     await run(getRewardPointsAction, { storeId: 'B' });
     expect(getState().user.userRewardPoints).toBe(30);
-    expect(isLoaded(getState(), 'points')).toBe(true);
+    expect(isLoadedOrLoading(getState(), 'points')).toBe(true);
     getPoints.mockRejectedValueOnce(new Error('Network Error'));
     await run(getRewardPointsAction, { storeId: 'B' });
-    expect(isLoaded(getState(), 'points')).toBe(false);
+    expect(isLoadedOrLoading(getState(), 'points')).toBe(false);
   });
 
   test('for a sign-in: a refusal leaves the balance alone', async () => {
@@ -244,13 +244,13 @@ describe('points', () => {
   test('for a sign-in stay, though the balance was asked for before they came', async () => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
-    const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
+    const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
     getPoints.mockReturnValueOnce(answer.promise);
     const load = run(getRewardPointsAction, { storeId: 'A' });
     logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
     const login = { storeId: 'A', activityType: 'login', firstLogin: true } as const;
     await run(logUserActivityAction, { ...login, useRewardsBFF: true });
-    answer.give(ok({ points: 10 }));
+    answer.resolve(ok({ points: 10 }));
     await load;
     expect(getState().user.userRewardPoints).toBe(15);
   });

@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
 import { responseStatus } from '#/constants';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
@@ -39,7 +39,7 @@ const takePoints =
       currentStoreId ? isSameId(candidate.storeId, currentStoreId) : candidate.default,
     );
     if (!store) return;
-    const { enableGetPoints } = getSwitches(config.API_SITE_ID);
+    const { enableGetPoints } = getCountryFlags(config.API_SITE_ID);
     const isBalanceKnown = !enableGetPoints && !onlyOrders(storeType);
     if (isBalanceKnown) dispatch(loadStarted('points'));
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {

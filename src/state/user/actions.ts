@@ -2,11 +2,11 @@ import { createAction } from '@reduxjs/toolkit';
 import type { PointsSummary, StoreData, StorePoints, StoreRecord } from '../store/types';
 import type { AccountRecord, RegistrationData } from './types';
 
-// Answered by several slices; this file imports no reducer.
+// Handled by several slices; this file imports no reducer.
 
 type Version = string | number;
 
-export interface AccountAnswer {
+export interface AccountResponse {
   accountData: AccountRecord;
   /** The account's stores, for the store slice. */
   storeData?: StoreData;
@@ -14,14 +14,14 @@ export interface AccountAnswer {
   versionToStale?: Version;
 }
 
-export interface PointsAnswer {
+export interface PointsResponse {
   points?: number;
   pointsSummary?: PointsSummary;
   useRewardsBFF?: boolean;
   isRegistration?: boolean;
 }
 
-export interface LoginPointsAnswer {
+export interface LoginPointsResponse {
   pointsEarnedUser: {
     rewardPoints?: number;
     loginPointsEarned?: number;
@@ -33,22 +33,24 @@ export interface LoginPointsAnswer {
   useRewardsBFF?: boolean;
 }
 
-/** The user is signed in. Carries nothing: the provider's answer must not be saved. */
+/** The user is signed in. Carries nothing: the provider's response must not be saved. */
 export const loginUserSuccess = createAction('user/loginUserSuccess');
 export const logoutUserSuccess = createAction('user/logoutUserSuccess');
 
 export const getAccountSuccess = createAction(
   'user/getAccountSuccess',
-  (answer: AccountAnswer) => ({
+  (answer: AccountResponse) => ({
     payload: { ...answer, fetchedAt: new Date().toISOString() },
   }),
 );
 export const getAccountError = createAction('user/getAccountError');
-export const getRewardPointSuccess = createAction<PointsAnswer>('user/getRewardPointSuccess');
+export const getRewardPointSuccess = createAction<PointsResponse>('user/getRewardPointSuccess');
 export const watchedSuccess = createAction<{ point?: number; pointsAwarded?: number }>(
   'user/watchedSuccess',
 );
-export const loginPointsEarnedUser = createAction<LoginPointsAnswer>('user/loginPointsEarnedUser');
+export const loginPointsEarnedUser = createAction<LoginPointsResponse>(
+  'user/loginPointsEarnedUser',
+);
 
 export const validateUserProfileSuccess = createAction<RegistrationData>(
   'user/validateUserProfileSuccess',

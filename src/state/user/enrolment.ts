@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, asList } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type EnrolmentRecord, JiraAPI } from '#/api/endpoints/account';
+import { asList, requestSafely } from '#/api/request-safely';
 import { JiraStatus } from '#/constants';
 import { jiraApiCalledAction } from '../modal/reducer';
 import {
@@ -22,12 +22,12 @@ const fetchJiraStatus =
   (config: ApiConfig): AppThunk<Promise<EnrolmentRecord[] | undefined>> =>
   async (dispatch) => {
     const isSameSession = noteSession();
-    const outcome = await askServer(
+    const outcome = await requestSafely(
       () => JiraAPI.getJiraStatus(config),
       ({ tin }) => asList(tin),
     );
     if (!isSameSession()) return;
-    if ('value' in outcome || outcome.failure.isRefusal) dispatch(jiraApiCalledAction());
+    if ('value' in outcome || outcome.failure.isExpected) dispatch(jiraApiCalledAction());
     return 'value' in outcome ? outcome.value : undefined;
   };
 

@@ -1,14 +1,14 @@
-import type { Answer } from '#/api/answers';
 import type { FormResult } from '#/api/endpoints/auth';
-import { readFailure } from '#/api/failures';
+import { parseFailure } from '#/api/failures';
+import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 
 /**
- * How a form's call has ended. Only a refusal says something about what the user typed. An answer of
- * another shape, a server in trouble and a device without a network are all "unanswered".
+ * How a form's call has ended. Only a refusal says something about what the user typed. A response
+ * of another shape, a server in trouble and a device without a network are all "unanswered".
  */
-export interface FormAnswer<Data> {
-  outcome: 'taken' | 'refused' | 'unanswered';
+export interface FormResponse<Data> {
+  outcome: 'accepted' | 'rejected' | 'noResponse';
   data: Partial<Data>;
   /** Code of a refusal; empty for any other outcome. */
   errorCode: string;
@@ -32,19 +32,19 @@ const hasSucceeded = (data: object) => 'success' in data && data.success === tru
 
 /** Sends a form and tells how it ended, whichever of two ways a refusal comes by. */
 export async function submitForm<Data = FormResult>(
-  call: Promise<Answer<Data>>,
+  call: Promise<ApiResponse<Data>>,
   isTaken: (data: Partial<Data>) => boolean = hasSucceeded,
-): Promise<FormAnswer<Data>> {
+): Promise<FormResponse<Data>> {
   const {
     isOk,
     body,
     errorCode = '',
   } = await call.then(
-    (answer) => ({ isOk: answer.status === responseStatus.OK, ...readFailure(answer) }),
-    (error) => ({ isOk: false, ...readFailure(error) }),
+    (answer) => ({ isOk: answer.status === responseStatus.OK, ...parseFailure(answer) }),
+    (error) => ({ isOk: false, ...parseFailure(error) }),
   );
   const data = body as Partial<Data>;
-  if (isOk && isTaken(data)) return { outcome: 'taken', data, errorCode: '', msg: '' };
-  if (!isRefusal(errorCode)) return { outcome: 'unanswered', data, errorCode: '', msg: '' };
-  return { outcome: 'refused', data, errorCode, msg: body.msg ?? '' };
+  if (isOk && isTaken(data)) return { outcome: 'accepted', data, errorCode: '', msg: '' };
+  if (!isRefusal(errorCode)) return { outcome: 'noResponse', data, errorCode: '', msg: '' };
+  return { outcome: 'rejected', data, errorCode, msg: body.msg ?? '' };
 }

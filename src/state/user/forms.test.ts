@@ -38,7 +38,7 @@ interface Refusals {
   end: keyof typeof AuthAPI;
   submit: (store: TestStore) => Promise<unknown>;
   results: [errorCode: string, result: unknown][];
-  /** What the form gives when the answer says nothing of what was typed. */
+  /** What the form gives when the response says nothing of what was typed. */
   unanswered: unknown;
 }
 

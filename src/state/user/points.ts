@@ -1,13 +1,13 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askQuietly, askServer } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { readConfiguration } from '#/api/configuration-values';
 import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
+import { asFilled, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import { Platform } from '#/constants';
 import { loadForStore } from '../load-for-store';
-import { loadForgotten, loadStarted } from '../loads/reducer';
-import { sendOnce } from '../once';
+import { loadInvalidated, loadStarted } from '../loads/reducer';
+import { sendOnce } from '../send-once';
 import { updateAllStorePoint } from '../store/actions';
 import { noteCurrentStore } from '../store/noted-store';
 import type { AppThunk } from '../thunk';
@@ -29,12 +29,13 @@ export const getRewardPointsAction =
       loadForStore({
         name: 'points',
         config,
-        ask: () => RewardAPI.getPoints({ storeId, useRewardsBFF }, config),
-        read: ({ points, pointsSummary }) => {
+        request: () => RewardAPI.getPoints({ storeId, useRewardsBFF }, config),
+        select: ({ points, pointsSummary }) => {
           const isKnown = points !== undefined && points !== null;
           return isKnown ? { points, pointsSummary } : undefined;
         },
-        take: (balance) => getRewardPointSuccess({ ...balance, isRegistration, useRewardsBFF }),
+        onSuccess: (balance) =>
+          getRewardPointSuccess({ ...balance, isRegistration, useRewardsBFF }),
       }),
     );
   };
@@ -58,10 +59,10 @@ export const logUserActivityAction =
     const { storeId, firstLogin, enablePostPointsApi, useRewardsBFF } = activity;
     if (config.PLATFORM === Platform.Mobile && !enablePostPointsApi && !firstLogin) return;
     const isSameSession = noteSession();
-    const outcome = await askServer(() => AuthAPI.logUserActivity(activity, config), asFilled);
+    const outcome = await requestSafely(() => AuthAPI.logUserActivity(activity, config), asFilled);
     if (!isSameSession()) return;
     if ('failure' in outcome) {
-      if (!outcome.failure.isRefusal) dispatch(loadForgotten('signInPoints'));
+      if (!outcome.failure.isExpected) dispatch(loadInvalidated('signInPoints'));
       return;
     }
     CacheService.setCache(CONSTANTS.enablePostPoints, false);
@@ -76,7 +77,7 @@ export const logUserActivityAction =
         : updateAllStorePoint({ storePointsData }),
     );
     if (isShown && getState().user.loginPointsEarnedFlag) dispatch(dropEarlierBalance());
-    // The answer doesn't tell which of two balances has grown.
+    // The response doesn't tell which of two balances has grown.
     const { Config_Zatca_PointsSection } = readConfiguration(getState().global.featureFlags);
     if (isShown && Config_Zatca_PointsSection) {
       void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
@@ -95,9 +96,9 @@ export const handleWatchedActivityAction =
   (activity: WatchedActivity, config: ApiConfig): AppThunk<Promise<ActivityPoints | undefined>> =>
   (dispatch, getState) => {
     const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
-    const errand = { kind: 'activity', storeId: config.STOREID, goods: activity.activitySlug };
-    return sendOnce(errand, async () => {
-      const points = await askQuietly(
+    const write = { kind: 'activity', storeId: config.STOREID, contentKey: activity.activitySlug };
+    return sendOnce(write, async () => {
+      const points = await requestOrUndefined(
         () => AuthAPI.watchedActivity(activity, config),
         (body) => (typeof body.success === 'boolean' ? body : undefined),
       );

@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList, isTaken } from '#/api/ask-server';
 import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
 import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
+import { asList, requestOrUndefined, trySend } from '#/api/request-safely';
+import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
@@ -121,7 +121,7 @@ export const updateTermsConditionAction =
 
 export const userImageUploadAction = (image: { imagebase64: string }, config: ApiConfig) =>
   withLoader(async (dispatch) => {
-    const imageURL = await askQuietly(
+    const imageURL = await requestOrUndefined(
       () => AccountAPI.userImageUploadDetails(image, config),
       ({ success }) => success?.imageURL,
     );
@@ -132,7 +132,7 @@ export const userImageUploadAction = (image: { imagebase64: string }, config: Ap
 export const userImageDeleteAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isDeleted = await askQuietly(
+    const isDeleted = await requestOrUndefined(
       () => AccountAPI.userImageDeleteDetails(undefined, config),
       ({ success }) => success === true,
     );
@@ -148,7 +148,7 @@ interface StoreImage {
 /** Gives the address of the new picture. */
 export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
   withLoader(async (dispatch, getState) => {
-    const imageURL = await askQuietly(
+    const imageURL = await requestOrUndefined(
       () => AuthAPI.storeImageUploadDetails(image, config),
       ({ success }) => success?.imageURL,
     );
@@ -163,7 +163,7 @@ export const storeNickNameUpdateAction = (
   config: ApiConfig,
 ) =>
   withLoader(async () => {
-    const nickName = await askQuietly(
+    const nickName = await requestOrUndefined(
       () => AuthAPI.storeImageUploadDetails(change, config),
       ({ success }) => success?.nickName,
     );
@@ -174,7 +174,7 @@ export const storeImageDeleteAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameStore = noteCurrentStore(getState);
-    const isDeleted = await isTaken(() => AuthAPI.storeImageDeleteDetails(undefined, config));
+    const isDeleted = await trySend(() => AuthAPI.storeImageDeleteDetails(undefined, config));
     if (isDeleted && isSameStore()) dispatch(storeImgDeleteSuccess());
     return isDeleted;
   };
@@ -185,25 +185,25 @@ interface PasswordChange {
   newPassword: { value: string };
 }
 
-/** Changes the password. Gives true, the body of a refusal, or false when that has no `errorCode`. */
+/** Changes the password. Returns true, the body of a refusal, or false when that has no `errorCode`. */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
   withLoader(async () => {
     const { data, errorCode, outcome } = await submitForm(
       AuthAPI.changePassword(change, config),
       ({ password }) => Boolean(password),
     );
-    if (outcome === 'taken') {
+    if (outcome === 'accepted') {
       await renewRemembered({ password: change.newPassword.value });
       return true;
     }
     return errorCode !== '' && { ...data, errorCode };
   });
 
-/** Closes the account; nothing without a usable answer. */
+/** Closes the account; nothing without a usable response. */
 export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
   withLoader(async () => {
     const { outcome } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
-    return outcome === 'unanswered' ? undefined : outcome === 'taken';
+    return outcome === 'noResponse' ? undefined : outcome === 'accepted';
   });
 
 const takenCodes: readonly string[] = [
@@ -213,7 +213,7 @@ const takenCodes: readonly string[] = [
 ];
 
 /** Like `describeSending`; `USER_ALREADY_EXISTS` when the new contact is somebody else's. */
-async function describeNewContact(call: Promise<Answer<FormResult>>) {
+async function describeNewContact(call: Promise<ApiResponse<FormResult>>) {
   const answer = await submitForm(call);
   const isTaken = takenCodes.includes(answer.errorCode);
   return isTaken ? responseStatus.USER_ALREADY_EXISTS : describeSending(answer);
@@ -250,7 +250,7 @@ export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig)
 
 export const sendUserFeedbackAction = (feedback: object, config: ApiConfig) =>
   withLoader(async () => {
-    const isSent = await askQuietly(
+    const isSent = await requestOrUndefined(
       () => AccountAPI.sendUserFeedback(feedback, config),
       ({ success }) => success === true,
     );
@@ -269,7 +269,7 @@ export const emailToCallCenterAction = (
 export const getWelcomeSurveyAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<SurveyQuestion[] | undefined>> =>
   async (dispatch) => {
-    const surveys = await askQuietly(() => AccountAPI.getWelcomeSurvey(config), asList);
+    const surveys = await requestOrUndefined(() => AccountAPI.getWelcomeSurvey(config), asList);
     if (!surveys) dispatch(showOverlayAction());
     return surveys;
   };
@@ -284,7 +284,7 @@ export const sendWelcomeSurveyResponseAction = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const isCounted = await askQuietly(
+    const isCounted = await requestOrUndefined(
       () => AccountAPI.sendWelcomeSurveyResponses({ answer }, config),
       ({ success }) => success,
     );

@@ -1,6 +1,6 @@
 import type { AppThunk } from '../thunk';
 
-/** What the steps of a password recovery hand on. Kept in memory only: the state store is saved. */
+/** What the steps of a password recovery hand on. Kept in memory only: the Redux store is saved. */
 interface PasswordRecovery {
   /** Sign-in name of the user who recovers the password, for sending a code again. */
   username?: string;

@@ -15,7 +15,7 @@ export function endSession(): void {
   session += 1;
 }
 
-/** Forgets the user and what the state store holds of them. */
+/** Forgets the user and what the Redux store holds of them. */
 export const logoutAction = (): AppThunk => (dispatch) => {
   endSession();
   endRecovery();

@@ -1,19 +1,19 @@
-import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList } from '#/api/ask-server';
 import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
+import { asList, requestOrUndefined } from '#/api/request-safely';
+import type { SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 import { withLoader } from '../global/with-loader';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
 import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
-import { type FormAnswer, submitForm } from './form-calls';
+import { type FormResponse, submitForm } from './form-calls';
 import { endRecovery, keepForRecovery } from './recovery';
 import type { AcceptedDocument, Consent, RegistrationData } from './types';
 
 /**
- * What a code's screen is told: true, one of the words that it has texts for, or false for any other
- * refusal. Nothing when the answer says nothing of the user.
+ * What a code's screen is told: true, one of the words that it has texts for, or false for any
+ * other refusal. Nothing when the response says nothing of the user.
  */
 export type CodeResult = boolean | string | undefined;
 
@@ -43,25 +43,28 @@ const recoveryWords: CodeWords = {
 
 function describeRefusal(
   words: CodeWords,
-  { errorCode, outcome }: FormAnswer<unknown>,
+  { errorCode, outcome }: FormResponse<unknown>,
 ): string | false | undefined {
-  if (outcome !== 'refused') return undefined;
+  if (outcome !== 'rejected') return undefined;
   return errorCode in words ? words[errorCode] : false;
 }
 
 export interface FormOutcome {
   success: boolean;
   msg: string;
-  /** Code of the refusal; empty without a usable answer too, when nothing is known of what was typed. */
+  /**
+   * Code of the refusal; empty without a usable response too, when nothing is known of what was
+   * typed.
+   */
   errorCode: string;
 }
 
 export function describeOutcome(
-  { outcome, errorCode, msg }: FormAnswer<unknown>,
+  { outcome, errorCode, msg }: FormResponse<unknown>,
   failureMessage: string,
 ): FormOutcome {
-  if (outcome === 'taken') return { success: true, msg: 'Success', errorCode };
-  return { success: false, msg: outcome === 'refused' ? msg : failureMessage, errorCode };
+  if (outcome === 'accepted') return { success: true, msg: 'Success', errorCode };
+  return { success: false, msg: outcome === 'rejected' ? msg : failureMessage, errorCode };
 }
 
 interface UserName {
@@ -77,7 +80,7 @@ export const validateProfileAction = (request: UserName, config: ApiConfig) =>
       AuthAPI.passwordRecovery(request, config),
       ({ status }) => status === 'RECOVERY',
     );
-    if (answer.outcome !== 'taken') return describeRefusal(requestWords, answer);
+    if (answer.outcome !== 'accepted') return describeRefusal(requestWords, answer);
     keepForRecovery({ recoveryToken: answer.data.recoveryToken });
     return true;
   });
@@ -95,7 +98,7 @@ export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
       AuthAPI.verifyRecovery(request, config),
       ({ status }) => status === 'PASSWORD_RESET',
     );
-    if (answer.outcome !== 'taken') return describeRefusal(recoveryWords, answer);
+    if (answer.outcome !== 'accepted') return describeRefusal(recoveryWords, answer);
     keepForRecovery({ stateToken: answer.data.stateToken });
     return true;
   });
@@ -111,14 +114,14 @@ export const validateResetPaswordAction = (request: NewPassword, config: ApiConf
       AuthAPI.resetPassword(request, config),
       ({ status }) => status === 'SUCCESS',
     );
-    const success = outcome === 'taken';
+    const success = outcome === 'accepted';
     if (success) endRecovery();
     return { success, errorCode };
   });
 
-type UserIdAnswer = Pick<Success<UserIdStatus>, 'data'> & { status?: number };
+type UserIdAnswer = Pick<SuccessResponse<UserIdStatus>, 'data'> & { status?: number };
 
-/** What is known of a user who can't sign in; nothing without an answer. */
+/** What is known of a user who can't sign in; nothing without a response. */
 export const verifyUserProfileId =
   (
     { userId }: { userId: string },
@@ -132,14 +135,14 @@ export const verifyUserProfileId =
     return isKnown && Boolean(data) && { status, data: data ?? {} };
   };
 
-/** The stores that somebody registers with; nothing without an answer. */
+/** The stores that somebody registers with; nothing without a response. */
 export const getStoreDetailAction =
   (
     query: Parameters<typeof AuthAPI.getStoreData>[0],
     config: ApiConfig,
   ): AppThunk<Promise<FoundStore[] | undefined>> =>
   async (dispatch) => {
-    const stores = await askQuietly(
+    const stores = await requestOrUndefined(
       () => AuthAPI.getStoreData(query, config),
       ({ data }) => asList(data),
     );
@@ -153,7 +156,7 @@ export const verifyUserProfileAction = (identification: RegistrationData, config
     const { data, errorCode, outcome } = await submitForm(
       AuthAPI.validateProfile({ ...identification }, config),
     );
-    if (outcome !== 'taken') return { status: false, errorCode };
+    if (outcome !== 'accepted') return { status: false, errorCode };
     const { USER_ALREADY_EXISTS } = responseStatus;
     if (data.status === USER_ALREADY_EXISTS) return { status: USER_ALREADY_EXISTS, errorCode: '' };
     dispatch(validateUserProfileSuccess(identification));
@@ -193,7 +196,7 @@ interface CodeCheck {
 export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
     const answer = await submitForm(AuthAPI.verifyRegisterCode(check, config));
-    if (answer.outcome === 'taken') return true;
+    if (answer.outcome === 'accepted') return true;
     // Some refusals of this kind carry no code.
     return answer.data.locked ? LOCKED_OTP_VERIFICATION : describeRefusal(checkWords, answer);
   });
@@ -207,12 +210,12 @@ interface CodeRequest {
   registrationType?: string;
 }
 
-/** Whether a code is on its way, or why none can be sent; nothing without a usable answer. */
-export function describeSending({ errorCode, outcome }: FormAnswer<unknown>) {
-  if (outcome === 'taken') return true;
+/** Whether a code is on its way, or why none can be sent; nothing without a usable response. */
+export function describeSending({ errorCode, outcome }: FormResponse<unknown>) {
+  if (outcome === 'accepted') return true;
   const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
   if (isLocked) return LOCKED_OTP_VERIFICATION;
-  return outcome === 'refused' ? false : undefined;
+  return outcome === 'rejected' ? false : undefined;
 }
 
 export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
@@ -241,11 +244,11 @@ export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
     return describeOutcome(answer, baseMessages.invalidRequestDetails);
   });
 
-/** The store with this number. Without one there is the code of the refusal, empty without an answer. */
+/** The store with this number. Without one there is the code of the refusal, empty without a response. */
 export const verifyStoreAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   withLoader(async () => {
     const { outcome, data, errorCode } = await submitForm(AuthAPI.verifyStore(storeId, config));
-    const store = outcome === 'taken' ? data.data : undefined;
+    const store = outcome === 'accepted' ? data.data : undefined;
     return { success: store !== undefined, data: store, errorCode };
   });
 

@@ -1,4 +1,4 @@
-import { withValues } from '#/platform/fast-store/indexed-db';
+import { withValues } from '#/platform/key-value-storage/indexed-db';
 import type { ResponseRow, ResponseTable } from './types';
 
 const name = 'offline-answers';

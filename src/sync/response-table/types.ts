@@ -1,6 +1,6 @@
 export interface ResponseRow {
   id: string;
-  /** Kind and store of the answer. Each has one row. */
+  /** Kind and store of the response. Each has one row. */
   cache_id: string;
   json_data: string;
   last_updated: string;

@@ -1,14 +1,14 @@
 import { DateFormat, LanguageCodes } from '#/constants';
 import { GetCurrentDate } from './current-date';
 import { getCalendar } from './dayjs';
-import { type DateInput, readDate, readDay } from './read-date';
+import { type DateInput, parseDate, parseDay } from './parse-date';
 
 export function GetDate(date: DateInput, pattern: string = DateFormat.DDMMYYYY): string {
-  return readDay(date)?.format(pattern) ?? '';
+  return parseDay(date)?.format(pattern) ?? '';
 }
 
 export function GetTime(date: DateInput, pattern = 'HH:mm'): string {
-  return readDate(date)?.format(pattern) ?? '';
+  return parseDate(date)?.format(pattern) ?? '';
 }
 
 /** `GetDate` and `GetTime` under the names that iOS screens use. */
@@ -37,7 +37,7 @@ export function getFormattedDateWithoutTime(
 }
 
 export function getFormattedDate(date: string | number): string {
-  return readDate(date)?.format('DD/MM/GGGG') ?? '';
+  return parseDate(date)?.format('DD/MM/GGGG') ?? '';
 }
 
 /** Heading of a day in a list: `todayText` for today, otherwise the date. */

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import dayjs from './dayjs';
-import { type DateInput, isDay, readDay } from './read-date';
+import { type DateInput, isDay, parseDay } from './parse-date';
 
 const SECOND = 1_000;
 const MINUTE = 60 * SECOND;
@@ -50,7 +50,7 @@ export function formatTime(
 
 /** Days from today to that day: 0 today, negative when it is over. */
 export function numberOfDay(date: DateInput): number {
-  const day = readDay(date);
+  const day = parseDay(date);
   return day ? day.startOf('day').diff(dayjs().startOf('day'), 'day') : 0;
 }
 
@@ -59,8 +59,8 @@ export function numberOfDay(date: DateInput): number {
  * end that means a day covers that whole day.
  */
 export function hasDateBetween(start: DateInput, end: DateInput): boolean {
-  const firstMoment = readDay(start)?.valueOf() ?? Number.NaN;
-  const endDate = readDay(end);
+  const firstMoment = parseDay(start)?.valueOf() ?? Number.NaN;
+  const endDate = parseDay(end);
   const lastMoment = (isDay(end) ? endDate?.endOf('day') : endDate)?.valueOf() ?? Number.NaN;
   const now = Date.now();
   // A date that cannot be read compares false on either side.

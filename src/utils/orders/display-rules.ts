@@ -1,9 +1,9 @@
 import {
+  useFeatureFlags as getCountryFlags,
   ORDER_MODE,
   ORDER_STATUS,
   ROUTE_TYPE_PRE_SALES,
   ROUTE_TYPE_VAN_SALES,
-  useFeatureFlags as readSwitches,
   readText,
   type SiteId,
   TARGET_ORDER_TYPE,
@@ -109,7 +109,7 @@ export function getOrderDateValue<Expected, Delivery, Other>(
 
 /** Whether a store is served from the van or by orders in advance. Most sites don't tell the two apart. */
 export function salesRouteTypeBrazil(routeType: string | null | undefined, siteId: SiteId) {
-  const isTested = readSwitches(siteId).vanSalesOrPreSalesRouteType;
+  const isTested = getCountryFlags(siteId).vanSalesOrPreSalesRouteType;
   const code = routeType?.toUpperCase();
   const isRouteTypeNull = isTested && !code;
   const isRouteTypeVanSales = isTested && code === ROUTE_TYPE_VAN_SALES;

@@ -2,10 +2,10 @@ import {
   FilterConst,
   type FilterElement,
   type FilterListItem,
+  useFeatureFlags as getCountryFlags,
   LoyaltyTypeOptionArr,
   type OrderTypeSwitches,
   orderTypeOptionArrValue,
-  useFeatureFlags as readSwitches,
   readText,
   type SiteId,
   type Texts,
@@ -24,7 +24,7 @@ export function getFilterTypeObj({
   featureFlags: OrderTypeSwitches;
   isNewDesignEnabled: boolean;
 }): FilterElement {
-  const switches = readSwitches(siteId);
+  const switches = getCountryFlags(siteId);
   const {
     showOfflineOrdersInVoice,
     removeOrderHistoryOnlineFilter,

@@ -18,7 +18,10 @@ export interface OrderHistoryRequest {
   [field: string]: unknown;
 }
 
-/** What the history and its orders are drawn from; the backend-for-frontend sends what is asked for. */
+/**
+ * What the history and its orders are rendered from; the backend-for-frontend sends what is asked
+ * for.
+ */
 export const ORDER_HISTORY_FIELDS = [
   'id',
   'orderNumber',

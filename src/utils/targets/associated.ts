@@ -1,8 +1,8 @@
 import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import dayjs from '../dates/dayjs';
-import { type DateInput, readDate } from '../dates/read-date';
-import { readNumber } from '../decimals';
+import { type DateInput, parseDate } from '../dates/parse-date';
+import { toNumber } from '../decimals';
 import type { RackPictures } from './rack-pictures';
 import {
   getLinearProgressBarStatus,
@@ -127,19 +127,19 @@ export const isTargetEndDatePassed = ({
 export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {
   const isGroup = hasProductGroups(target);
   const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
-  const totalProducts = isGroup ? readNumber(target.targetAmount) : marks.length;
+  const totalProducts = isGroup ? toNumber(target.targetAmount) : marks.length;
   const totalAchievedProducts = isGroup
-    ? readNumber(target.actualAmount)
+    ? toNumber(target.actualAmount)
     : marks.filter(Boolean).length;
   const minThresholdValue = isGroup
-    ? Math.round((totalProducts * readNumber(target.minThresholdPercentage)) / 100)
-    : readNumber(target.minThreshold);
+    ? Math.round((totalProducts * toNumber(target.minThresholdPercentage)) / 100)
+    : toNumber(target.minThreshold);
   const minThresholdPassed =
     target.minThresholdFlag === true &&
-    readNumber(target.minThreshold) > 0 &&
+    toNumber(target.minThreshold) > 0 &&
     minThresholdValue > 0 &&
     isTargetEndDatePassed(target) &&
-    readNumber(target.actualAmount) >= minThresholdValue;
+    toNumber(target.actualAmount) >= minThresholdValue;
   const percent = progressPercentageValue(totalAchievedProducts, totalProducts);
   return {
     totalProducts,
@@ -182,7 +182,7 @@ export function getAssociatedTargetPoints(target: Partial<AssociatedTarget>): Am
   if (!getIsLayeredTarget(target.targetType)) return target.pointsToEarn ?? 0;
   const steps = target.tierTable?.flat() ?? [];
   return target.pointDisplay === pointDisplayTypes.individual
-    ? steps.reduce((sum, { pointsToAward }) => sum + readNumber(pointsToAward), 0)
+    ? steps.reduce((sum, { pointsToAward }) => sum + toNumber(pointsToAward), 0)
     : (steps.at(-1)?.pointsToAward ?? 0);
 }
 
@@ -199,6 +199,6 @@ export function sortByStatusAndEndDate(a: Row, b: Row): number {
   const isReached = ({ status }: Row) => Number(status === STATUS.SUCCESS);
   const now = dayjs();
   const distance = ({ targetDisplayEndDate }: Row) =>
-    Math.abs((readDate(targetDisplayEndDate) ?? now).diff(now));
+    Math.abs((parseDate(targetDisplayEndDate) ?? now).diff(now));
   return isReached(a) - isReached(b) || distance(a) - distance(b);
 }

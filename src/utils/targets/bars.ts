@@ -1,5 +1,5 @@
 import { pointDisplayTypes } from '#/constants';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import type { TierStep } from './tiers';
 
 /** A value, and how far along a bar it stands, in percent. */
@@ -64,8 +64,8 @@ export function getAcquiredPoints({
   tierTable,
 }: PointsModel): number {
   const reached = (tierTable ?? steps.flatMap(({ originalItem }) => originalItem ?? []))
-    .filter(({ dollarTarget }) => readNumber(dollarTarget) <= currentValue)
-    .map(({ pointsToAward }) => readNumber(pointsToAward));
+    .filter(({ dollarTarget }) => toNumber(dollarTarget) <= currentValue)
+    .map(({ pointsToAward }) => toNumber(pointsToAward));
   return pointDisplay?.toLowerCase() === pointDisplayTypes.cumulative
     ? (reached.at(-1) ?? 0)
     : reached.reduce((sum, points) => sum + points, 0);

@@ -1,5 +1,5 @@
 import type { TranslationResult } from '#/i18n/translation';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import type { AssociatedTarget } from './associated';
 import type { ChallengePoints } from './challenge-points';
 
@@ -18,15 +18,15 @@ type MustHaveFigures = Pick<
 /** What a must-have challenge gives. */
 export function getMustHavePoints(target: MustHaveFigures): ChallengePoints {
   const { isLayered, minThresholdFlag } = target;
-  const actual = readNumber(target.actualAmount);
-  const left = readNumber(target.pointsToEarn);
+  const actual = toNumber(target.actualAmount);
+  const left = toNumber(target.pointsToEarn);
   const hasBegun = actual > 0;
-  const isEarned = actual >= readNumber(target.targetAmount) || (isLayered && hasBegun);
+  const isEarned = actual >= toNumber(target.targetAmount) || (isLayered && hasBegun);
   const openLabel = isLayered || minThresholdFlag ? 'earnUpTo' : 'earn_label';
   return {
     label: isEarned ? 'earned' : openLabel,
     // A layered target has in its points only what is still to earn.
-    points: isLayered ? readNumber(target.maxPointsAwarded) - (hasBegun ? left : 0) : left,
+    points: isLayered ? toNumber(target.maxPointsAwarded) - (hasBegun ? left : 0) : left,
   };
 }
 
@@ -37,15 +37,15 @@ export function describeMustHaveChallenge(
   pointFormat: (points: number) => string,
 ) {
   const { isLayered, minThresholdFlag } = target;
-  const actual = readNumber(target.actualAmount);
-  const goal = readNumber(target.targetAmount);
+  const actual = toNumber(target.actualAmount);
+  const goal = toNumber(target.targetAmount);
   const { label, points } = getMustHavePoints(target);
-  const missing = readNumber(target.minThreshold) - actual;
+  const missing = toNumber(target.minThreshold) - actual;
   return {
     actual,
     goal,
     /** All points that can be earned. */
-    mostPoints: readNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
+    mostPoints: toNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
     count: `${pointFormat(actual)}/${pointFormat(goal)} ${texts.products}`,
     remaining: actual >= goal ? texts.congrats : `${pointFormat(goal - actual)} ${texts.remaining}`,
     /** How many products are missing until the points are unlocked; undefined when none are. */

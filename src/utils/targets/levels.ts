@@ -1,5 +1,5 @@
 import { pointDisplayTypes, TargetStatus } from '#/constants';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import { type MessageSegment, parseBoldMessageTemplateUtil } from './messages';
 import type { TierStep } from './tiers';
@@ -29,7 +29,7 @@ interface LevelRules {
   pointFormat?: Format;
 }
 
-const readWhole = (value: unknown) => Math.trunc(readNumber(value));
+const readWhole = (value: unknown) => Math.trunc(toNumber(value));
 
 /** Cuts the steps of a target into levels. `tierAchieved` counts the steps that were reached. */
 export function getTargetLevels(

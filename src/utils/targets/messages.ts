@@ -1,4 +1,4 @@
-/** A run of a message that is drawn in one way. */
+/** A run of a message that is rendered in one way. */
 export interface MessageSegment {
   /** Place of the segment in the message, from 1. */
   key: number;

@@ -1,6 +1,6 @@
 import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
 import { getFormattedDateString } from '../dates/date-texts';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import {
   type AssociatedTarget,
@@ -28,7 +28,7 @@ function createProgressBar(
   const { Translate, pointFormat } = formats;
   const { minThresholdValue, productsLeft, totalAchievedProducts, totalProducts } = counts;
   const formatPoints = (points: unknown) =>
-    `${pointFormat(readNumber(points))} ${Translate.Order_Content_Pts}`;
+    `${pointFormat(toNumber(points))} ${Translate.Order_Content_Pts}`;
   if (target.isLayered) {
     const tierTable = target.tierTable?.flat();
     const reached = writeProducts(totalAchievedProducts, formats);
@@ -43,7 +43,7 @@ function createProgressBar(
       totalAchievedProducts,
       start,
       (step, isLast) => ({
-        topTitle2: isLast ? lastTitle : writeProducts(readNumber(step.dollarTarget), formats),
+        topTitle2: isLast ? lastTitle : writeProducts(toNumber(step.dollarTarget), formats),
         targetValuetext: String(step.dollarTarget),
         bottomPoints: formatPoints(step.pointsToAward),
       }),
@@ -54,7 +54,7 @@ function createProgressBar(
     topTitle2: String(minThresholdValue),
     targetValue: minThresholdValue,
     targetValuetext: String(minThresholdValue),
-    bottomPoints: formatPoints(Math.round(readNumber(target.pointsToEarn) * share)),
+    bottomPoints: formatPoints(Math.round(toNumber(target.pointsToEarn) * share)),
     minThreshold: true,
   };
   return {

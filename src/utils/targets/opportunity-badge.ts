@@ -1,4 +1,4 @@
-import { LanguageCodes, STATUS, type SwitchRecord, targetTypes } from '#/constants';
+import { type CountryFlags, LanguageCodes, STATUS, targetTypes } from '#/constants';
 import { getPolandPointText, getTargetText } from '../points-texts';
 import { getTargetPoints } from './record';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
@@ -8,7 +8,7 @@ import {
   getLayeredTargetBadgeText,
 } from './tiers';
 
-type Switches = Pick<SwitchRecord, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
+type Switches = Pick<CountryFlags, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
 
 /** The points of a sales target among others. With steps it is "up to" as many, until all are reached. */
 export function getOpportunityBadge(

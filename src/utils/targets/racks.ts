@@ -2,7 +2,7 @@ import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar'
 import { racksTypes, STATUS } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { getFormattedDateString } from '../dates/date-texts';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import { type AssociatedTarget, isTargetEndDatePassed } from './associated';
 import { getAcquiredBottomPoints, getBadgetTextForTargets } from './badges';
@@ -45,9 +45,9 @@ export function getProgressBarModelForRacksAndCooler(
     currencyFormatForRewards,
   }: Pick<TargetFormats, 'Translate' | 'currencyFormatForRewards'>,
 ): TargetBarModel {
-  const wanted = readNumber(target.targetAmount);
-  const present = readNumber(target.actualAmount);
-  const least = readNumber(target.minThreshold);
+  const wanted = toNumber(target.targetAmount);
+  const present = toNumber(target.actualAmount);
+  const least = toNumber(target.minThreshold);
   const [one, many] = getWords(target);
   const openStatus = isTargetEndDatePassed(target) ? STATUS.FAILURE : STATUS.INPROGRESS;
   const describe = (number: number) => {
@@ -56,7 +56,7 @@ export function getProgressBarModelForRacksAndCooler(
     return unit ? `${number} ${Translate[unit]}` : String(number);
   };
   const getPoints = (number: number) => {
-    const points = number < least ? 0 : (readNumber(target.pointsToEarn) / wanted) * number;
+    const points = number < least ? 0 : (toNumber(target.pointsToEarn) / wanted) * number;
     return Number(points.toFixed(1));
   };
   const steps = countsSales(target)
@@ -91,7 +91,7 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
     title: countsSales(target)
       ? targetName
       : getMessageFromTemplate(Translate.Racks_And_Cooler_Details, {
-          totalRacks: readNumber(target.targetAmount),
+          totalRacks: toNumber(target.targetAmount),
           category: many ? Translate[many] : '',
         }),
     targetName,
@@ -112,7 +112,7 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
       percent: progressPercentageValue(actualAmount, target.targetAmount),
       endDate: targetActiveEndDate,
       // What the store has in the end is paid, from the least that counts.
-      isThresholdPassed: isEndDatePassed && reached >= Math.max(readNumber(minThreshold), 1),
+      isThresholdPassed: isEndDatePassed && reached >= Math.max(toNumber(minThreshold), 1),
     }),
     productData: { targetType },
     progressBarModel,

@@ -2,7 +2,7 @@ import type { SalesTarget } from '#/api/endpoints/rewards';
 import { pointDisplayTypes, TARGET_ORDER_TYPE, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { hasDateBetween } from '../dates/durations';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { isDayOver } from './status';
 import { getCumulativePoints, getIsLayeredTarget, type TierStep, type TierTable } from './tiers';
 
@@ -163,7 +163,7 @@ export function getTargetPoints(target: Points, withReference = false): number {
   const { dollarSpend, dollarTarget, pointDisplay, targetType, tierTable } = target;
   if (getIsLayeredTarget(targetType)) {
     return pointDisplay === pointDisplayTypes.individual
-      ? tierTable.flat().reduce((sum, step) => sum + readNumber(step.pointsToAward), 0)
+      ? tierTable.flat().reduce((sum, step) => sum + toNumber(step.pointsToAward), 0)
       : getCumulativePoints(tierTable);
   }
   const isOpenMonth = targetType === monthlyTarget && dollarTarget > dollarSpend;

@@ -1,9 +1,9 @@
 import type { SalesTarget } from '#/api/endpoints/rewards';
-import { type SwitchRecord, targetCalculationTypes } from '#/constants';
+import { type CountryFlags, targetCalculationTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { LocalisedText } from '#/state/global/types';
 import { getFormattedDateString } from '../dates/date-texts';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
 import { writeQuantity } from './labels';
 import {
@@ -37,7 +37,7 @@ export interface TargetFormats {
 /** What countries do in a way of their own. */
 type TargetSwitches = Partial<
   Pick<
-    SwitchRecord,
+    CountryFlags,
     | 'ignoreCurrencyConversion'
     | 'isSpendExceedingTarget'
     | 'layeredTargetWithoutCategory'
@@ -46,7 +46,7 @@ type TargetSwitches = Partial<
   >
 >;
 
-const longestExcerpt = 200;
+const maxExcerptLength = 200;
 
 /** The steps that a card shows: of a target in layers those of the layer under way. */
 export function getTierTableData({
@@ -60,8 +60,7 @@ export function getTierTableData({
 >): readonly TierStep[] {
   if (!getIsLayeredTarget(targetType)) return tierTable;
   const layers = addIndexToTierData(tierTableOriginal);
-  const isOpen = (layer: readonly TierStep[]) =>
-    readNumber(layer.at(-1)?.dollarTarget) > dollarSpend;
+  const isOpen = (layer: readonly TierStep[]) => toNumber(layer.at(-1)?.dollarTarget) > dollarSpend;
   return layers.find(isOpen) ?? layers.at(-1) ?? [];
 }
 
@@ -97,7 +96,7 @@ function describeAmounts(
   { Translate, languageCode, currencyFormat, currencyFormatForRewards }: TargetFormats,
 ) {
   const categoryTitle = category?.[languageCode] ?? '';
-  const left = currencyFormat(readNumber(goal - spend));
+  const left = currencyFormat(toNumber(goal - spend));
   return {
     dollarSpend: spend,
     dollarTarget: goal,
@@ -122,7 +121,7 @@ export function getFormattedTargetData(
   const { backgroundImage, foregroundImage } = imageList;
   const isLayered = getIsLayeredTarget(targetType);
   const tierTable = getTierTableData(record);
-  const goal = isLayered ? readNumber(tierTable.at(-1)?.dollarTarget) : record.dollarTarget;
+  const goal = isLayered ? toNumber(tierTable.at(-1)?.dollarTarget) : record.dollarTarget;
   const pointsToDisplay = getTargetPoints({ ...record, tierTable });
   const pointsToAwardRefFormatted = pointFormat(record.pointsToAwardRef);
 
@@ -144,14 +143,9 @@ export function getFormattedTargetData(
     targetType,
   };
   const other = record.prerequisiteTargets;
-  const otherGoal = readNumber(other?.dollarTarget);
+  const otherGoal = toNumber(other?.dollarTarget);
   const prerequisiteData = {
-    ...describeAmounts(
-      readNumber(other?.dollarSpend),
-      otherGoal,
-      record.childCategoryName,
-      formats,
-    ),
+    ...describeAmounts(toNumber(other?.dollarSpend), otherGoal, record.childCategoryName, formats),
     dollarTargetText: currencyFormatForRewards(otherGoal),
     pointsToAward: `${currencyFormat(pointsToAward)} ${Translate.Opportunities_card_total_product}`,
   };
@@ -181,7 +175,7 @@ export function getFormattedTargetData(
     title,
     label: getType(targetType, Translate),
     headerTitle: getHeaderTitle(targetType, Translate),
-    excerpt: target.excerpt?.[languageCode]?.slice(0, longestExcerpt),
+    excerpt: target.excerpt?.[languageCode]?.slice(0, maxExcerptLength),
     terms: record.terms?.[languageCode],
     endDate: getFormattedDateString(activeEndDate, formats.isRightToLeft),
     isEndDatePassed,

@@ -1,8 +1,8 @@
 import { DateFormat, STATUS, targetTypes } from '#/constants';
 import { GetCurrentDate } from '../dates/current-date';
 import dayjs from '../dates/dayjs';
-import type { DateInput } from '../dates/read-date';
-import { readNumber } from '../decimals';
+import type { DateInput } from '../dates/parse-date';
+import { toNumber } from '../decimals';
 import { getIsLayeredTarget } from './tiers';
 
 /** A value of `STATUS`. */
@@ -17,8 +17,8 @@ export function getProgressPercentageValue(value: number, maximum: number): numb
 
 /** `getProgressPercentageValue` for unchecked server values; 0 without a goal. */
 export function progressPercentageValue(value: unknown, goal: unknown): number {
-  const maximum = readNumber(goal);
-  return maximum > 0 ? getProgressPercentageValue(readNumber(value), maximum) : 0;
+  const maximum = toNumber(goal);
+  return maximum > 0 ? getProgressPercentageValue(toNumber(value), maximum) : 0;
 }
 
 /**

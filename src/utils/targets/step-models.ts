@@ -1,6 +1,6 @@
 import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
 import { pointDisplayTypes } from '#/constants';
-import { readNumber } from '../decimals';
+import { toNumber } from '../decimals';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
@@ -27,7 +27,7 @@ export function createStepModel(
       start,
       ...steps.map((step, index) => ({
         stepNo: `#${(step.index ?? index) + 1}`,
-        targetValue: readNumber(step.dollarTarget),
+        targetValue: toNumber(step.dollarTarget),
         originalItem: step,
         ...describe(step, index === steps.length - 1),
       })),
@@ -53,18 +53,18 @@ export function getProgressBarStepLayered(
   const { dollarSpend, pointsAwarded = 0, pointDisplay, tierTable } = target;
   // The target's own count goes over all layers, and these steps are those of one.
   const tierAchieved = (tierTable ?? []).filter(
-    (step) => readNumber(step.dollarTarget) <= dollarSpend,
+    (step) => toNumber(step.dollarTarget) <= dollarSpend,
   ).length;
   const steps = { pointDisplay, tierAchieved, tierTable };
   const spend = currencyFormatForRewards(dollarSpend, true);
   const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
   const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
   return createStepModel(steps, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {
-    const amount = currencyFormatForRewards(readNumber(dollarTarget), true);
+    const amount = currencyFormatForRewards(toNumber(dollarTarget), true);
     return {
       topTitle2: amount,
       targetValuetext: amount,
-      bottomPoints: pointFormat(readNumber(pointsToAward)),
+      bottomPoints: pointFormat(toNumber(pointsToAward)),
     };
   });
 }
@@ -83,11 +83,11 @@ export function getVerticalProgressIndicatorData(
   const { activeEndDate, dollarSpend, pointDisplay, tierTableOriginalData: layers } = target;
   const isSum = pointDisplay === pointDisplayTypes.individual;
   return layers.map((tierTable, index) => {
-    const amounts = tierTable.map((step) => readNumber(step.dollarTarget));
-    const points = tierTable.map((step) => readNumber(step.pointsToAward));
+    const amounts = tierTable.map((step) => toNumber(step.dollarTarget));
+    const points = tierTable.map((step) => toNumber(step.pointsToAward));
     const total = isSum ? points.reduce((sum, value) => sum + value, 0) : Math.max(0, ...points);
     const goal = Math.max(0, ...amounts);
-    const minValue = readNumber(layers[index - 1]?.at(-1)?.dollarTarget);
+    const minValue = toNumber(layers[index - 1]?.at(-1)?.dollarTarget);
     const model = getProgressBarStepLayered({ ...target, tierTable }, formats);
     return {
       id: index + 1,

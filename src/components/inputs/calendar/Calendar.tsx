@@ -4,7 +4,7 @@ import { CalendarSelectionType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { useCalendar } from '#/hooks/ui/use-calendar';
 import { isPickerDialog, type useNativeCalendar } from '#/hooks/ui/use-native-calendar';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { DatePicker } from './DatePicker';
 import { DropDownList } from './DropDownList';
 

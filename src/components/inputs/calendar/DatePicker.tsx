@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { CircleButton } from '#/components/buttons/CircleButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { PopupWindow } from '#/components/popups/PopupWindow';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
@@ -14,7 +14,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Day, daysAround } from '#/utils/dates/month-grid';
-import { shareOfRow, widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/viewport';
 import { DropDownList } from './DropDownList';
 
 interface DatePickerProps {
@@ -30,7 +30,7 @@ interface DatePickerProps {
   applyPeriod?: () => void;
 }
 
-/** Picks one day, or a period: in a dialog of its own, or in the place where it is drawn. */
+/** Picks one day, or a period: in a dialog of its own, or in the place where it is rendered. */
 export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   const { CalendarTranslation } = useTranslate();
   if (!isPickerDialog) return <DayGrid {...props} />;
@@ -67,8 +67,8 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
 
 function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: DatePickerProps) {
   const { dayjs } = useDayJS();
-  const next = useSpokenWord('next');
-  const previous = useSpokenWord('back');
+  const next = useAccessibilityLabel('next');
+  const previous = useAccessibilityLabel('back');
   const [month, setMonth] = useState(() => dayjs(opensAt ?? date).startOf('month'));
   const [isChoosingYear, setChoosingYear] = useState(opensAt !== undefined);
 

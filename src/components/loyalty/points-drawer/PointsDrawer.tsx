@@ -4,19 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { Spinner } from '#/components/feedback/Spinner';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Spinner } from '#/components/pages/Spinner';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { appImages } from '#/resources/icons/app-images';
-import { readNumber } from '#/utils/decimals';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import type { PointsRow } from '#/utils/points-history';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { PointsSelectionBox } from '../PointsSelectionBox';
 import { RewardCard } from '../RewardCard';
 import { TierBanner } from '../TierBanner';
@@ -34,7 +34,7 @@ type Drawer = ReturnType<typeof usePointsDrawer>;
 export function PointsDrawer({ displayPoints, onClose }: PointsDrawerProps) {
   const drawer = usePointsDrawer({ onClose });
   const { isVelmiraEnabled, isZatcaEnabled, tierLanguageData, translate } = drawer;
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const { bottom } = useSafeAreaInsets();
   const title = isVelmiraEnabled ? tierLanguageData?.tierName : translate.Points_Summary_Title;
   return (
@@ -138,7 +138,7 @@ function PointsHistory({ drawer }: { drawer: Drawer }) {
 
 function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: string }) {
   const { pointFormat } = useCurrencyFormatter();
-  const points = Math.trunc(readNumber(row.points));
+  const points = Math.trunc(toNumber(row.points));
   const isGain = points > 0;
   return (
     <View style={styles.movement}>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { toastHost } from '#/hooks/ui/toast-host';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { OverlayBox } from '../OverlayBox';
 
 interface ApiErrorToastProps {
@@ -22,7 +22,7 @@ export function ApiErrorToast({ show = false, ...rest }: ApiErrorToastProps) {
 }
 
 function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   const [isClosed, setClosed] = useState(false);
   const close = () => {
     toastHost.hide();

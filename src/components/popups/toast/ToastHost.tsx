@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShownToast } from '#/hooks/ui/toast-host';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useNativeDriver } from '../SlideUp';
 import { type ToastRenderer, toastConfig } from './toast-config';
 
@@ -15,7 +15,7 @@ const headerHeight = 56;
 export type ToastRenderers = Partial<Record<string, ToastRenderer>>;
 
 /**
- * Draws the toasts that are raised while this is the topmost host. A type that `renderers` lacks
+ * Renders the toasts that are raised while this is the topmost host. A type that `renderers` lacks
  * looks as it does everywhere else: no failure goes untold because a sheet is open.
  */
 export function ToastHost({ renderers }: { renderers: ToastRenderers }) {

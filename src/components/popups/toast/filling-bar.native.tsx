@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { toastTime } from '#/hooks/ui/toast-host';
+import { toastDurationMs } from '#/hooks/ui/toast-host';
 import { afterInteractions } from '#/platform/interactions';
 import { barLook, type FillingBarProps } from './bar-look';
 
@@ -11,7 +11,7 @@ export function FillingBar({ isRunning, color }: FillingBarProps) {
     if (!isRunning) return;
     const fill = Animated.timing(share, {
       toValue: 1,
-      duration: toastTime,
+      duration: toastDurationMs,
       useNativeDriver: true,
       isInteraction: false,
     });

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { toastTime } from '#/hooks/ui/toast-host';
+import { toastDurationMs } from '#/hooks/ui/toast-host';
 import { barLook, type FillingBarProps } from './bar-look';
 
 /** The browser moves the bar by itself, off the thread that the app runs on. */
@@ -11,7 +11,7 @@ const styles = StyleSheet.create({
   empty: { width: 0 },
   filling: {
     animationKeyframes: { '0%': { transform: 'scaleX(0)' }, '100%': { transform: 'scaleX(1)' } },
-    animationDuration: `${toastTime}ms`,
+    animationDuration: `${toastDurationMs}ms`,
     animationTimingFunction: 'ease-in-out',
   } as ViewStyle,
 });

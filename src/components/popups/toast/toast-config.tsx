@@ -6,7 +6,7 @@ import { NotoSans, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { type ToastName, ToastType } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ToastBanner, type ToastBannerProps, type ToastInput } from './ToastBanner';
 
 interface RendererInput {
@@ -22,7 +22,7 @@ interface Preset extends ToastBannerProps {
   messageName?: keyof ToastInput['translate'];
 }
 
-/** Draws the banner of a preset. What the toast was raised with wins over the preset. */
+/** Renders the banner of a preset. What the toast was raised with wins over the preset. */
 function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer {
   return ({ isVisible, props }) => {
     const { titleName, messageName, ...look } =

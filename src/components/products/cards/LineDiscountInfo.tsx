@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ProductDiscountLabels, type ProductDiscountLabelsProps } from './ProductDiscountLabels';
 
 interface LineDiscountInfoProps

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FastImage } from '#/components/text/FastImage';
-import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, type DesignVersion } from '#/constants';
@@ -11,9 +11,9 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { formatDiscountTitle, getPromotionTitles } from './promotion-titles';
 
 export interface ProductDiscountLabelsProps {
@@ -50,7 +50,7 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
   const { hideContractualDiscountLabel } = config.featureFlags;
   const isEngagementOnly = onlyCollects(config.selectors.permission);
   const hasContract =
-    readPositive(discount.contractualDiscount?.value) > 0 &&
+    toPositiveNumber(discount.contractualDiscount?.value) > 0 &&
     (!hideContractualDiscountLabel || isProductProof);
   const hasContractTag = hasContract && isProductProof && !isLayeredPromo && !rest.hasSplitRule;
   const hasSeal =
@@ -94,7 +94,7 @@ function ContractTag(props: LabelProps) {
       ? methods.currencyFormat(contractualDiscountValue ?? discount.contractualDiscount?.value)
       : getContractPercent(props);
   };
-  const isAdjusted = readPositive(discount.adjustmentDiscount?.percent) > 0;
+  const isAdjusted = toPositiveNumber(discount.adjustmentDiscount?.percent) > 0;
   return (
     <RewardPointsLabel
       title={getTitle()}
@@ -113,7 +113,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
   const { promotion, promotionalDiscount } = discount;
   const giftId = promotion?.buyXGetYFromList?.promoId;
   // Selects the boolean, not the list: each pricing of the basket makes a new list, which would
-  // draw every card again.
+  // re-render every card.
   const isGiftEarned = useAppSelector(
     ({ productCart }) =>
       giftId != null && productCart.cartProducts?.freePromoIdsFromYList?.includes(giftId) === true,
@@ -128,7 +128,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
   const soldFromVan =
     config.featureFlags.isDiscountTypesForVanAndPreSell &&
     (rest.isLayeredPromo || promotion?.layered?.layeredPricing?.length)
-      ? readPositive(promotionalDiscount?.percent)
+      ? toPositiveNumber(promotionalDiscount?.percent)
       : 0;
   return (
     <>

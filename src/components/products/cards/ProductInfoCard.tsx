@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TapGestureWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { FastImage } from '#/components/text/FastImage';
 import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
 import { ProductTextContainer } from './ProductTextContainer';
 import { type ProductOpening, redirectToProductProof } from './redirect-to-product-proof';

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TapGestureWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 

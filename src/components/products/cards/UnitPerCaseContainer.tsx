@@ -1,11 +1,11 @@
 import type { TextStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 
 interface UnitPerCaseContainerProps {
   data: CatalogueProductRecord;
@@ -24,7 +24,7 @@ export const secondaryLabel: TextStyle = {
 
 /** Whether one order unit holds several pieces. */
 export function isCase({ conversionMultiplierToBase }: CatalogueProductRecord): boolean {
-  return readPositive(conversionMultiplierToBase) > 1;
+  return toPositiveNumber(conversionMultiplierToBase) > 1;
 }
 
 /** "12 units/case". Nothing for what is ordered by the piece. */

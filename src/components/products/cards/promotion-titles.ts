@@ -2,7 +2,7 @@ import { PromotionType } from '#/constants';
 import type { ProductPromotionRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 
 type Translate = TranslationResult['Translate'];
 
@@ -56,7 +56,7 @@ function getLayeredTitle({
 export function getPromotionTitles(request: TitleRequest): PromotionTitle[] {
   const { isFixedPromoApplied, translate, getLocaleValue } = request;
   const promotion = request.promotion ?? {};
-  const fixedPercent = readNumber(promotion.fixed?.percent);
+  const fixedPercent = toNumber(promotion.fixed?.percent);
   const messages = tellingKinds.flatMap((kind): PromotionTitle[] => {
     const { message, type } = promotion[kind]?.promo ?? {};
     const isPercent = type === PromotionType.FixedPercentDiscount;
@@ -64,10 +64,7 @@ export function getPromotionTitles(request: TitleRequest): PromotionTitle[] {
       ? []
       : [{ title: getLocaleValue(message), kind }];
   });
-  const percents = [
-    fixedPercent,
-    readNumber(promotion.fixedDiscount?.fixedPricing?.discountPercent),
-  ]
+  const percents = [fixedPercent, toNumber(promotion.fixedDiscount?.fixedPricing?.discountPercent)]
     .filter((percent) => percent > 0)
     .map((percent) => ({ title: formatDiscountTitle(percent, translate) }));
   const titles = [{ title: getLayeredTitle(request) }, ...messages, ...percents];

@@ -13,7 +13,7 @@ export interface ProductOpening {
 }
 
 /** Milliseconds until a sheet has gone. A page that opens earlier would be below it. */
-const closingTime = 500;
+const closeAnimationMs = 500;
 
 /** Shows the page of a product, unless the user has to decide about changed quantities first. */
 export function redirectToProductProof({
@@ -33,6 +33,6 @@ export function redirectToProductProof({
     });
   if (onClose) {
     onClose();
-    invokeAsync(open, closingTime);
+    invokeAsync(open, closeAnimationMs);
   } else open();
 }

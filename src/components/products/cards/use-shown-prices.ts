@@ -2,7 +2,7 @@ import type { CardPriceRecord } from '#/domain/pricing/cart/card-price';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCardPrice } from '#/hooks/catalogue/use-product-card-price';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import { isCase } from './UnitPerCaseContainer';
 
 function getCrossedPrice(
@@ -13,7 +13,8 @@ function getCrossedPrice(
   // Less than the smallest coin is no discount that a text could show.
   const isReduced = regularPrice > price && currencyFormat(regularPrice) !== currencyFormat(price);
   if (!isReduced) return undefined;
-  const listed = featureFlags.useListSellingPriceInsteadListPrice && readPositive(listSellingPrice);
+  const listed =
+    featureFlags.useListSellingPriceInsteadListPrice && toPositiveNumber(listSellingPrice);
   return currencyFormat(listed && listed > price ? listed : regularPrice);
 }
 

@@ -3,7 +3,7 @@ import { CustomAlertModal } from '#/components/popups/CustomAlertModal';
 import type { EasyOrderModalHandle } from '#/hooks/basket/use-easy-order-addition';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface AddAllProductsModalProps {
   easyOrderModalRef: Ref<EasyOrderModalHandle>;

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
-import { appLife } from '#/platform/app-life';
+import { appState } from '#/platform/app-state';
 import { CutOffRouteBottomSheet } from '#/screens/home/CutOffRouteBottomSheet';
 import { VisitCountdownBanner } from '#/screens/home/VisitCountdownBanner';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
@@ -66,7 +66,7 @@ describe('the countdown above the tab bar', () => {
 
   test('goes on while the app lies in the background', () => {
     const listeners: ((state: string) => void)[] = [];
-    jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
+    jest.spyOn(appState, 'onStateChange').mockImplementation((listener) => {
       listeners.push(listener);
       return () => {};
     });

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/text/FastImage';
+import { FastImage } from '#/components/display/FastImage';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { LineTitle } from '../lines/line-texts';
 import { RemoveProductConfirmation } from '../lines/RemoveProductConfirmation';
 import { ProductCardWrapper } from '../ProductCardWrapper';
@@ -24,9 +24,9 @@ export interface CreditCardProps {
 interface BasketCreditCardProps extends CreditCardProps {
   /** Whether a container goes back; otherwise goods. */
   isDepositRack?: boolean;
-  /** Price, drawn below the name. */
+  /** Price, rendered below the name. */
   price?: ReactNode;
-  /** Draws the end of the card. `ask` asks before the entry is removed, `remove` doesn't. */
+  /** Renders the end of the card. `ask` asks before the entry is removed, `remove` doesn't. */
   renderEnd: (way: { ask: () => void; remove: () => void }) => ReactNode;
 }
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { BinImage } from '../BinImage';
 import { ProductPriceContainer } from '../cards/ProductPriceContainer';
 import { styles as texts } from '../lines/line-texts';
@@ -13,7 +13,7 @@ import { BasketCreditCard, type CreditCardProps } from './BasketCreditCard';
 /** Containers of one kind that go back. The cross removes them without a question. */
 export function BasketDepositCard(props: CreditCardProps) {
   const { config, product } = props;
-  const price = config.methods.currencyFormat(readPositive(product.basePriceValue));
+  const price = config.methods.currencyFormat(toPositiveNumber(product.basePriceValue));
   return (
     <BasketCreditCard
       {...props}

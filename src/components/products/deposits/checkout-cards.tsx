@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { multiply, readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { multiply, toPositiveNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { ProductPriceContainer } from '../cards/ProductPriceContainer';
 import { useShownPrices } from '../cards/use-shown-prices';
 import { LineTitle, styles as texts } from '../lines/line-texts';
@@ -23,7 +23,7 @@ interface CheckoutCardProps {
 /** Containers that go back with an order which can't be changed here. */
 export function CheckoutDepositCard(props: CheckoutCardProps) {
   const { config, product, quantity } = props;
-  const total = multiply(readPositive(product.basePriceValue), quantity);
+  const total = multiply(toPositiveNumber(product.basePriceValue), quantity);
   return <CheckoutCreditCard {...props} total={config.methods.currencyFormat(total)} />;
 }
 

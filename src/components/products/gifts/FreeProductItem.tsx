@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/buttons/CloseButton';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
@@ -12,7 +12,7 @@ import type { GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { LineTitle, styles as texts } from '../lines/line-texts';
 
 interface FreeProductItemProps {
@@ -132,8 +132,8 @@ interface QuantitySectionProps {
 
 function QuantitySection({ quantity, isFull, canDelete, onChange }: QuantitySectionProps) {
   const { Translate } = useTranslate();
-  const decreaseLabel = useSpokenWord('decrease');
-  const increaseLabel = useSpokenWord('increase');
+  const decreaseLabel = useAccessibilityLabel('decrease');
+  const increaseLabel = useAccessibilityLabel('increase');
   const isBin = canDelete && quantity === 1;
   const icon = { type: ICON.TYPE.NAKED, size: ICON.SIZE.MEDIUM, color: COLOR.PRIMARY_BLUE };
   const isQuiet = !onChange || quantity === 0;

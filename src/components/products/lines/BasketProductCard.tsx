@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { BinImage } from '#/components/products/BinImage';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import {
   getQuantityRules,
   isMinusButtonDisabledCheck,
 } from '#/components/products/quantity/quantity-rules';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES, ProductComponentName } from '#/constants';
 import { indexBy } from '#/domain/pricing/look-ups';
@@ -17,7 +17,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
 import { BasketProductPricing } from './BasketProductPricing';
 import { LineLabels } from './LineLabels';
@@ -30,7 +30,7 @@ import { useFadingMark } from './use-fading-mark';
 interface CardLook {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** Whether no line is drawn below the card. */
+  /** Whether no line is rendered below the card. */
   isLastProductInList?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Suffix of the test ids. */
@@ -112,7 +112,7 @@ export function SuggestedProductCard({ data, ...look }: CardLook & { data: Sugge
 }
 
 /**
- * Whether minus is drawn as a bin. In the new design it is where a step down would end the line,
+ * Whether minus is rendered as a bin. In the new design it is where a step down would end the line,
  * and for what is sold out.
  */
 function isMinusBin(product: CatalogueProductRecord, quantity: number): boolean {

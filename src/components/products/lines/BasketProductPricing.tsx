@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import {
   isCase,
   secondaryLabel,
   UnitPerCaseContainer,
 } from '#/components/products/cards/UnitPerCaseContainer';
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
-import { Text } from '#/components/text/Text';
 import { LineDeposit, LinePrice, type LineTextProps, OutStockView, styles } from './line-texts';
 
 /** What a line of the basket costs: of a case also its units and the price of one. */

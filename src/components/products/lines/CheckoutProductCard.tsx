@@ -1,20 +1,20 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import {
   isCase,
   secondaryLabel,
   UnitPerCaseContainer,
 } from '#/components/products/cards/UnitPerCaseContainer';
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
 import { QuantityFrame } from '../QuantityFrame';
 import { LineLabels } from './LineLabels';
@@ -77,7 +77,7 @@ export function CheckoutProductCard({
 function useShowsTax({ product, config }: LineTextProps): boolean {
   const { omitVatOnCheckoutProductCard } = useLocalFeatureFlag();
   const { isMexico, isNewDesignEnabled, isPoland } = config.featureFlags;
-  if (readPositive(product.VAT) === 0) return false;
+  if (toPositiveNumber(product.VAT) === 0) return false;
   if (isPoland && isCase(product)) return true;
   return isNewDesignEnabled ? !omitVatOnCheckoutProductCard : !isMexico;
 }

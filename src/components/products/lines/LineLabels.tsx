@@ -4,13 +4,13 @@ import {
 } from '#/components/products/cards/LineDiscountInfo';
 import { useDiscountFacts } from '#/components/products/cards/use-discount-facts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 
 /** Units from which on the product has its fixed discount; 0 where nothing is said. */
 function getBuyQuantity({ discount }: CatalogueProductRecord): number {
   const fields = discount?.promotion?.fixedDiscount?.promo?.fields;
-  return readPositive(fields?.find(({ buy_qty }) => buy_qty !== undefined)?.buy_qty);
+  return toPositiveNumber(fields?.find(({ buy_qty }) => buy_qty !== undefined)?.buy_qty);
 }
 
 /** What the discounts of an ordered product say. */

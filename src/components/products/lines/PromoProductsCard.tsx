@@ -1,18 +1,18 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { LineGiftRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface PromoProductsCardProps {
   data: Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
   /** The word for what costs nothing. */
   freeOffer: string;
-  /** Draws a line below the card. */
+  /** Renders a line below the card. */
   isLastItem?: boolean;
   style?: StyleProp<ViewStyle>;
   testID: string;

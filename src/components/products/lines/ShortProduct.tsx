@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { getQuantityRules } from '#/components/products/quantity/quantity-rules';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 interface ShortProductProps {
   product: CatalogueProductRecord;

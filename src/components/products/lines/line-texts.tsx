@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { Dot } from '#/components/display/Dot';
+import { Text } from '#/components/display/Text';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
-import { Dot } from '#/components/text/Dot';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 
 /** What each text of a basket's line needs. */
 export interface LineTextProps {
@@ -40,7 +40,7 @@ export function LinePrice({
 }: {
   price: string;
   crossedPrice?: string;
-  /** Draws the price in small grey letters, because another price leads. */
+  /** Renders the price in small grey letters, because another price leads. */
   isQuiet?: boolean;
   testID: string;
 }) {
@@ -60,7 +60,7 @@ export function LinePrice({
 
 /** What the containers cost until they come back. */
 export function LineDeposit({ product, translate, config, testID }: LineTextProps) {
-  const deposit = readPositive(product.depositPrice);
+  const deposit = toPositiveNumber(product.depositPrice);
   return (
     deposit > 0 && (
       <Text style={secondaryLabel} testID={`deposit_text_${testID}`}>

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnnouncementCard } from '#/components/buttons/AnnouncementCard';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { CarouselCard } from '#/components/pages/CarouselCard';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { CarouselCard } from '#/components/lists/CarouselCard';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -15,7 +15,7 @@ import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/state/global/types';
 import { getAnnouncementsBannerColors } from '#/utils/banner-colors';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { viewportWidth, widthPercent } from '#/utils/viewport';
 
 interface Entry {
   item: ContentItem;
@@ -97,7 +97,7 @@ function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: It
   const { getLocaleValue } = useLanguage();
   const { backgroundColor } = getAnnouncementsBannerColors(item.parameters);
   const isFilm = Boolean(item.videos?.length) || item.tags?.includes(ContentTag.InteractiveVideo);
-  const width = Math.round(frameWidth() / 1.4 + widthPercent(12));
+  const width = Math.round(viewportWidth() / 1.4 + widthPercent(12));
   return (
     <View style={[{ width }, itemContainerStyle]} testID={`announcement_${item.id}`}>
       <CarouselCard

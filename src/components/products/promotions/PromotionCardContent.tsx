@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Capitals } from '#/components/text/Capitals';
-import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
-import { Text } from '#/components/text/Text';
+import { Capitals } from '#/components/display/Capitals';
+import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -16,7 +16,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { usePromotionCardContent } from './use-promotion-card-content';
 
 interface PromotionCardContentProps {

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { views } from '#/hooks/navigation/routes';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { PromotionCarouselCardItem, type PromotionPress } from './PromotionCarouselCardItem';
 
 interface PromotionCarouselCardProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressableCarouselCard } from '#/components/buttons/PressableCarouselCard';
 import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
-import { CarouselCard } from '#/components/pages/CarouselCard';
+import { CarouselCard } from '#/components/lists/CarouselCard';
 import { color, GRADIENT_COLORS } from '#/components/theme/colors';
 import { DESIGN_VERSIONS, PromotionType } from '#/constants';
 import { findById } from '#/domain/pricing/look-ups';
@@ -12,7 +12,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { PromotionCardContent } from './PromotionCardContent';
 import { chosenLook } from './promotion-looks';
 

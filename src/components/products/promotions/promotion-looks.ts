@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Style of the promotion whose products are listed. */
 export const chosenLook: ViewStyle = {

@@ -13,7 +13,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { startStopwatch } from '#/utils/stopwatch';
 
 /** Milliseconds in which a second press is a slip: it would order everything twice. */
-const slipTime = 500;
+const doublePressMs = 500;
 
 /** A promotion's way into the basket: all of its products, each in the quantity that qualifies. */
 export function usePromotionCardContent(
@@ -32,7 +32,7 @@ export function usePromotionCardContent(
   return {
     showAddToBasket: getAllproductsPromotionsEligibilty(rules, Basket_ShowPromoBannerBasketBtn),
     addProductsToBasket: () => {
-      if ((getPressAge.current?.() ?? slipTime) < slipTime) return;
+      if ((getPressAge.current?.() ?? doublePressMs) < doublePressMs) return;
       getPressAge.current = startStopwatch();
       const catalogue = store.getState().productCart.extraData.formattedProducts;
       const products = GetPromotionProduct(bffpromotonsProducts ?? catalogue, rules, null)

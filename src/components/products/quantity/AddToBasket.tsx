@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AddToBasketWithCount } from './AddToBasketWithCount';
 import { IncrementCounter, type IncrementCounterProps } from './IncrementCounter';
 import {

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { BASKET_ACTION_STATES } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { AdjustQuantity, type AdjustQuantityProps } from './AdjustQuantity';
 import { disabledLook, looks } from './button-looks';
 import { DisableParentTouch } from './DisableParentTouch';

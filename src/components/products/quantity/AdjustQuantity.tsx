@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { disabledLook, looks } from './button-looks';
 import { QuantityPickerModal } from './QuantityPickerModal';
 import { isMinusButtonDisabledCheck } from './quantity-rules';
@@ -36,8 +36,8 @@ export function AdjustQuantity({
 }: AdjustQuantityProps) {
   const { count, disabled, isBasketView } = box;
   const { Translate } = useTranslate();
-  const decreaseLabel = useSpokenWord('decrease');
-  const increaseLabel = useSpokenWord('increase');
+  const decreaseLabel = useAccessibilityLabel('decrease');
+  const increaseLabel = useAccessibilityLabel('increase');
   const isAtEnd = isMinusButtonDisabledCheck({ ...count, disabled, enableDelete });
   const isBin = enableDelete && isAtEnd;
   const icon = {

@@ -1,12 +1,12 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { font } from '#/components/theme/fonts';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { getMaximumQuantity } from './quantity-rules';
 
 /** Where a product is shown, as a `ProductComponentName`. */
@@ -36,7 +36,7 @@ export function SoldInMultipleUnitContainer({
   isDepositRack = false,
 }: LabelProps & { isDepositRack?: boolean }) {
   const { DepositTranslation, Translate } = useTranslate();
-  const step = readPositive(item.unitMultiplier);
+  const step = toPositiveNumber(item.unitMultiplier);
   const count = isDepositRack ? getMaximumQuantity(item, { isDepositRack }) || step : step;
   if (count <= (isDepositRack ? 0 : 1)) return null;
   const words = isDepositRack
@@ -55,7 +55,7 @@ export function SoldInMultipleUnitContainer({
 /** The least quantity that can be ordered. */
 function MinimumLabel({ item, id, componentName }: LabelProps) {
   const { Translate } = useTranslate();
-  const minimum = readPositive(item.minimumOrderQuantity);
+  const minimum = toPositiveNumber(item.minimumOrderQuantity);
   return (
     minimum > 1 && (
       <Text

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { FlatList } from '#/components/lists/FlatList';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { FlatList } from '#/components/pages/FlatList';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface QuantityPickerModalProps {
   isVisible: boolean;
@@ -48,7 +48,7 @@ function Picker({
 }: Omit<QuantityPickerModalProps, 'isVisible'>) {
   const { Translate } = useTranslate();
   const { bottom } = useSafeAreaInsets();
-  const closeLabel = useSpokenWord('close');
+  const closeLabel = useAccessibilityLabel('close');
   const [chosen, setChosen] = useState(quantity);
   const choose = (value: number) => {
     setChosen(value);

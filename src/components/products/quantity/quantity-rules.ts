@@ -2,7 +2,7 @@ import { BASKET_ACTION_STATES, quantityPickerModalMaxValue } from '#/constants';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 
 export type BasketState = (typeof BASKET_ACTION_STATES)[keyof typeof BASKET_ACTION_STATES];
 
@@ -24,13 +24,13 @@ export function getMaximumQuantity(
   { isDepositRack, isReturn }: BasketMarks,
 ): number {
   const isGoingBack = isDepositRack || isReturn;
-  return readPositive((isGoingBack ? returnMaximumQuantity : undefined) ?? quantityAvailable);
+  return toPositiveNumber((isGoingBack ? returnMaximumQuantity : undefined) ?? quantityAvailable);
 }
 
 export function getQuantityRules(product: Limits, marks: BasketMarks): QuantityRules {
   const { minimumOrderQuantity, unitMultiplier } = product;
   return {
-    step: Math.max(Math.trunc(readPositive(unitMultiplier)), 1),
+    step: Math.max(Math.trunc(toPositiveNumber(unitMultiplier)), 1),
     minQuantity: getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity),
     maxQuantity: getMaximumQuantity(product, marks),
   };

@@ -6,8 +6,8 @@ import { readBasketQuantity, useBasketQuantity } from '#/hooks/basket/use-basket
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppStore } from '#/state/hooks';
-import { readNumber } from '#/utils/decimals';
-import { createTimer, frameTime } from '#/utils/deferred';
+import { toNumber } from '#/utils/decimals';
+import { createDebouncer, frameTime } from '#/utils/deferred';
 import { type BasketState, getDefaultQuantityList, getQuantityRules } from './quantity-rules';
 
 export interface AddToBasketCount {
@@ -68,13 +68,13 @@ export function useAddToBasketCount({
     if (unsaved.quantity === undefined || unsaved.quantity !== change.quantity) setChange(unsaved);
   });
 
-  const first = Math.max(defaultQuantity || readNumber(suggestedUnits), minQuantity);
+  const first = Math.max(defaultQuantity || toNumber(suggestedUnits), minQuantity);
   const unchanged = held || first;
   const quantity = change.quantity ?? unchanged;
   const basketState = getState(change, held);
 
   // The button and the number change before the basket is priced. Of quick presses the last one counts.
-  const [report] = useState(createTimer);
+  const [report] = useState(createDebouncer);
   const apply = (next: number) => {
     setChange({ quantity: next, isOnItsWay: true });
     if (!isBasketView) unsavedQuantities.drop(id);

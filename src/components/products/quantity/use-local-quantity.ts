@@ -6,10 +6,10 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
-import { createTimer } from '#/utils/deferred';
+import { createDebouncer } from '#/utils/deferred';
 
 /** Milliseconds in which further presses on the add button count as one. */
-const pressTime = 100;
+const debounceMs = 100;
 
 interface LocalQuantity extends BasketMarks {
   /** Id of the line in the basket. */
@@ -32,7 +32,7 @@ export function useLocalQuantity({
   const rewardCart = useRewardCart();
   const held = useBasketQuantity({ ...item, id }, marks);
   const [added, setAdded] = useState(0);
-  const [adding] = useState(createTimer);
+  const [adding] = useState(createDebouncer);
 
   const tellBasket = (quantity: number) => {
     const line = { id, item, quantity };
@@ -62,7 +62,7 @@ export function useLocalQuantity({
     handleAddToBasket: () => {
       const first = marks.isRewardBasket ? 1 : handleMinimumQuantity({ ...item, suggestedUnits });
       setAdded(first);
-      adding.start(() => changeQuantity(first), pressTime);
+      adding.start(() => changeQuantity(first), debounceMs);
     },
   };
 }

@@ -9,7 +9,7 @@ const { spacing, typography } = trevaloTheme;
 
 export const ItemType = { DEFAULT: 'default', CHECKBOX: 'checkbox', BADGE: 'badge' } as const;
 
-/** Role of the view that holds rows of text. The toolkit's types don't know it. */
+/** Role of the view that holds rows of text. The React Native's types don't know it. */
 export const optionList = { role: 'listbox' } as object;
 
 export type OptionId = string | number;

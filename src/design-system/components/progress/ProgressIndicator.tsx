@@ -110,7 +110,7 @@ export function ProgressIndicator({
 interface MarkProps {
   icon: ProgressStep['Icon'];
   status: Status;
-  /** Number of the step; 0 draws a sign. */
+  /** Number of the step; 0 renders a sign. */
   number: number;
 }
 

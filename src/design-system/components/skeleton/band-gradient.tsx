@@ -10,7 +10,7 @@ export interface BandProps {
   duration: number;
   /** Moves the band at one speed. */
   isEven?: boolean;
-  /** Drawn in place of the gradient. */
+  /** Rendered in place of the gradient. */
   children?: ReactNode;
 }
 

@@ -1,7 +1,7 @@
 import { WareHousesType } from '#/constants';
 import { add, subtract, sumOf } from '#/utils/decimals';
 import { excludeVAT, showPricesWithOutTax } from '#/utils/sites';
-import { getSwitches } from '../site-switches';
+import { getCountryFlags } from '../country-flags';
 import {
   type BuiltBasket,
   buildBasket,
@@ -34,7 +34,7 @@ function placeOrders(
       {
         totalDecimalPlaces: basket.places,
         IncludeContractualDiscountInSubTotal:
-          getSwitches(siteId).includeContractualDiscountInSubTotal,
+          getCountryFlags(siteId).includeContractualDiscountInSubTotal,
         ...parameters,
       },
       siteId,
@@ -114,7 +114,7 @@ function findFault(basket: SampleBasket): string | null {
   const orders = placeOrders(cart, built, basket);
   const badAmount = findBadAmount(cart, orders);
   if (badAmount) return badAmount;
-  const { excludeTaxfromCalculations, showDepositFeeAndReturn } = getSwitches(siteId);
+  const { excludeTaxfromCalculations, showDepositFeeAndReturn } = getCountryFlags(siteId);
   // Racks and returns alone are an order on few sites only.
   if (built.lines.length === 0 && !showDepositFeeAndReturn) return null;
   // Where deposits stand beside the total, whole units would round them a second time.
@@ -158,7 +158,7 @@ function findCardFault(basket: SampleBasket): string | null {
   const cart = { productsData: lines, splitOrderDetails, extraData };
   const siteId = sites[basket.site]!;
   const showsAllTaxes =
-    !showPricesWithOutTax(siteId) && !getSwitches(siteId).excludeTaxfromCalculations;
+    !showPricesWithOutTax(siteId) && !getCountryFlags(siteId).excludeTaxfromCalculations;
   for (const product of extraData.products ?? []) {
     const held = lines.find(({ id }) => id === product.id);
     for (const quantity of [held?.quantity, (held?.quantity ?? 0) + 3]) {

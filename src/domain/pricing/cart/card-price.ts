@@ -1,4 +1,4 @@
-import { divide, readPositive, sumOf, tidy } from '#/utils/decimals';
+import { divide, sumOf, tidy, toPositiveNumber } from '#/utils/decimals';
 import { indexBy } from '../look-ups';
 import { getLineAmounts, readPlaces } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
@@ -127,14 +127,14 @@ export function getProductCardPrice(request: CardPriceRequest): CardPriceRecord 
   const { product, quantity, isReturn = false, cart } = request;
   const held = isReturn ? undefined : indexBy(cart.productsData, 'id').get(product.id);
   const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
-  const count = readPositive(quantity) || readPositive(held?.quantity) || minimum;
+  const count = toPositiveNumber(quantity) || toPositiveNumber(held?.quantity) || minimum;
   const priced = priceInCart(request, held, count);
   const total = getShownPrice(priced, priced.isExternal);
   const price = tidy(divide(total, count));
   return {
     price,
     regularPrice: tidy(divide(getRegularPrice(priced, getPricingTerms(cart.extraData)), count)),
-    unitPrice: divide(price, readPositive(product.conversionMultiplierToBase) || 1),
+    unitPrice: divide(price, toPositiveNumber(product.conversionMultiplierToBase) || 1),
     total,
     quantity: count,
   };

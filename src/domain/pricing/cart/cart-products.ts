@@ -1,5 +1,5 @@
 import type { SiteId } from '#/constants';
-import { readNumber, readPositive, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { readPlaces } from '../money';
 import { GetCashDiscountByCart } from '../promotions/cash-discounts';
 import { GetFreeProductsFromYList } from '../promotions/gift-lists';
@@ -125,7 +125,7 @@ export function assembleCart(
     promoIds: getPromoIds({ ...promotions, cashDiscounts }),
     productsWithPromoPoints: points.map((entry) => ({
       products: entry.productIds,
-      points: readNumber(entry.promoRewardPoints),
+      points: toNumber(entry.promoRewardPoints),
       buyQty: entry.buyQty ?? 0,
       rewardPoints: entry.rewardPoints ?? 0,
       pointsMultiplier: entry.pointsMultiplier ?? 0,
@@ -155,7 +155,7 @@ function createLineContext(input: CartPricingInput, promotions: CartPromotions):
     ...input,
     settings: {
       siteId,
-      welcomeDiscount: Math.min(readPositive(input.welcomeDiscount?.percent), 100),
+      welcomeDiscount: Math.min(toPositiveNumber(input.welcomeDiscount?.percent), 100),
       taxPlaces: getTaxPlaces(siteId, places),
     },
     lines: input.isReturnable ? [] : (input.cartProducts ?? []),
@@ -174,7 +174,7 @@ export function priceOneLine(line: CartLineRecord, input: CartPricingInput): Pri
   return priceLine(line, createLineContext(input, { ...noPromotions, cashDiscounts }));
 }
 
-/** Prices a cart anew, with all that its promotions make of it. */
+/** Prices a cart again, with all that its promotions make of it. */
 export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
   const { products, selectedFreeProducts } = input;
   const lines = input.cartProducts ?? [];

@@ -1,7 +1,7 @@
 import { type SiteId, WareHousesType } from '#/constants';
-import { add, readNumber, subtract } from '#/utils/decimals';
+import { add, subtract, toNumber } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
-import { getSwitches } from '../site-switches';
+import { getCountryFlags } from '../country-flags';
 import type {
   BasketSummaryRecord,
   CartExtraData,
@@ -108,7 +108,7 @@ export function getOrderTotal({
   productDepositTotal,
   returnDepositTotal,
 }: BasketSummaryRecord): number {
-  const deposits = subtract(readNumber(productDepositTotal), readNumber(returnDepositTotal));
+  const deposits = subtract(toNumber(productDepositTotal), toNumber(returnDepositTotal));
   return add(finalAmount, deposits);
 }
 
@@ -140,7 +140,7 @@ export function getSummary({
   const hasReturns = cartDetails?.depositData?.length || returnableProducts?.cartproducts.length;
   const hasContent =
     cartProducts?.cartproducts.length ||
-    (getSwitches(siteId).showDepositFeeAndReturn && hasReturns);
+    (getCountryFlags(siteId).showDepositFeeAndReturn && hasReturns);
   if (defaultResponse || !hasContent) {
     return { basketSummary: noSummary, checkoutSummary: noSummary };
   }

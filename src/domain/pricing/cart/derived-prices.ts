@@ -1,10 +1,10 @@
 import type { SiteId } from '#/constants';
 import {
   bankersRoundDecimal,
-  readNumber,
-  readPositive,
   scaleAmount,
   subtract,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { indexBy } from '../look-ups';
 import type { Lines } from '../promotions/conditions';
@@ -51,7 +51,7 @@ function getTier(
   return GetLayeredPercentageWithExtraPriceDetails({
     product,
     siteId,
-    price: subtract(readNumber(price), readNumber(tax)),
+    price: subtract(toNumber(price), toNumber(tax)),
     cartProducts: lines,
   });
 }
@@ -69,7 +69,7 @@ export function GetDerivedPriceData(
   const tier = getTier(lines, product, priceData, isChain, siteId);
   if (tier.price !== undefined) {
     const isWholeLine = isChain && product.discount?.promotion?.layered?.promo;
-    const quantity = isWholeLine ? 1 : readPositive(orderedQuantity);
+    const quantity = isWholeLine ? 1 : toPositiveNumber(orderedQuantity);
     const discount = scaleAmount(tier.discount, quantity);
     return {
       tax: scaleAmount(tier.tax, quantity),
@@ -84,10 +84,10 @@ export function GetDerivedPriceData(
   const step =
     extraPriceDetails && isChain && !priceData.discount ? getLastStep(extraPriceDetails) : null;
   return {
-    tax: step ? step.finalTax : readNumber(priceData.tax),
-    price: step ? step.finalPrice : readNumber(priceData.price),
-    ieps: readNumber(priceData.ieps),
-    scheduleTax: readNumber(priceData.scheduleTax),
+    tax: step ? step.finalTax : toNumber(priceData.tax),
+    price: step ? step.finalPrice : toNumber(priceData.price),
+    ieps: toNumber(priceData.ieps),
+    scheduleTax: toNumber(priceData.scheduleTax),
     discount: 0,
     discountPercent: null,
     layeredIndex: null,

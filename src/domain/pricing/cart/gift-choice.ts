@@ -6,7 +6,7 @@ import type {
   SelectedFreeProductRecord,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
-import { readNumber, sumOf } from '#/utils/decimals';
+import { sumOf, toNumber } from '#/utils/decimals';
 
 /** What promotions add by themselves, for the whole cart and for single lines. */
 export function listAutomaticGifts({
@@ -24,7 +24,7 @@ export function isGiftChoiceComplete({
   selectedFreeProducts,
   selectedFreeProductsCount,
 }: YListFreeGoodsRecord): boolean {
-  const chosen = sumOf(selectedFreeProducts, (gift) => readNumber(gift.freeProductQty));
+  const chosen = sumOf(selectedFreeProducts, (gift) => toNumber(gift.freeProductQty));
   return chosen >= freeProductQty && (selectedFreeProductsCount || chosen) === freeProductQty;
 }
 
@@ -62,7 +62,7 @@ export type GiftOffer = Pick<SelectedFreeProductRecord, 'product' | 'promoId'>;
 /** The picked units of one product, or of all. */
 export function countGifts(choice: GiftChoice, id?: RecordId): number {
   const counted = id === undefined ? choice : choice.filter(({ product }) => product.id === id);
-  return sumOf(counted, ({ freeProductQty }) => readNumber(freeProductQty));
+  return sumOf(counted, ({ freeProductQty }) => toNumber(freeProductQty));
 }
 
 /** The gifts of which there are more than before, with how many have come. */

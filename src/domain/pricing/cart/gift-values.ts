@@ -1,4 +1,4 @@
-import { add, multiply, readPositive, sumOf } from '#/utils/decimals';
+import { add, multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
 import type { CatalogueProductRecord, SplitOrderDetailsRecord, SplitRuleRecord } from '../types';
@@ -26,8 +26,8 @@ export function getBuyXGetYAmount({
 }): number {
   if (!freeProduct) return 0;
   const { product, freeProductQty } = freeProduct;
-  const basePrice = readPositive(product.price?.basePrice);
-  const unitPrice = basePrice || readPositive(product.basePriceValue);
+  const basePrice = toPositiveNumber(product.price?.basePrice);
+  const unitPrice = basePrice || toPositiveNumber(product.basePriceValue);
   const hasEcoTax = CheckIfIncludeEcoTax(splitRule, orders, categoryType);
   const ecoTax = hasEcoTax
     ? GetProductTaxByType(unitPrice, product.price?.tax, TaxType.ECO).value
@@ -36,8 +36,9 @@ export function getBuyXGetYAmount({
   const isOrderUnit = excludeConversionMultiplier || basePrice === 0;
   const multiplier = isOrderUnit
     ? 1
-    : readPositive(product.conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
-  return multiply(multiply(add(unitPrice, ecoTax), multiplier), readPositive(freeProductQty));
+    : toPositiveNumber(product.conversionMultiplierToBase) ||
+      GetConversionToBasePrice(product.price);
+  return multiply(multiply(add(unitPrice, ecoTax), multiplier), toPositiveNumber(freeProductQty));
 }
 
 export function GetPromotionalDiscountByFreeProduct(

@@ -4,14 +4,14 @@ import {
   convertToFixed,
   divide,
   multiply,
-  readNumber,
-  readPositive,
   subtract,
   sumOf,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
+import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { GetConversionToBasePrice, GetSaleUoms } from '../sale-units';
-import { getSwitches } from '../site-switches';
 import type {
   CartLineRecord,
   CashDiscountGroup,
@@ -44,14 +44,14 @@ export function formatDeposits(
   orderedQuantity: number,
 ): OrderLineRecord[] {
   return (deposits ?? []).map((deposit) => {
-    const quantity = multiply(readNumber(deposit.quantity), orderedQuantity);
+    const quantity = multiply(toNumber(deposit.quantity), orderedQuantity);
     return {
       ...deposit,
       orderLineTypeCode: OrderLineTypeCode.EQ_DEPOSIT,
       quantity,
-      subTotal: multiply(readNumber(deposit.subTotal), quantity),
-      finalPrice: multiply(readNumber(deposit.finalPrice), quantity),
-      tax: multiply(readNumber(deposit.tax), quantity),
+      subTotal: multiply(toNumber(deposit.subTotal), quantity),
+      finalPrice: multiply(toNumber(deposit.finalPrice), quantity),
+      tax: multiply(toNumber(deposit.tax), quantity),
     };
   });
 }
@@ -59,7 +59,7 @@ export function formatDeposits(
 /** A product that came with the price of its deposits, but not with the deposits, has one line. */
 function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord): OrderLineRecord[] {
   if (depositTotal === 0) return [];
-  const lines = formatDeposits(product.depositsInfo, readPositive(quantity));
+  const lines = formatDeposits(product.depositsInfo, toPositiveNumber(quantity));
   if (sumOf(lines, ({ finalPrice }) => finalPrice ?? 0) === depositTotal) return lines;
   return [
     {
@@ -112,10 +112,10 @@ function getDealAndCashDiscount(
 ): Pick<OrderLineRecord, 'cashDiscount' | 'dealId'> {
   const group = dealIds?.length ? groups.find(({ products }) => products.includes(id)) : undefined;
   if (!group) return {};
-  const steps = divide(readPositive(quantity), readPositive(group.buyQty) || 1);
+  const steps = divide(toPositiveNumber(quantity), toPositiveNumber(group.buyQty) || 1);
   const promoId = product.discount?.promotion?.buyYGetCashDiscount?.promoId;
   return {
-    cashDiscount: Math.trunc(multiply(steps, readNumber(group.cashDiscountApplicable))),
+    cashDiscount: Math.trunc(multiply(steps, toNumber(group.cashDiscountApplicable))),
     dealId: dealIds?.find((deal) => deal.promoId === promoId)?.dealId ?? null,
   };
 }
@@ -123,11 +123,11 @@ function getDealAndCashDiscount(
 /** What one base unit costs before discounts. */
 function getBasePrice(product: CatalogueProductRecord, holdsConversion: boolean): number {
   const { price, basePriceValue, conversionMultiplierToBase } = product;
-  const basePrice = readPositive(price?.basePrice);
+  const basePrice = toPositiveNumber(price?.basePrice);
   if (basePrice > 0 && !holdsConversion) return basePrice;
   const multiplier =
-    readPositive(conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
-  return divide(basePrice || readPositive(basePriceValue), multiplier);
+    toPositiveNumber(conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
+  return divide(basePrice || toPositiveNumber(basePriceValue), multiplier);
 }
 
 function toTexts(text: ProductText | undefined, texts: CatalogueProductRecord['displayNameObj']) {
@@ -165,7 +165,7 @@ function toProductLine(
     ),
   );
   const tax = isExternal ? add(line.taxExternal, line.iepsTaxExternal) : line.derivedTax;
-  const { addPromotionCodeForCartProduct } = getSwitches(siteId);
+  const { addPromotionCodeForCartProduct } = getCountryFlags(siteId);
   return {
     id: line.id,
     externalId: product.externalId ?? '',
@@ -178,7 +178,7 @@ function toProductLine(
     saleUoms: GetSaleUoms(product),
     conversionMulitplierToBase:
       product.conversionMultiplierToBase ?? GetConversionToBasePrice(product.price),
-    quantity: readPositive(line.quantity),
+    quantity: toPositiveNumber(line.quantity),
     basePrice: roundOfNumberPrecisely(
       getBasePrice(product, settings.excludeConversionMultiplier ?? false),
     ),
@@ -217,7 +217,7 @@ function toGiftLines(
 ): OrderLineRecord[] {
   const lines = new Map<RecordId, OrderLineRecord>();
   for (const { product, freeProductQty, promoId } of gifts) {
-    const quantity = readPositive(freeProductQty);
+    const quantity = toPositiveNumber(freeProductQty);
     const known = lines.get(product.id);
     if (known) {
       known.quantity = add(known.quantity, quantity);
@@ -263,8 +263,9 @@ export function GetCartByDeposits(
 ): OrderLineRecord[] {
   return (deposits ?? []).map(({ id, item, quantity: returned }) => {
     const product = item ?? { id };
-    const quantity = readPositive(returned);
-    const price = readPositive(product.depositPrice) || readPositive(product.basePriceValue);
+    const quantity = toPositiveNumber(returned);
+    const price =
+      toPositiveNumber(product.depositPrice) || toPositiveNumber(product.basePriceValue);
     const amount = subtract(0, multiply(price, quantity));
     return {
       id: product.id,

@@ -1,9 +1,9 @@
 import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
 import type { StoreRecord } from '#/state/store/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
-import { add, convertToFixed, GetTotal, readNumber, subtract, sumOf } from '#/utils/decimals';
+import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
+import { getCountryFlags } from '../country-flags';
 import { fitVoucher, getLinePlaces, readPlaces } from '../money';
-import { getSwitches } from '../site-switches';
 import type {
   BillingAddress,
   OrderLineRecord,
@@ -45,7 +45,7 @@ export function PrepareCartItems(
   { deposits, returnableProducts }: Pick<PlaceOrderParameters, 'deposits' | 'returnableProducts'>,
   settings: OrderLineSettings,
 ): OrderLineRecord[] {
-  const { addPromotionCodeForCartProduct } = getSwitches(settings.siteId);
+  const { addPromotionCodeForCartProduct } = getCountryFlags(settings.siteId);
   return [
     ...GetCartByProducts(cart, false, settings),
     ...GetFreeItemsByProduct(cart, addPromotionCodeForCartProduct),
@@ -97,7 +97,7 @@ export function PreparePlaceOrderRequest(
   const beside = subtract(giftCharge, voucher);
   const sumPrices = (isReturn: boolean) =>
     sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
-      isReturnItem === isReturn ? readNumber(finalPrice) : 0,
+      isReturnItem === isReturn ? toNumber(finalPrice) : 0,
     );
   // Checkouts round what is bought and what is handed back each for itself.
   const round = (amount: number) => convertToFixed(amount, linePlaces ?? places);

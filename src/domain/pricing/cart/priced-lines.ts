@@ -1,6 +1,7 @@
 import { RewardsType, type SiteId } from '#/constants';
-import { add, readPositive } from '#/utils/decimals';
+import { add, toPositiveNumber } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
+import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
 import { getCashDiscount } from '../promotions/cash-discounts';
@@ -10,7 +11,6 @@ import {
   getChainAmounts,
 } from '../promotions/discount-chain';
 import { getDerivedFixedPriceData } from '../promotions/fixed-discounts';
-import { getSwitches } from '../site-switches';
 import type {
   CartLineRecord,
   CashDiscountGroup,
@@ -94,7 +94,7 @@ function getLinePricing(
 ): DiscountedLine {
   const { lines, places, isProductBff } = context;
   const { siteId } = context.settings;
-  const { isDiscountTypesForVanAndPreSell, roundOffTwoDecimals } = getSwitches(siteId);
+  const { isDiscountTypesForVanAndPreSell, roundOffTwoDecimals } = getCountryFlags(siteId);
   const hasChain = isDiscountTypesForVanAndPreSell && isProductBff;
   if (!hasChain && !hasDiscounts(product)) return undiscounted;
 
@@ -173,14 +173,14 @@ function listPromotions(
 /** Decimals of a line's tax, on the sites that round it. */
 export function getTaxPlaces(siteId: SiteId, places: number): number | undefined {
   if (roundTax(siteId)) return places;
-  return getSwitches(siteId).roundOffTwoDecimals ? 2 : undefined;
+  return getCountryFlags(siteId).roundOffTwoDecimals ? 2 : undefined;
 }
 
 export function priceLine(line: CartLineRecord, context: LineContext): PricedLineRecord {
   const { settings } = context;
   const { siteId } = settings;
   const product = line.item ?? { id: line.id };
-  const ordered = readPositive(line.quantity);
+  const ordered = toPositiveNumber(line.quantity);
   const quantity = isRewardLine(product) ? 0 : ordered;
   const { discounts, layeredIndex, chain } = getLinePricing(product, quantity, context);
   const cash = context.cashDiscounts.get(line.id);
@@ -205,7 +205,7 @@ export function priceLine(line: CartLineRecord, context: LineContext): PricedLin
     isExternal,
     finalPrice: roundOfNumberPrecisely(getFinalPrice(amounts, isExternal, siteId)),
   });
-  if (getSwitches(siteId).includePromotionKeysInOrderRequest) {
+  if (getCountryFlags(siteId).includePromotionKeysInOrderRequest) {
     const ids = [...context.promoIds, ...getLinePromoIds(line, amounts.derivedPromoDiscount)];
     priced.promotionKeys = GetPromotionKeysForOrder(
       listPromotions(product, context),

@@ -5,10 +5,10 @@ import {
   convertToFixed,
   multiply,
   percentOf,
-  readNumber,
-  readPositive,
   subtract,
   sumOf,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { FormatPoints, NumberToCurrency } from '../currency';
 import type {
@@ -36,18 +36,20 @@ export function GetCartRewards(
   return (entries ?? []).map(({ id, item, quantity }) => ({
     ...item,
     id: item?.id ?? id,
-    points: readNumber(item?.points),
+    points: toNumber(item?.points),
     quantity,
   }));
 }
 
 export function GetCashRewardTotal(rewards: Rewards): number {
   const cash = rewards?.filter(({ rewardType }) => rewardType?.toLowerCase() === RewardsType.Cash);
-  return sumOf(cash, ({ value, quantity }) => multiply(readNumber(value), readPositive(quantity)));
+  return sumOf(cash, ({ value, quantity }) =>
+    multiply(toNumber(value), toPositiveNumber(quantity)),
+  );
 }
 
 function getLinePoints({ points, quantity }: RewardLineRecord): number {
-  return multiply(readPositive(points), readPositive(quantity));
+  return multiply(toPositiveNumber(points), toPositiveNumber(quantity));
 }
 
 interface TopUpValue {
@@ -65,9 +67,9 @@ export function CalculateTopUpValue(
   taxRate = 0,
 ): TopUpValue {
   if (needed <= available) return { points: needed, topUpAmount: 0 };
-  const rate = readPositive(pointsPerCurrencyUnit);
+  const rate = toPositiveNumber(pointsPerCurrencyUnit);
   const topUpAmountWithoutTax = multiply(subtract(needed, available), rate);
-  const topUpTax = percentOf(readPositive(taxRate), topUpAmountWithoutTax);
+  const topUpTax = percentOf(toPositiveNumber(taxRate), topUpAmountWithoutTax);
   const topUpAmount = add(topUpAmountWithoutTax, topUpTax);
   return { points: available, topUpAmount, topUpAmountWithoutTax, topUpTax };
 }
@@ -101,8 +103,8 @@ export function GetCheckOutTopUpAmount(
     pointsLabel = '',
   }: TopUpPaymentConfig,
 ): number {
-  rewards.sort((a, b) => readNumber(b.taxRate) - readNumber(a.taxRate));
-  let remaining = readPositive(availablePoints);
+  rewards.sort((a, b) => toNumber(b.taxRate) - toNumber(a.taxRate));
+  let remaining = toPositiveNumber(availablePoints);
   let total = 0;
   for (const reward of rewards) {
     const needed = getLinePoints(reward);
@@ -152,7 +154,7 @@ export function GetCheckoutRewardPoints(
   const { enabled, currencyType, currencyCode, pointsLabel } = topUpPaymentConfig;
   const needed = sumOf(rewards, getLinePoints);
   const totalTopUpAmount = GetCheckOutTopUpAmount(rewards, availablePoints, topUpPaymentConfig);
-  const points = enabled ? Math.min(needed, readPositive(availablePoints)) : needed;
+  const points = enabled ? Math.min(needed, toPositiveNumber(availablePoints)) : needed;
   return {
     points,
     totalTopUpAmount,

@@ -1,9 +1,9 @@
 import type { SiteId } from '#/constants';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
 import { IncludeFreeProductsContractDiscount } from '#/utils/sites';
+import { getCountryFlags } from '../country-flags';
 import { fitVoucher, getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
-import { getSwitches } from '../site-switches';
 import type { PricedCartRecord, PricedLineRecord, SplitRuleRecord } from '../types';
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
 import {
@@ -78,7 +78,7 @@ function collect(input: SummaryInput) {
   const sum = (internalKey: LineKey, externalKey: LineKey) =>
     GetTotal(lines, internalKey, externalKey, cartDetails, splitRule);
 
-  const { showDepositFeeAndReturn } = getSwitches(siteId);
+  const { showDepositFeeAndReturn } = getCountryFlags(siteId);
   const deposits = isReturn
     ? noDeposits
     : GetDepositTotal(lines, cartDetails?.depositData, showDepositFeeAndReturn);
@@ -146,7 +146,7 @@ function getShownNet(netAmount: number, voucher: number | null): number {
 /** The summary with taxes, which checkouts show. */
 export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
   const { products, siteId } = input;
-  const switches = getSwitches(siteId);
+  const switches = getCountryFlags(siteId);
   const parts = collect(input);
   const { lines, sum, deposits, sugarLevy, gifts, giftTaxes, voucher } = parts;
   const countsCodes = switches.isDiscountTypesForVanAndPreSell;

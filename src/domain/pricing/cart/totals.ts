@@ -3,14 +3,14 @@ import {
   add,
   convertToFixed,
   multiply,
-  readNumber,
-  readPositive,
   subtract,
   sumOf,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from '../adjustments';
+import { getCountryFlags } from '../country-flags';
 import { GetConversionToBasePrice } from '../sale-units';
-import { getSwitches } from '../site-switches';
 import { GetProductTaxByType, TaxType } from '../taxes';
 import type {
   CartLineRecord,
@@ -73,7 +73,7 @@ export function GetTotal<T extends { product?: CatalogueProductRecord }>(
   const isSameKey = beverageKey === otherKey;
   return sumOf(entries, (entry) => {
     const key = isSameKey || !isBeverage(entry.product?.categoryType) ? otherKey : beverageKey;
-    const amount = key === null || key === undefined ? 0 : readNumber(entry[key]);
+    const amount = key === null || key === undefined ? 0 : toNumber(entry[key]);
     return isRounded ? convertToFixed(amount, 2) : amount;
   });
 }
@@ -84,9 +84,9 @@ export function GetDepositTotal(
   returned: readonly CartLineRecord[] | null | undefined,
   showDepositFeeAndReturn: boolean,
 ): { depositTotal: number; productDepositTotal: number; returnDepositTotal: number } {
-  const productDepositTotal = sumOf(lines, (line) => readNumber(line.depositTotal));
+  const productDepositTotal = sumOf(lines, (line) => toNumber(line.depositTotal));
   const returnDepositTotal = sumOf(returned, ({ item, quantity }) =>
-    multiply(readPositive(item?.basePriceValue), readPositive(quantity)),
+    multiply(toPositiveNumber(item?.basePriceValue), toPositiveNumber(quantity)),
   );
   const depositTotal = showDepositFeeAndReturn
     ? 0
@@ -107,13 +107,13 @@ export function GetPromotionalDiscountByProducts(lines: PricedLines): number {
 
 /** What the maker's own products would have cost that were claimed as rewards. */
 export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId): number {
-  if (!getSwitches(siteId).calculateFreeTrevaloProducts) return 0;
+  if (!getCountryFlags(siteId).calculateFreeTrevaloProducts) return 0;
   const vouchers = lines?.filter(
     ({ product }) =>
       product.isRewardProduct && product.rewardType?.toLowerCase() === RewardsType.TrevaloVoucher,
   );
   return sumOf(vouchers, ({ product, quantity }) =>
-    multiply(readPositive(product.netPriceValue), readPositive(quantity)),
+    multiply(toPositiveNumber(product.netPriceValue), toPositiveNumber(quantity)),
   );
 }
 
@@ -128,7 +128,7 @@ export function getVoucherFlatDiscountAmount(
   for (const { product } of lines ?? []) {
     const { rewardStatus, rewardDiscountAmount } = product;
     const isVoucher = isDiscountVoucher(product) && rewardStatus === RewardStatus.Redeemed;
-    const amount = readPositive(rewardDiscountAmount);
+    const amount = toPositiveNumber(rewardDiscountAmount);
     if (isVoucher && amount > 0) return amount;
   }
   return null;
@@ -150,7 +150,7 @@ export function getVat({ price }: CatalogueProductRecord): {
 } {
   const taxOn = (amount: number, type: string) =>
     GetProductTaxByType(amount, price?.tax, type).value;
-  const base = readPositive(price?.basePrice);
+  const base = toPositiveNumber(price?.basePrice);
   const levies = add(taxOn(base, TaxType.ECO), taxOn(base, TaxType.SUGAR));
   const intermediateExternalTax = multiply(levies, GetConversionToBasePrice(price));
   const vatExternal =
@@ -172,7 +172,7 @@ export function CalculateTaxesFreeProducts(
   const gifts = isExternal ? getGifts(lines, freeProducts) : [];
   const taxes = gifts.map(({ product, freeProductQty }) => {
     const { vatExternal, intermediateExternalTax } = getVat(product);
-    const quantity = readPositive(freeProductQty);
+    const quantity = toPositiveNumber(freeProductQty);
     return {
       vat: multiply(vatExternal, quantity),
       levies: multiply(intermediateExternalTax, quantity),
@@ -190,7 +190,7 @@ export function getGiftCharge(
   siteId: SiteId,
   linePlaces: number | null,
 ): number {
-  const taxes = getSwitches(siteId).excludeTaxfromCalculations ? 0 : vat;
+  const taxes = getCountryFlags(siteId).excludeTaxfromCalculations ? 0 : vat;
   const charge = add(intermediateExternalTax, taxes);
   return linePlaces === null ? charge : convertToFixed(charge, linePlaces);
 }
@@ -203,12 +203,12 @@ export function getFreeProductsContractDiscount(
   return sumOf(getGifts(cart?.cartproducts, cart?.freeProducts), ({ product, freeProductQty }) => {
     const { price } = product;
     const { contractual } = GetProductPriceAdjustments(
-      readPositive(price?.basePrice),
+      toPositiveNumber(price?.basePrice),
       price?.adjustments,
       false,
       siteId,
     );
-    const units = multiply(GetConversionToBasePrice(price), readPositive(freeProductQty));
+    const units = multiply(GetConversionToBasePrice(price), toPositiveNumber(freeProductQty));
     return multiply(contractual.value, units);
   });
 }

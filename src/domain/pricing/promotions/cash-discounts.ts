@@ -1,4 +1,4 @@
-import { add, divide, multiply, readPositive } from '#/utils/decimals';
+import { add, divide, multiply, toPositiveNumber } from '#/utils/decimals';
 import { indexBy } from '../look-ups';
 import type { CartLineRecord, CashDiscountGroup, PromotionRuleRecord, RecordId } from '../types';
 import { getLineUnits, type Lines } from './conditions';
@@ -14,8 +14,8 @@ export function getCashDiscount(
   { buyQty, cashDiscountApplicable }: Pick<CashDiscountGroup, 'buyQty' | 'cashDiscountApplicable'>,
 ): number {
   return divide(
-    multiply(readPositive(quantity), cashDiscountApplicable),
-    readPositive(buyQty) || 1,
+    multiply(toPositiveNumber(quantity), cashDiscountApplicable),
+    toPositiveNumber(buyQty) || 1,
   );
 }
 
@@ -36,8 +36,8 @@ export function GetCashDiscountByCart(
   }
   return [...promotions].flatMap(([promoId, promoted]) => {
     const entry = promoted[0]?.item?.discount?.promotion?.buyYGetCashDiscount;
-    const buyQty = readPositive(entry?.promo?.fields?.[0]?.buy_qty) || 1;
-    const cashDiscountApplicable = multiply(readPositive(entry?.cashPricing?.discount), buyQty);
+    const buyQty = toPositiveNumber(entry?.promo?.fields?.[0]?.buy_qty) || 1;
+    const cashDiscountApplicable = multiply(toPositiveNumber(entry?.cashPricing?.discount), buyQty);
     const units = promoted.reduce((total, line) => add(total, getLineUnits(line, false)), 0);
     if (units < buyQty || cashDiscountApplicable === 0) return [];
     return [

@@ -1,5 +1,5 @@
 import { PromoConditionType } from '#/constants';
-import { add, multiply, readNumber, readPositive } from '#/utils/decimals';
+import { add, multiply, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { groupLinesBy, keep } from '../look-ups';
 import { ProductPromoConditionKeys } from '../promotion-rules';
 import type {
@@ -87,8 +87,8 @@ export function getConditionLines(
 
 /** The units of a line. Layered discounts count them by the weight that the campaign gives the product. */
 export function getLineUnits({ item, quantity }: CartLineRecord, isWeighted: boolean): number {
-  const weight = isWeighted ? readNumber(item?.campaignMultiplier) || 1 : 1;
-  return multiply(readPositive(quantity), weight);
+  const weight = isWeighted ? toNumber(item?.campaignMultiplier) || 1 : 1;
+  return multiply(toPositiveNumber(quantity), weight);
 }
 
 function sumUnits(

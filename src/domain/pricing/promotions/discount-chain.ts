@@ -10,14 +10,14 @@ import {
   convertToFixed,
   multiply,
   percentOf,
-  readNumber,
-  readPositive,
   subtract,
   sumOf,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { GetDiscountedValue } from '../adjustments';
+import { getCountryFlags } from '../country-flags';
 import { type ChainAmounts, roundAmount } from '../money';
-import { getSwitches } from '../site-switches';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';
 import type { CatalogueProductRecord, ProductDiscountRecord, TaxEntry } from '../types';
 
@@ -69,7 +69,7 @@ export function calculatePercentageDiscount({
   percent: unknown;
   previousNetPrice: number;
 }): number {
-  return percentOf(readNumber(percent), previousNetPrice);
+  return percentOf(toNumber(percent), previousNetPrice);
 }
 
 /** The discount of one code, off what the discounts before it left. */
@@ -90,7 +90,7 @@ export function getOCHDiscount({
 }): number {
   const adjustments = (promotionalDiscounts ?? [])
     .filter(({ discountTypeCode }) => discountTypeCode === type)
-    .map(({ percent }) => ({ type, rate: readPositive(percent), unit: TaxValueType.PERCENT }));
+    .map(({ percent }) => ({ type, rate: toPositiveNumber(percent), unit: TaxValueType.PERCENT }));
   const options = {
     isEnabled: isDiscountTypesForVanAndPreSell,
     contractualDiscountTypes: [],
@@ -144,7 +144,7 @@ export function getDiscountTaxAndFinalPrice({
 
 /** The main tax as a list, for products that came with their prices and have only its percent. */
 export function getMainTaxList({ VAT }: CatalogueProductRecord, siteId: SiteId): TaxEntry[] {
-  return [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value: readNumber(VAT) }];
+  return [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value: toNumber(VAT) }];
 }
 
 export function calculateContractualAndOCHPromoDiscounts({
@@ -159,11 +159,11 @@ export function calculateContractualAndOCHPromoDiscounts({
   isProductBff?: boolean;
 }): ExtraPriceDetails {
   const { isDiscountTypesForVanAndPreSell, calculationWithBankersRoundDecimal } =
-    getSwitches(siteId);
+    getCountryFlags(siteId);
   if (!isDiscountTypesForVanAndPreSell || !isProductBff) return chainNotRun;
 
   const { contractualDiscount, promotionalDiscounts, welcomeDiscount } = product.discount ?? {};
-  const gross = multiply(readPositive(product.listPriceValue), readPositive(quantity));
+  const gross = multiply(toPositiveNumber(product.listPriceValue), toPositiveNumber(quantity));
   const arrayTax = getMainTaxList(product, siteId);
   const book = (discount: number, previousNetPrice: number) =>
     getDiscountByNetPrice({
@@ -200,7 +200,7 @@ export function calculateContractualAndOCHPromoDiscounts({
   const otherTypes = getOthersPromotionalDiscountTypesVanAndPreSell(siteId);
   const zd44 = discountOf(ZD44, otherTypes, netAfterContract);
   const welcome = calculatePercentageDiscount({
-    percent: Math.min(readPositive(welcomeDiscount?.percent), 100),
+    percent: Math.min(toPositiveNumber(welcomeDiscount?.percent), 100),
     previousNetPrice: netAfterContract,
   });
   const calculationsWithZD44 = stepFrom(gross, contractual, zd44);
@@ -297,23 +297,23 @@ export function getPricesByDiscountTypes(
 } {
   const { adjustments, discount } = product;
   const rateOf = (list: typeof adjustments, isMeant: (type: string) => boolean) =>
-    readNumber(list?.find(({ type }) => isMeant(type ?? ''))?.rate);
+    toNumber(list?.find(({ type }) => isMeant(type ?? ''))?.rate);
   const codeRate = (code: string) =>
     rateOf(adjustments ?? discount?.discountDetails, (type) => type === code);
   const contractualRate = rateOf(adjustments, (type) => contractualTypes.includes(type));
   const contractualPercent =
-    contractualRate === 0 ? readNumber(discount?.contractualDiscount?.percent) : -contractualRate;
+    contractualRate === 0 ? toNumber(discount?.contractualDiscount?.percent) : -contractualRate;
   const take = (percent: number, amount: number) =>
     convertToFixed(percentOf(Math.max(percent, 0), amount));
 
-  const gross = multiply(readNumber(product.basePriceValue), readPositive(quantity));
+  const gross = multiply(toNumber(product.basePriceValue), toPositiveNumber(quantity));
   const contractualDiscountAmount = take(contractualPercent, gross);
   const netAfterContract = convertToFixed(subtract(gross, contractualDiscountAmount));
   const promotionalDiscountZD44Amount = take(-codeRate(ZD44), netAfterContract);
   const netAfterZD44 = convertToFixed(subtract(netAfterContract, promotionalDiscountZD44Amount));
   const promotionalDiscountZD34Amount = take(-codeRate(ZD34), netAfterZD44);
   const net = convertToFixed(subtract(netAfterZD44, promotionalDiscountZD34Amount));
-  const taxAmount = percentOf(readNumber(product.tax?.[0]?.value ?? product.VAT), net);
+  const taxAmount = percentOf(toNumber(product.tax?.[0]?.value ?? product.VAT), net);
   return {
     total: add(net, taxAmount),
     taxAmount,

@@ -5,12 +5,12 @@ import {
   convertToFixed,
   divide,
   percentOf,
-  readPositive,
   subtract,
   tidy,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
-import { getSwitches } from '../site-switches';
+import { getCountryFlags } from '../country-flags';
 import { getTaxAmounts } from '../taxes';
 import type { DiscountedPriceRecord, TaxEntry } from '../types';
 import { getDiscountByNetPrice } from './discount-chain';
@@ -39,14 +39,14 @@ export function getLayeredPriceData({
   conversionMultiplierToBase = 0,
   roundPriceUpto,
 }: DiscountedPriceInput): DiscountedPriceRecord {
-  const { calculationWithBankersRoundDecimal } = getSwitches(siteId);
+  const { calculationWithBankersRoundDecimal } = getCountryFlags(siteId);
   const round = (amount: number) => {
     if (roundPriceUpto === undefined) return amount;
     return calculationWithBankersRoundDecimal
       ? bankersRoundDecimal(amount, 2)
       : convertToFixed(amount, roundPriceUpto);
   };
-  const percent = Math.min(readPositive(discountPercent), 100);
+  const percent = Math.min(toPositiveNumber(discountPercent), 100);
   const exactDiscount = tidy(percentOf(percent, price));
   const discount =
     roundPriceUpto === undefined

@@ -3,10 +3,10 @@ import {
   add,
   convertToFixed,
   multiply,
-  readNumber,
-  readPositive,
   scaleAmount,
   sumOf,
+  toNumber,
+  toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
 import type {
@@ -27,7 +27,7 @@ import { getFixedPercentPromotionParamsWithExtraPriceDetails } from './product-p
 type Entry = ProductPromotionEntry | null | undefined;
 
 function isReached(entry: ProductPromotionEntry, units: number | null): boolean {
-  const needed = readPositive(entry.promo?.fields?.[0]?.buy_qty);
+  const needed = toPositiveNumber(entry.promo?.fields?.[0]?.buy_qty);
   return needed > 0 && units !== null && units >= needed;
 }
 
@@ -75,7 +75,7 @@ type LinePrices = Pick<
 function scalePricing(pricing: Partial<FixedPricingRecord>, quantity: number): LinePrices {
   return {
     price: scaleAmount(pricing.price, quantity),
-    discount: multiply(readPositive(pricing.discount), quantity),
+    discount: multiply(toPositiveNumber(pricing.discount), quantity),
     tax: scaleAmount(pricing.tax, quantity),
     ieps: scaleAmount(pricing.ieps, quantity),
     scheduleTax: scaleAmount(pricing.scheduleTax, quantity),
@@ -127,7 +127,7 @@ function getLinePrices(terms: LineTerms): LinePrices {
 }
 
 function getPercent(entry: Entry): number {
-  return readNumber(entry?.fixedPricing?.discountPercent ?? entry?.fixedPercentDiscount);
+  return toNumber(entry?.fixedPricing?.discountPercent ?? entry?.fixedPercentDiscount);
 }
 
 export function getDerivedFixedPriceData(
@@ -140,7 +140,7 @@ export function getDerivedFixedPriceData(
   roundsTax = false,
   extraPriceDetails?: ExtraPriceDetails,
 ): DerivedFixedPriceRecord {
-  const quantity = readPositive(orderedQuantity);
+  const quantity = toPositiveNumber(orderedQuantity);
   const { fixedDiscount, onlineFixedDiscount } = product.discount?.promotion ?? {};
   const fixed = isDisabled ? null : GetFixedDiscountPercentage(product.id, lines, fixedDiscount);
   const online = isDisabled
@@ -156,7 +156,7 @@ export function getDerivedFixedPriceData(
     tax,
     ieps,
     scheduleTax,
-    onlineFixedDiscount: multiply(readPositive(online?.discount), quantity),
+    onlineFixedDiscount: multiply(toPositiveNumber(online?.discount), quantity),
     percentDiscount: fixed ? getPercent(fixedDiscount) : 0,
     onlineFixedPercentDiscount: online ? getPercent(onlineFixedDiscount) : 0,
     isOnlineFixedPromo: fixed ? (fixed.isOnlineFixedPromo ?? false) : online !== null,

@@ -1,5 +1,5 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { multiply, readNumber, sumOf } from '#/utils/decimals';
+import { multiply, sumOf, toNumber } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import type {
   CatalogueProductRecord,
@@ -35,7 +35,7 @@ function createList(
   previous: Previous,
 ): YListFreeGoodsRecord {
   const picked = previous?.find(({ promoId }) => promoId === id)?.selectedFreeProducts ?? [];
-  const pickedCount = sumOf(picked, ({ product }) => readNumber(product.quantity));
+  const pickedCount = sumOf(picked, ({ product }) => toNumber(product.quantity));
   const selectedFreeProducts = pickedCount === freeProductQty ? picked : [];
   return {
     freeProducts,
@@ -44,7 +44,7 @@ function createList(
     freeProductQty,
     promoId: id,
     freeProductUnitsCount: sumOf(selectedFreeProducts, ({ product }) =>
-      multiply(readNumber(product.quantity), GetConversionToBasePrice(product.price)),
+      multiply(toNumber(product.quantity), GetConversionToBasePrice(product.price)),
     ),
   };
 }

@@ -1,5 +1,5 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { add, multiply, readNumber, readPositive, sumOf } from '#/utils/decimals';
+import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { isSameId, keep } from '../look-ups';
 import { ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
@@ -106,7 +106,7 @@ export function GetFreeProductsByProduct(
   const product = toProduct(freeProduct);
   const isByProduct = promoCondition?.some(({ type }) => type === Product);
   if (!promo || !isByProduct || !product) return null;
-  const steps = countSteps(readPositive(quantity), promo.fields?.[0]?.buy_qty);
+  const steps = countSteps(toPositiveNumber(quantity), promo.fields?.[0]?.buy_qty);
   if (steps === 0) return null;
   const cap = getMaxAllowed(BUYXGETY, promo);
   const freeProductQty = getReward(steps, promo.fields?.[1]?.reward_qty, cap);
@@ -128,7 +128,7 @@ export function countGiftsByQuantity(
   action: PromotionActionRecord | undefined,
   type?: string,
 ): number {
-  const units = sumOf(lines, ({ quantity }) => readPositive(quantity));
+  const units = sumOf(lines, ({ quantity }) => toPositiveNumber(quantity));
   const steps = countSteps(units, action?.fields?.[0]?.buy_qty);
   return getReward(steps, action?.fields?.[1]?.reward_qty, getMaxAllowed(type, action));
 }
@@ -153,8 +153,8 @@ export function GetFreeProductsWithAmount(
   isWithTax = false,
 ): FreeGoodsRecord | undefined {
   const amount = sumOf(lines, ({ item, quantity }) => {
-    const tax = isWithTax ? readNumber(item?.derivedTax) : 0;
-    return multiply(add(readNumber(item?.netPriceValue), tax), readPositive(quantity));
+    const tax = isWithTax ? toNumber(item?.derivedTax) : 0;
+    return multiply(add(toNumber(item?.netPriceValue), tax), toPositiveNumber(quantity));
   });
   const steps = countSteps(amount, action?.fields?.[0]?.purchaseAmount);
   const quantity = getReward(steps, action?.fields?.[1]?.reward_qty, getMaxAllowed(type, action));
@@ -327,5 +327,5 @@ export function GetFreeProductsByCart(
 export function GetTotalFreeProductsByProduct(
   lines: readonly { freeProduct?: LineGiftRecord | null }[] | null | undefined,
 ): number {
-  return sumOf(lines, ({ freeProduct }) => readNumber(freeProduct?.freeProductQty));
+  return sumOf(lines, ({ freeProduct }) => toNumber(freeProduct?.freeProductQty));
 }

@@ -1,5 +1,5 @@
 import { LayeredFieldKeys, PromoConditionType, PromotionType, type SiteId } from '#/constants';
-import { percentOf, readNumber, readPositive, sumOf } from '#/utils/decimals';
+import { percentOf, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { keep } from '../look-ups';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';
@@ -69,7 +69,7 @@ function buildTiers(
 ): LayeredTierRecord[] {
   return tierKeys.flatMap(({ percent, qty, condition }) => {
     const discountPercent = readField(fields, percent);
-    if (readNumber(discountPercent) === 0) return [];
+    if (toNumber(discountPercent) === 0) return [];
     const priced = getLayeredPriceData({ ...price, discountPercent });
     return [{ ...priced, qty: readField(fields, qty), ...condition }];
   });
@@ -97,7 +97,7 @@ export function getLayeredPricing(
 
 /** Least units of each list of a combined discount, in the order of the lists. */
 function readThresholds(fields: Fields): number[] {
-  return String(readField(fields, 'Buy_Quantity')).split(',').map(readNumber);
+  return String(readField(fields, 'Buy_Quantity')).split(',').map(toNumber);
 }
 
 /** The only tier of a combined discount, for a product of one of its lists. */
@@ -146,7 +146,7 @@ export function checkLayeredCondition(
   conditionKey: string | undefined,
   productKey: string | undefined,
 ): boolean {
-  const required = readNumber(readField(fields, conditionKey));
+  const required = toNumber(readField(fields, conditionKey));
   const externalId = readField(fields, productKey);
   if (!required || !externalId) return true;
   const line = getLinesByExternalId(lines).get(String(externalId));
@@ -161,7 +161,7 @@ function findTier(
   lines: Lines,
 ): number {
   return tiers.findLastIndex(({ qty, conditionKey, conditionProduct }) => {
-    const threshold = readNumber(qty);
+    const threshold = toNumber(qty);
     return (
       threshold > 0 &&
       threshold <= (units ?? 0) &&
@@ -290,7 +290,7 @@ export function checkIfLayeredCombPromoIsApplied(lines: Lines | null | undefined
   const type = PromotionType.LayeredAndPercentageDiscount;
   const { entry } = getLinesWithPromotion(lines, 'layeredCombination', type);
   if (!lines || !entry || !isCombinationReached(entry, lines)) return 0;
-  return readNumber(readField(entry.promo?.fields, 'Percentage'));
+  return toNumber(readField(entry.promo?.fields, 'Percentage'));
 }
 
 /** The tiers for a whole line whose price the chain of discount codes has worked out. */
@@ -312,7 +312,7 @@ export function GetLayeredPercentageWithExtraPriceDetails({
     price,
     tax: getMainTaxList(product, siteId),
     siteId,
-    welcomeDiscount: percentOf(readPositive(welcomeDiscount?.percent), price),
+    welcomeDiscount: percentOf(toPositiveNumber(welcomeDiscount?.percent), price),
     conversionMultiplierToBase: product.conversionMultiplierToBase,
     roundPriceUpto: 0,
   });

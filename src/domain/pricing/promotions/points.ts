@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { hasDateBetween } from '#/utils/dates/durations';
-import { multiply, readPositive, sumOf } from '#/utils/decimals';
+import { multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
 import type {
   CartPointsRecord,
   ProductPointsRecord,
@@ -29,10 +29,10 @@ interface EarnedPoints
 /** The points for so many units, or null below the least quantity. */
 function earnPoints(units: number, action: PromotionActionRecord): EarnedPoints | null {
   const buyQty = action.fields?.[0]?.buy_qty;
-  if (buyQty === undefined || units < readPositive(buyQty)) return null;
+  if (buyQty === undefined || units < toPositiveNumber(buyQty)) return null;
   const rewardPoints = action.fields?.[1]?.point;
   const pointsMultiplier = action.fields?.[4]?.maxAllowPoint;
-  const cap = multiply(readPositive(pointsMultiplier), readPositive(rewardPoints));
+  const cap = multiply(toPositiveNumber(pointsMultiplier), toPositiveNumber(rewardPoints));
   const points = getReward(countSteps(units, buyQty), rewardPoints, cap);
   return { points, buyQty, rewardPoints, pointsMultiplier };
 }
@@ -48,7 +48,7 @@ export function GetPointsByProduct(
 ): ProductPointsRecord | null {
   const { promo, promoCondition, promoId } = promotion?.bXgYPoints ?? {};
   if (!promo || isPooledList(promo) || !promoCondition?.some(isProductList)) return null;
-  const earned = earnPoints(readPositive(quantity), promo);
+  const earned = earnPoints(toPositiveNumber(quantity), promo);
   if (!earned) return null;
   const { points, ...terms } = earned;
   return { freeRewardPoints: points, promoId, ...terms };
@@ -59,7 +59,7 @@ export function GetFreePointsWithQuantity(
   action: PromotionActionRecord,
   ruleId: RecordId,
 ): CartPointsRecord | undefined {
-  const units = sumOf(lines, ({ quantity }) => readPositive(quantity));
+  const units = sumOf(lines, ({ quantity }) => toPositiveNumber(quantity));
   const earned = lines.length > 0 ? earnPoints(units, action) : null;
   if (!earned) return undefined;
   const { points, ...terms } = earned;

@@ -1,5 +1,5 @@
 import { PromotionType, type SiteId } from '#/constants';
-import { add, divide, readNumber, subtract } from '#/utils/decimals';
+import { add, divide, subtract, toNumber } from '#/utils/decimals';
 import { GetPercentAndValue } from '#/utils/products';
 import { groupBy } from '../look-ups';
 import { toOrderUnitPrice } from '../product-amounts';
@@ -185,9 +185,9 @@ export function GetPromotionOnProduct({
   const tax = product.price?.tax;
   const pricing = { promos, price, tax, siteId, conversionMultiplierToBase, welcomeDiscount };
   const onlineFixedDiscount = getFixedPercentPromo(pricing, true);
-  const onlineDiscount = readNumber(onlineFixedDiscount.fixedPricing?.discount);
+  const onlineDiscount = toNumber(onlineFixedDiscount.fixedPricing?.discount);
   const fixedDiscount = getFixedPercentPromo(pricing, false, onlineDiscount);
-  const reduction = add(readNumber(fixedDiscount.fixedPricing?.discount), onlineDiscount);
+  const reduction = add(toNumber(fixedDiscount.fixedPricing?.discount), onlineDiscount);
   return {
     buyXGetY: getPromo(pricing, BUYXGETY),
     buyXGetYFromList: getPromo(pricing, BuyXGetYFromList),
@@ -224,7 +224,7 @@ export function getFixedPercentPromotionParamsWithExtraPriceDetails({
     discountPercent: promotion?.fixedDiscount?.fixedPricing?.discountPercent,
     tax: getMainTaxList(product, siteId),
     siteId,
-    welcomeDiscount: readNumber(welcomeDiscount?.value),
+    welcomeDiscount: toNumber(welcomeDiscount?.value),
     conversionMultiplierToBase: product.conversionMultiplierToBase,
     roundPriceUpto: 0,
   });

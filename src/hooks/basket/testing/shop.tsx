@@ -7,7 +7,7 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage } from '#/api/storage';
 import { createStore } from '#/app/store';
-import { type CountryName, CountrySiteId, useFeatureFlags as readSwitches } from '#/constants';
+import { type CountryName, CountrySiteId, useFeatureFlags as getCountryFlags } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
@@ -108,7 +108,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   await act(async () => {
     await result.current.content.handleAllContentWithToken({});
   });
-  const { hasSplitRules } = readSwitches(siteId);
+  const { hasSplitRules } = getCountryFlags(siteId);
   await waitFor(
     () => {
       expect(result.current.isLoading).toBe(false);

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { ActivityGameOverlayModal, HowToPlaySheet, LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { LeaderBoardCard, LeaderBoardRow } from './LeaderBoardCard';
 import { LeaderBoardPage } from './LeaderBoardPage';
 import type { LeaderBoardSection } from './parameters';

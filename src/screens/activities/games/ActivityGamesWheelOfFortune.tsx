@@ -5,7 +5,7 @@ import { color, theme } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { EnableQuizConfirmationModalPopup, WheelWinPopup } from './GamePopups';
 import { GameWarning } from './GameWarning';
@@ -37,7 +37,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
         <WheelOfFortune
           ref={game.wheel}
           data={game.wheelData}
-          width={frameWidth() - 50}
+          width={viewportWidth() - 50}
           duration={spinTime}
           label={title}
         />

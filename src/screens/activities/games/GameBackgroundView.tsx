@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -18,7 +18,7 @@ import {
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { WhiteWavyBorder } from './WhiteWavyBorder';
 
 interface FooterProps {

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { LoadFailure } from '#/components/pages/LoadFailure';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { COLOR } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 

@@ -1,4 +1,4 @@
-import { LoadFailure } from '#/components/pages/LoadFailure';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { useTranslate } from '#/i18n/use-translate';
 import { OpportunityActivityItem } from '../OpportunityActivityItem';
 import { QuotaWarning } from './QuotaWarning';

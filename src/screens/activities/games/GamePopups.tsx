@@ -7,7 +7,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { usePointsText } from '../earned-points';
 
 type Words = Pick<

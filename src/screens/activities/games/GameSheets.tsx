@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
 import { HelplineCard } from '#/components/help/HelplineCard';
-import { Accordion } from '#/components/pages/Accordion';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { Spinner } from '#/components/pages/Spinner';
+import { Accordion } from '#/components/layout/Accordion';
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import {
   NotoSansBold,
@@ -17,8 +17,8 @@ import {
 import { GameLeaderBoardType } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { truncateText } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import type { LeaderBoardSection } from './parameters';
 import type { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 
@@ -50,7 +50,7 @@ export function HowToPlaySheet({ title, subTitle, content, onClose }: HowToPlayS
 
 /** The sheet shows no more of a table. */
 const shownEntries = 5;
-const longestName = 30;
+const maxNameLength = 30;
 
 interface LatestWinnersSheetProps {
   board: ReturnType<typeof useActivityGamesLeaderBoard>;
@@ -118,7 +118,7 @@ function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
       <Text style={styles.name}>
         {isPrize
           ? `${texts.activities_games_player} ${index + 1}`
-          : truncateText(nickName || storeName || '', longestName)}
+          : truncateText(nickName || storeName || '', maxNameLength)}
       </Text>
       <Text style={styles.value}>
         {isPrize ? `${pointFormat(points)} ${texts.activities_games_pts}` : value}

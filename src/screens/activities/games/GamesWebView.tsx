@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Loader } from '#/components/pages/Loader';
-import { LoadFailure } from '#/components/pages/LoadFailure';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { Loader } from '#/components/feedback/Loader';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { useNativeDriver } from '#/components/popups/SlideUp';
-import { Icon } from '#/components/text/Icon';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color } from '#/components/theme/colors';
 import { orientation } from '#/platform/orientation';
 import { WebView } from '#/platform/web-view';
-import { widthPercent } from '#/utils/frame';
 import { parseRecord } from '#/utils/records';
+import { widthPercent } from '#/utils/viewport';
 
 interface GamesWebViewProps {
   url: string;
@@ -64,7 +64,7 @@ function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
 export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebViewProps) {
   const { fadeAnim, handleOnLoadEnd, handleOnMessage, loadingURL } = useGameWebView(onGameScore);
   const { bottom, top } = useSafeAreaInsets();
-  const backLabel = useSpokenWord('back');
+  const backLabel = useAccessibilityLabel('back');
   return (
     <View
       style={[

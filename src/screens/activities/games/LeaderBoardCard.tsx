@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LeaderBoardEntry } from '#/api/endpoints/activities';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { GameLeaderBoardType } from '#/constants';
@@ -11,8 +11,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import type { LeaderBoardSection } from './parameters';
 
 interface LeaderBoardRowProps {

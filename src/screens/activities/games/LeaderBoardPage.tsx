@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { useTranslate } from '#/i18n/use-translate';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 
 interface LeaderBoardPageProps {

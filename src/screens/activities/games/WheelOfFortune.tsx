@@ -28,7 +28,7 @@ interface WheelOfFortuneProps {
   label: string;
 }
 
-/** The wheel is drawn in a square around its centre, this far to each side. */
+/** The wheel is rendered in a square around its centre, this far to each side. */
 const half = 100;
 const radius = 92;
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const wave = 'q5-6 10 0t10 0';
 
-/** The wavy line on the ground of the games. */
+/** The wavy line on the background of the games. */
 export function WhiteWavyBorder() {
   return (
     <View aria-hidden style={{ alignSelf: 'center', marginVertical: widthPercent(3) }}>

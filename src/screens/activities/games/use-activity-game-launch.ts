@@ -9,10 +9,10 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { submitGameScore } from '#/state/activity/games';
 import type { ServerGame } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';
-import { createTimer } from '#/utils/deferred';
+import { createDebouncer } from '#/utils/deferred';
 
 /** Milliseconds to wait for a newer score: at the end of a game pages may save several. */
-const scoreDelay = 500;
+const scoreDebounceMs = 500;
 
 type Sheet = 'rules' | 'winners' | 'quota';
 
@@ -30,7 +30,7 @@ export function useActivityGameLaunch(game: ServerGame) {
   const [score, setScore] = useState<number>();
   const [playsLeft, setPlaysLeft] = useState(game.AvailableDailyLimit);
   const [submittingScore, setSubmitting] = useState(false);
-  const [timer] = useState(createTimer);
+  const [timer] = useState(createDebouncer);
 
   const refreshGames = () => setContextData({ updateGameList: true });
 
@@ -93,7 +93,7 @@ export function useActivityGameLaunch(game: ServerGame) {
       setPlaying(false);
       // Nobody starts the next game before the tries are known.
       setSubmitting(true);
-      timer.start(() => void handleSubmitScore(reached), scoreDelay);
+      timer.start(() => void handleSubmitScore(reached), scoreDebounceMs);
     },
     leave: GoBack,
   };

@@ -2,7 +2,7 @@ import type { LeaderBoard } from '#/api/endpoints/activities';
 import { GameLeaderBoardType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { useAnswer } from '#/hooks/ui/use-answer';
+import { useRequest } from '#/hooks/ui/use-request';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { getLeaderBoardData } from '#/state/activity/games';
@@ -69,7 +69,7 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
     isLoading: loading,
     hasFailed,
     retry: reload,
-  } = useAnswer(() => dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF }));
+  } = useRequest(() => dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF }));
 
   const leaderBoardData: LeaderBoardSection[] = tables.map((table, index) => ({
     id: index + 1,

@@ -15,7 +15,7 @@ import { getGamesListData } from '#/state/activity/games';
 import { fetchGameFailure } from '#/state/activity/reducer';
 import type { GameRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasFailed, isLoaded } from '#/state/loads/reducer';
+import { hasLoadFailed, isLoadedOrLoading } from '#/state/loads/reducer';
 import { isGameEnabled } from '#/utils/games';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
@@ -41,7 +41,8 @@ function useGamesLoad(callApi: boolean): () => void {
   const note = commonData[views.games];
 
   const load = (isForced: boolean) => {
-    if (isForced || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
+    if (isForced || !isLoadedOrLoading(store.getState(), 'games'))
+      void dispatchApi(getGamesListData);
   };
   useEachStore(() => load(callApi));
   // Empties the list first: the same games with other tries would not take the place of those that are
@@ -85,7 +86,7 @@ export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}
   const { gameData: games, isGameLoading: loading } = useAppSelector((state) => state.activity);
   const [isShowWarningModal, setIsShowWarningModal] = useState(false);
   const reload = useGamesLoad(callApi);
-  const haveGamesFailed = useAppSelector((state) => hasFailed(state, 'games'));
+  const haveGamesFailed = useAppSelector((state) => hasLoadFailed(state, 'games'));
 
   const describeTries = (game: GameRecord) => {
     if (!game.enabled) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { CardView } from '#/components/pages/CardView';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { CardView } from '#/components/layout/CardView';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
@@ -15,7 +15,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { OpportunityActivityItem, snapToInterval } from '../OpportunityActivityItem';
 import { SurveyItem } from './SurveyItem';
 

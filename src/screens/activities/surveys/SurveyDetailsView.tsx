@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/display/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { LazyLoadScrollView } from '#/components/pages/LazyLoadScrollView';
-import { SafeView } from '#/components/pages/SafeView';
-import { SectionHeader } from '#/components/text/SectionHeader';
+import { SafeView } from '#/components/layout/SafeView';
+import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SurveyItem } from './SurveyItem';
 
 /** All surveys of the store, one below the other. */

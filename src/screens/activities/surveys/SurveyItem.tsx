@@ -3,7 +3,7 @@ import {
   type ActivityContentItem,
   useActivitySurveys,
 } from '#/hooks/activities/use-activity-surveys';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { SurveyCard } from './SurveyCard';
@@ -27,7 +27,7 @@ export function SurveyItem({ survey, ...looks }: SurveyItemProps) {
       untilDate={
         endDate
           ? getMessageFromTemplate(SellMoreViewTranslation.untilDate, {
-              endDate: writeDay(endDate),
+              endDate: formatDay(endDate),
             })
           : undefined
       }

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/text/Icon';
+import { Icon } from '#/components/display/Icon';
 import { AppImagesId } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 import { useActivityVideos } from './use-activity-videos';
 import { VideoCard } from './VideoCard';
 
-/** The tab of the films. */
+/** The tab of the videos. */
 export function ActivityVideosView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { redirectToVideoPlayerView, videoData } = useActivityVideos();

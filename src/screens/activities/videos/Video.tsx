@@ -4,7 +4,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { OpportunityActivityItem } from '../OpportunityActivityItem';
 import { useActivityVideos } from './use-activity-videos';
 
-/** The first films of the store, among its other activities. */
+/** The first videos of the store, among its other activities. */
 export function Video() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

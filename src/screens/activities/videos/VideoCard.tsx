@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon, type IconProps } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon, type IconProps } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface VideoCardProps {
   imagePath?: string;
@@ -19,7 +19,7 @@ interface VideoCardProps {
   testID?: string;
 }
 
-/** A film in a list. Only the play button can be pressed. */
+/** A video in a list. Only the play button can be pressed. */
 export function VideoCard({
   imagePath,
   title,
@@ -30,7 +30,7 @@ export function VideoCard({
   iconStyle,
   testID = '',
 }: VideoCardProps) {
-  const play = useSpokenWord('play');
+  const play = useAccessibilityLabel('play');
   return (
     <View style={styles.card}>
       <View style={styles.picture}>

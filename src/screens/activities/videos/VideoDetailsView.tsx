@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWithImageCard';
-import { ContainerView } from '#/components/pages/ContainerView';
+import { ContainerView } from '#/components/layout/ContainerView';
 import { COLOR } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { getBadgeDesign } from '../OpportunityActivityItem';
 import { useActivityVideos } from './use-activity-videos';
 
-/** All films of the store, one below the other. */
+/** All videos of the store, one below the other. */
 export function VideoDetailsView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { badgeIconDesignChanges, isShowBadgeIcon, redirectToVideoPlayerView, videoCards } =

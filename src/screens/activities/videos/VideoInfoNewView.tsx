@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { BadgeWithIcon } from '#/components/display/BadgeWithIcon';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { BadgeWithIcon } from '#/components/text/BadgeWithIcon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { TAG_VARIANT } from '#/components/theme/ui-constants';
@@ -14,12 +14,12 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
-/** A film on a page of its own, in the new design. */
+/** A video on a page of its own, in the new design. */
 export function VideoInfoNewView(screen: VideoScreen) {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

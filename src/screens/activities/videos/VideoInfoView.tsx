@@ -1,22 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
-/** A film on a page of its own, in the classic design. */
+/** A video on a page of its own, in the classic design. */
 export function VideoInfoView(screen: VideoScreen) {
   const { TabTranslation, Translate, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -1,29 +1,29 @@
 import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
-import { Icon } from '#/components/text/Icon';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { ActivityResult } from '../ActivityResult';
 import { usePointsText } from '../earned-points';
 import type { ActivityReport } from '../use-activity-report';
 
 interface VideoNoticesProps {
   activity: ActivityReport;
-  /** The user has gone on to another place in the film. */
+  /** The user has gone on to another place in the video. */
   isSkipped: boolean;
   onCloseSkipModal: () => void;
-  /** The user has read what the film has given. */
+  /** The user has read what the video has given. */
   onDone: () => void;
 }
 
-/** What both designs say about a film that earns points. */
+/** What both designs say about a video that earns points. */
 export function VideoNotices({ activity, isSkipped, onCloseSkipModal, onDone }: VideoNoticesProps) {
   const { VideoViewTranslation: texts } = useTranslate();
   const fill = usePointsText();
   const { removeRightArrowButtonInVideo } = useLocalFeatureFlag();
-  const { width, height } = useFrameSize();
+  const { width, height } = useViewportSize();
   const isLandscape = width > height;
   const { point, pointsAwarded } = activity.earned ?? {};
   return (

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
+import { Loader } from '#/components/feedback/Loader';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { WebViewInjectedJS } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { WebView } from '#/platform/web-view';
 import { useAppSelector } from '#/state/hooks';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import { getParameters } from '#/utils/dialogs';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
-/** A film that asks back, on the page of its service. */
+/** A video that asks back, on the page of its service. */
 export function VideoWebView(screen: { route: { params?: object } }) {
   const { videoId, videoURL = '' } = getParameters<ScreenParams['VideoWebView']>(screen);
   const { getLocaleValue } = useLanguage();
@@ -39,7 +39,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
             title={title}
             mayLeadOn
             script={WebViewInjectedJS}
-            onMessage={(height) => height && setPageHeight(readPositive(height))}
+            onMessage={(height) => height && setPageHeight(toPositiveNumber(height))}
             onLoadEnd={() => setLoading(false)}
             renderFailure={(retry) => <LoadFailure onRetry={retry} />}
             style={styles.film}

@@ -20,11 +20,11 @@ const newBadge: BadgeIconDesignChanges = {
 const badges = {
   [DESIGN_VERSIONS.VERSION_1]: {},
   [DESIGN_VERSIONS.VERSION_3]: newBadge,
-  // Here the badge has a dark ground.
+  // Here the badge has a dark background.
   [DESIGN_VERSIONS.VERSION_3_1]: { ...newBadge, updateBadgeTextColor: false },
 };
 
-/** The films that earn points for the store, in their order. */
+/** The videos that earn points for the store, in their order. */
 export function useActivityVideos() {
   const { RedirectToView } = useNavigate();
   const { handleContentData } = useContent();
@@ -44,7 +44,7 @@ export function useActivityVideos() {
         titleText: getLocaleValue(video.title),
         descriptionText: getLocaleValue(video.content),
         imagePath: video.videos?.[0]?.metaData?.posterImage,
-        // A film that was watched as often as it counts earns nothing any more.
+        // A video that was watched as often as it counts earns nothing any more.
         badgeText: video.activity?.activityCompleted
           ? VideoViewTranslation.Video_Watch_Limit_Completed_Tag
           : getMessageFromTemplate(Translate.Opportunities_activities_video_badge_text, {

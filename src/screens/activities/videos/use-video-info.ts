@@ -11,7 +11,7 @@ export interface VideoScreen {
   route: { params?: object };
 }
 
-/** One film of the store's content. Only activities earn points at their end. */
+/** One video of the store's content. Only activities earn points at their end. */
 export function useVideoInfo(screen: VideoScreen) {
   const { videoId, videoType } = getParameters<ScreenParams['VideoInfo']>(screen);
   const activity = useActivityReport(ActivitySlugTypes.VideoActivity);
@@ -35,12 +35,12 @@ export function useVideoInfo(screen: VideoScreen) {
     isActivity,
     isLearning: videoType === VideoType.ActivitySellMoreKeyTipsLearnVideo,
     isCompletedWatchingActivity,
-    /** Props of the player; undefined when there is no film. */
+    /** Props of the player; undefined when there is no video. */
     player: film && {
       source: film.video,
       poster: film.metaData?.posterImage,
       navigation,
-      /** A film that can still earn points stays at its end. */
+      /** A video that can still earn points stays at its end. */
       resetVideo: !isActivity || isCompletedWatchingActivity,
       isFullScreen,
       onExitFullScreen: () => setFullScreen(false),

@@ -22,7 +22,7 @@ const sheets: Partial<Record<string, ComponentType<BrowseSheetProps>>> = {
   [PRODUCT_TAB_TYPE.SORT]: SortFilterModalContainer,
 };
 
-/** The sheet that a press on a tab has opened. Each is made anew, from what is chosen by then. */
+/** The sheet that a press on a tab has opened. Each is made again, from what is chosen by then. */
 export function BrowseSheets(props: BrowseSheetProps) {
   const Sheet = sheets[props.catalog.openSheet ?? ''];
   return Sheet && <Sheet {...props} />;

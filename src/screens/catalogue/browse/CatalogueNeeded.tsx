@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { LoadFailure } from '#/components/pages/LoadFailure';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { selectHasCatalogue } from '#/state/selectors';

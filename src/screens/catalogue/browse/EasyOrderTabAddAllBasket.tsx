@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { ListedItem } from './use-browse-catalog-section';
 
 /** Puts all suggested products into the basket, after a question. */

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { ImageTitleCard } from '#/components/buttons/ShopCard';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface FilterOptionProps {
   title: string;

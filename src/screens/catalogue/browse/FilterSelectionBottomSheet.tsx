@@ -1,7 +1,7 @@
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
-import { heightPercent } from '#/utils/frame';
+import { heightPercent } from '#/utils/viewport';
 import { getSelectionLook } from '../selection-sections';
 import {
   type TargetSelectionInputs,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterTitle } from '#/components/filters/FilterTitle';
-import { Accordion } from '#/components/pages/Accordion';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Accordion } from '#/components/layout/Accordion';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import {
@@ -17,7 +17,7 @@ import {
 import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { BrowseSheetProps } from './BrowseSheets';
 import { FilterCard, FilterChip } from './FilterOptions';
 import { useNewBrowseCatalogFilters } from './use-new-browse-catalog-filters';

@@ -5,7 +5,7 @@ import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { SearchProduct } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CatalogueNeeded } from './CatalogueNeeded';
 
 interface NoProductsProps {

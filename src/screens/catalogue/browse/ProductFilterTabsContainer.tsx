@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { FilterSelector } from '#/components/filters/FilterSelector';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
-import { ScrollView } from '#/components/pages/ScrollView';
 import { color } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { PRODUCT_TAB_TYPE } from '#/constants';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { type FilterTab, useProductFilterTabs } from './use-product-filter-tabs';
 
 type ProductFilterTabsContainerProps = Parameters<typeof useProductFilterTabs>[0] & {

@@ -11,7 +11,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { getSelectionLook, openAfterSheet } from '../selection-sections';
 import { useInstalledSelection } from '../use-installed-selection';
 import { type MergedPromotion, useSortedPromotions } from '../use-sorted-promotions';

@@ -3,11 +3,11 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getDisplayText } from '#/components/filters/display-text';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterTitle } from '#/components/filters/FilterTitle';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { NewProviderCard } from '../NewProviderCard';
 
 interface ProviderFilterBottomSheetProps {

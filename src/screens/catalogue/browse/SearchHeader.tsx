@@ -1,10 +1,10 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { StatusGround } from '#/components/header/StatusGround';
-import { Directional } from '#/components/text/Directional';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
+import { Directional } from '#/components/display/Directional';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { StatusBarBackground } from '#/components/header/StatusBarBackground';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useOpenSearch } from '#/hooks/catalogue/use-open-search';
@@ -13,7 +13,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface SearchHeaderProps {
   isBlue: boolean;
@@ -27,7 +27,7 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
   const { GoBack } = useNavigate();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
   const openSearch = useOpenSearch();
-  const backLabel = useSpokenWord('back');
+  const backLabel = useAccessibilityLabel('back');
   // Holds back the way out as well, however it is taken.
   useUnsavedChangesListener();
 
@@ -44,7 +44,7 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
       testID="vw_search_header_top_container"
     >
       <StatusBar backgroundColor={ground} barStyle={isBlue ? 'light-content' : 'dark-content'} />
-      <StatusGround color={ground} />
+      <StatusBarBackground color={ground} />
       <TouchableWrapper
         aria-label={backLabel}
         onPress={GoBack}

@@ -4,8 +4,8 @@ import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSh
 import { color } from '#/components/theme/colors';
 import { type FilterListItem, ProductCatalogueFilterList } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import type { BrowseSheetProps } from './BrowseSheets';
 import type { BrowseFilters } from './browse-params';
 

@@ -24,7 +24,7 @@ function findInCatalogue(catalogue: Products, list: BrowseParams['productList'])
   return catalogue.filter(({ id }) => ids.has(String(id)));
 }
 
-/** The items without those that can't be drawn, as they have no id, or that of an earlier one. */
+/** The items without those that can't be rendered, as they have no id, or that of an earlier one. */
 function listOnce<Item extends { id?: RecordId }>(items: readonly Item[]): Item[] {
   const ids = new Set<string>();
   return items.filter(({ id }) => {

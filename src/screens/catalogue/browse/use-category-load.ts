@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { useDigitalOrder } from './use-digital-order';
 
@@ -15,7 +15,7 @@ export function useCategoryLoad() {
   const { categories, loadingCategoriesBrands, loadedStoreId } = useAppSelector(
     (state) => state.digitalOrder,
   );
-  const isAsked = useAppSelector((state) => isLoaded(state, 'categories'));
+  const isAsked = useAppSelector((state) => isLoadedOrLoading(state, 'categories'));
   const isCatalogueThere = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );

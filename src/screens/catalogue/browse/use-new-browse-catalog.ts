@@ -11,7 +11,7 @@ import { useSuggestedProviders } from './use-suggested-providers';
 const { FILTER, EASY, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
 
 /** Milliseconds in which a second press on the tabs is a slip of the finger. */
-const slipTime = 100;
+const doublePressMs = 100;
 
 export type BrowseSheet = FilterTab;
 
@@ -47,7 +47,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   };
 
   const handleClickOnFilterTab = (tab: FilterTab) => {
-    if ((getPressAge.current?.() ?? slipTime) < slipTime) return;
+    if ((getPressAge.current?.() ?? doublePressMs) < doublePressMs) return;
     getPressAge.current = startStopwatch();
     if (tab !== SORT && methods.handleValidateUnsavedChanges()) return;
     if (opensSheet(tab)) setOpenSheet(tab);

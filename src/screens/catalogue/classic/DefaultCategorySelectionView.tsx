@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { DomineRegular } from '#/components/theme/fonts';
 import { ProductsType } from '#/constants';
@@ -11,7 +11,7 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
-import { FastImage } from '#/components/text/FastImage';
 import { color } from '#/components/theme/colors';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ReturnProductInfoCardProps {
   data: CatalogueProductRecord;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SVGButton } from '#/components/buttons/SVGButton';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { Spinner } from '#/components/pages/Spinner';
+import { Spinner } from '#/components/feedback/Spinner';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { growthBookFeatureFlags, ProductsType } from '#/constants';
@@ -11,8 +11,8 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
 import { getPerChunkData } from '#/utils/lists';
+import { widthPercent } from '#/utils/viewport';
 import { BrandCard } from '../BrandCard';
 
 /** The entry that leads to the other half of a divided range. Its picture is the name of that half. */

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface SuggestedOrderBannerProps {
   translate: TranslationResult['Translate'];

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { Banner } from '#/components/display/Banner';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
-import { Banner } from '#/components/text/Banner';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import {
   DomineBold,
@@ -26,8 +26,8 @@ import { useCalendar } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
-import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
 
 interface CategoryChoice {
@@ -70,7 +70,7 @@ export function SuggestedOrderBottomSheet({
 type ContentProps = Omit<SuggestedOrderBottomSheetProps, 'isVisible'>;
 
 function SheetContent({ showCategoriesBottomSheet = false, onClose, ...content }: ContentProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   return (
     <View style={[styles.panel, { maxHeight: height * 0.9 }]}>
       <CloseButton onPress={onClose} size={24} color={color._171717} style={styles.close} />

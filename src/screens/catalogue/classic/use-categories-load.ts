@@ -4,14 +4,16 @@ import { startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 
 /** Loads the parts of the range where the catalogue doesn't bring them along, and times it. */
 export function useCategoriesLoad(timer: string) {
   const { isBffProductsEnabled, bffCepProductCategories } = useGBFeatureFlagHook();
   const { loadCatalogue, loadProductsCategories } = useProduct();
   const { getState } = useAppStore();
-  const [isAnswered, setAnswered] = useState(() => isLoaded(getState(), 'productCategories'));
+  const [isAnswered, setAnswered] = useState(() =>
+    isLoadedOrLoading(getState(), 'productCategories'),
+  );
   const isCatalogueAnswered = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );

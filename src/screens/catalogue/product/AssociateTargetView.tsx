@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { LazyLoadWrapper } from '#/components/lists/LazyLoadWrapper';
 import {
   QuickActionButton,
   QuickActionTargetsCarousel,
 } from '#/components/loyalty/QuickActionTargets';
-import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
@@ -18,7 +18,6 @@ import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyOrders } from '#/utils/stores';
 import {
   type AssociatedTarget,
@@ -28,6 +27,7 @@ import {
   listRunningTargets,
   sortByStatusAndEndDate,
 } from '#/utils/targets/associated';
+import { widthPercent } from '#/utils/viewport';
 
 interface ProductIds {
   id?: RecordId;

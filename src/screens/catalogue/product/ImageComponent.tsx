@@ -5,7 +5,7 @@ import {
   type MediaRecord,
 } from '#/components/media/ImageVideoCarousel';
 import { TouchableImage } from '#/components/media/TouchableImage';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface ImageComponentProps
   extends Pick<ImageVideoCarouselProps, 'navigation' | 'onChangeOrientation' | 'currentIndex'> {
@@ -16,7 +16,7 @@ interface ImageComponentProps
   handleItemSelect: (address: string) => void;
 }
 
-/** The pictures and films of a product. */
+/** The pictures and videos of a product. */
 export function ImageComponent({
   imageData,
   defaultImage,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { ProductDiscountLabels } from '#/components/products/cards/ProductDiscountLabels';
 import {
   ProductPriceContainer,
@@ -10,13 +11,12 @@ import {
   isWithoutCondition,
 } from '#/components/products/cards/promotion-facts';
 import { UnitPerCaseContainer } from '#/components/products/cards/UnitPerCaseContainer';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
-import { readPositive } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 
 type ProductDescriptionCardProps = Pick<
   ProductPriceContainerProps,
@@ -53,7 +53,7 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
 function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
   const { discount } = data;
   const layeredPercentage = useLayeredPercent(data);
-  const hasBadges = readPositive(discount?.contractualDiscount?.value) > 0;
+  const hasBadges = toPositiveNumber(discount?.contractualDiscount?.value) > 0;
   const isOnline = discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo;
   if (!hasBadges && (isWithoutCondition(data) || isOnline)) return null;
   return (

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { CarouselCard } from '#/components/pages/CarouselCard';
-import { Carousel } from '#/components/pages/carousel/Carousel';
+import { CarouselCard } from '#/components/lists/CarouselCard';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { PromotionCardContent } from '#/components/products/promotions/PromotionCardContent';
 import { chosenLook } from '#/components/products/promotions/promotion-looks';
 import type { RecordId } from '#/domain/pricing/types';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;

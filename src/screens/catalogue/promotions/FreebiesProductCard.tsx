@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { FreebiesProductDrawer } from '../FreebiesProductDrawer';
 
 interface FreebiesProductCardProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PageLoader } from '#/components/pages/waiting';
+import { PageLoader } from '#/components/feedback/waiting';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
 import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
 import type { PromotionPress } from '#/components/products/promotions/PromotionCarouselCardItem';

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from '#/components/display/Icon';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
+import { ListLoader } from '#/components/feedback/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { Spinner } from '#/components/pages/Spinner';
-import { ListLoader } from '#/components/pages/waiting';
-import { Icon } from '#/components/text/Icon';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { COLOR, color } from '#/components/theme/colors';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
 
-/** Finds products by their names. Whoever presses the search anew has forgotten the last one. */
+/** Finds products by their names. Whoever presses the search again has forgotten the last one. */
 export function SearchProductView() {
   const { visit } = useScreenParams<'SearchProduct'>();
   return <Search key={visit} />;
@@ -42,7 +42,7 @@ function Search() {
   );
 }
 
-/** Keeps the text itself, so that a key press draws nothing but the field. */
+/** Keeps the text itself, so that a key press renders nothing but the field. */
 function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
   const [inputVal, setInputVal] = useState('');
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;

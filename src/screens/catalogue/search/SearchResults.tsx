@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import type { FlashListRef } from '#/components/pages/FlatList';
+import type { FlashListRef } from '#/components/lists/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
@@ -7,7 +7,7 @@ import type { ProductSearch } from './use-search-product';
 /** Number of rows that are seen above the keyboard of whoever types a search. */
 const firstRows = 2;
 
-/** Draws at once what is seen of a new search, and the products below that right after. */
+/** Renders at once what is seen of a new search, and the products below that right after. */
 function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
   const [drawnText, setDrawnText] = useState(searchText);
   useEffect(() => startTransition(() => setDrawnText(searchText)), [searchText]);

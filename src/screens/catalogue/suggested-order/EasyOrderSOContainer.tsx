@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { Spinner } from '#/components/feedback/Spinner';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
-import { Spinner } from '#/components/pages/Spinner';
 import { color } from '#/components/theme/colors';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SuggestedOrdersView } from './SuggestedOrdersView';
 import { useEasyOrderSuggestedOrder } from './use-easy-order-suggested-order';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface OrderRevisionProps {
   translate: TranslationResult['Translate'];

@@ -36,7 +36,7 @@ function useShownOrder(routeTypeId: RecordId | undefined) {
 
 type ShownOrder = ReturnType<typeof useShownOrder>;
 
-/** Has the service make the smart order anew for the amount that the store can spend. */
+/** Has the service make the smart order again for the amount that the store can spend. */
 function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   const store = useAppStore();
   const { currencyFormat } = useCurrencyFormatter();

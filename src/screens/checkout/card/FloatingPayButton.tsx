@@ -4,7 +4,7 @@ import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface FloatingPayButtonProps {
   /** Ref of the box around the button, whose place on the screen is measured. */

@@ -1,13 +1,13 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Loader } from '#/components/feedback/Loader';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { Loader } from '#/components/pages/Loader';
-import { ScrollView, type ScrollViewProps } from '#/components/pages/ScrollView';
+import { ScrollView, type ScrollViewProps } from '#/components/layout/ScrollView';
 import { FailureModal } from '#/components/popups/FailureModal';
-import { Icon } from '#/components/text/Icon';
 import { WebView } from '#/platform/web-view';
-import { heightPercent, widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { heightPercent, widthPercent } from '#/utils/viewport';
 import { type GatewayInputs, useStripePaymentGateway } from './use-stripe-payment-gateway';
 
 type Gateway = ReturnType<typeof useStripePaymentGateway>;
@@ -18,7 +18,7 @@ interface StripePaymentGatewayProps extends GatewayInputs {
   ref?: Ref<GatewayHandle>;
   onScroll?: ScrollViewProps['onScroll'];
   style?: StyleProp<ViewStyle>;
-  /** Drawn below the card as soon as there is one to type. */
+  /** Rendered below the card as soon as there is one to type. */
   children: ReactNode;
 }
 

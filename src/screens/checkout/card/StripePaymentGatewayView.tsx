@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -11,7 +11,7 @@ import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigati
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { selectOrderTotal } from '../order-lines';
 import { FloatingPayButton } from './FloatingPayButton';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';

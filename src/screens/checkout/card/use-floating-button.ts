@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Dimensions, Platform, type View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { heightPercent } from '#/utils/frame';
+import { heightPercent } from '#/utils/viewport';
 
 /** How far above the window's lower edge a button must end to be in sight. */
 const getMargin = () => (Platform.OS === 'ios' ? heightPercent(6) : 0);
@@ -20,7 +20,7 @@ export function isInSight(
 ): boolean {
   const bottom = y + height;
   const end = x + width;
-  // Where nothing is drawn yet everything is 0.
+  // Where nothing is rendered yet everything is 0.
   if (bottom === 0 || x < 0 || end <= 0) return false;
   return bottom <= screen.height - margin && end <= screen.width;
 }

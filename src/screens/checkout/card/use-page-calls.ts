@@ -24,7 +24,7 @@ export function usePageCalls() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page goes with its screen
   useEffect(() => endAll, []);
 
-  /** Asks the page. Gives undefined when it doesn't answer in time, is asked again, or goes away. */
+  /** Asks the page. Returns undefined when it doesn't answer in time, is asked again, or goes away. */
   const ask = <Name extends PageMessageName>(
     call: string,
     answerName: Name,

@@ -18,10 +18,10 @@ import {
   paymentCheckoutAction,
   paymentConfigAction,
   paymentCustomerAction,
-} from '#/state/cart/card-payments';
+} from '#/state/checkout/card-payments';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { CardPaymentOutcome } from '../records';
 import {
   createBillingDetails,
@@ -156,7 +156,7 @@ export function useStripePaymentGateway({
   const { authorise, connect, currency } = useGatewayCalls(amount);
   const name = useNameOnCard();
   const connection = useRef<ReturnType<typeof connect>>(undefined);
-  /** Number of the last start, which alone counts: the page may be loaded anew meanwhile. */
+  /** Number of the last start, which alone counts: the page may be loaded again meanwhile. */
   const start = useRef(0);
   const [isLoading, setLoading] = useState(true);
   const [isReady, setReady] = useState(false);

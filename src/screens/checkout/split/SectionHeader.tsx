@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { NextDelivery } from '../delivery-notices';
 import type { SplitSection } from './split-sections';
 

@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import type { PricedLineRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';

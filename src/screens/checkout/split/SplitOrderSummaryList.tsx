@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Accordion } from '#/components/pages/Accordion';
+import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
+import { Title } from '#/components/display/Title';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { Accordion } from '#/components/layout/Accordion';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
-import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
-import { Title } from '#/components/text/Title';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface SplitOrderSummaryListProps {
   translate: TranslationResult['Translate'];

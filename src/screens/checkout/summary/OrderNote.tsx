@@ -3,7 +3,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { setOrderNote } from '#/state/product-cart/changes';
 
-const longestNote = 200;
+const maxNoteLength = 200;
 
 /** What the store wants to say about this order. Kept until it has gone out. */
 export function OrderNote() {
@@ -17,7 +17,7 @@ export function OrderNote() {
       value={note}
       onChangeText={(text) => dispatch(setOrderNote(text))}
       multiline
-      length={longestNote}
+      length={maxNoteLength}
       isError={note !== '' && note.trim() === ''}
       errorMessage={Translate.Checkout_Order_Note_Error}
       subTitle={Translate.Checkout_Maximum_Note_Limit}

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { DrawnMark } from '#/components/filters/RadioMark';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { PaymentMode } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export type PaymentModeValue = (typeof PaymentMode)[keyof typeof PaymentMode];
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { FilterTitle } from '#/components/filters/FilterTitle';
 import { SortingItem } from '#/components/filters/SortingItem';
 import { SelectionCard } from '#/components/inputs/SelectionCard';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { PaymentMethodOption } from '../records';
 
 interface PaymentMethodSelectorProps {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
-import { ItemSeparator } from '#/components/text/ItemSeparator';
 import { POINTS_TYPE } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import { onlyOrders } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 import { selectOrderPoints } from '../points';
 import { newSummaryLook } from './summary-look';
 
@@ -20,9 +20,7 @@ export function PointsSummaryContainer() {
   const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
   const { applyMultiplier } = useTier();
   const ownPoints = useAppSelector(selectOrderPoints);
-  const promoPoints = useAppSelector(({ productCart }) =>
-    readNumber(productCart.promoRewardPoints),
-  );
+  const promoPoints = useAppSelector(({ productCart }) => toNumber(productCart.promoRewardPoints));
   const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
   const earnsPoints = !onlyOrders(permission);
   if (!isNewDesignEnabled || !showPromoPointsDeliveryMsg || !earnsPoints) return null;

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
+import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
-import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
 import { growthBookFeatureFlags as flags, PaymentMode, TypeOfCustomer } from '#/constants';
 import {
   useFeatureFlagHook,
@@ -13,9 +13,9 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import { salesRouteTypeBrazil } from '#/utils/orders/display-rules';
+import { widthPercent } from '#/utils/viewport';
 import { CheckoutTerms } from '../CheckoutTerms';
 import type { SummaryListHandle } from '../records';
 import { OrderNote } from './OrderNote';
@@ -102,7 +102,7 @@ function Amounts({ config }: { config: ProductSettings }) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = config.featureFlags;
   const { isTotalOnly, items, points, summary } = useSummary(config);
-  const totalSave = readNumber(summary?.totalSave);
+  const totalSave = toNumber(summary?.totalSave);
   return (
     <View style={styles.amounts} testID="product_summary_list_childContainer">
       <ProductPriceSummary data={items} {...(isNewDesignEnabled && newSummaryLook)} />

@@ -6,7 +6,7 @@ import {
   PaymentType,
 } from '#/constants';
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
 
@@ -24,7 +24,7 @@ function isCreditRefused(
   if (isCreditBlocked(order.orderCredit)) return true;
   if (paysCash(store.currentStore?.paymentsTermCode)) return true;
   const { available, payerLevel } = order.orderCredit ?? {};
-  const { enableOrderOnLimitExceededForPayer } = getSwitches(environment.API_SITE_ID);
+  const { enableOrderOnLimitExceededForPayer } = getCountryFlags(environment.API_SITE_ID);
   if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
     return false;
   }
@@ -36,13 +36,13 @@ function isCreditRefused(
 /** Whether only containers go back, and nothing comes that could be paid for. */
 function bringsBackOnly({ productCart }: RootState): boolean {
   const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
-  const { showDepositFeeAndReturn } = getSwitches(environment.API_SITE_ID);
+  const { showDepositFeeAndReturn } = getCountryFlags(environment.API_SITE_ID);
   return showDepositFeeAndReturn && !hasGoods && Boolean(productCart.depositData?.length);
 }
 
 /** Whether the order goes out only with a way to pay. */
 export function needsPaymentMethod(state: RootState): boolean {
-  const { checkPaymentCheckForCountries } = getSwitches(environment.API_SITE_ID);
+  const { checkPaymentCheckForCountries } = getCountryFlags(environment.API_SITE_ID);
   return checkPaymentCheckForCountries && !bringsBackOnly(state);
 }
 
@@ -53,7 +53,7 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   const { API_SITE_ID: siteId } = environment;
   const types = user.paymentTypes ?? [];
   const { decreaseToCashAllowed, paymentsTermCode } = store.currentStore ?? {};
-  const { enableDecreaseToCash } = getSwitches(siteId);
+  const { enableDecreaseToCash } = getCountryFlags(siteId);
   const ofTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
   if (ofTerm) return ofTerm;
   const open = isCreditRefused(state, isCreditOrderWarning)

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const styles = StyleSheet.create({
   title: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.RAVEN },

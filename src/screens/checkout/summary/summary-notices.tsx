@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { PromotionTagWrapper } from '#/components/display/PromotionTagWrapper';
+import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
+import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
-import { Icon } from '#/components/text/Icon';
-import { PromotionTagWrapper } from '#/components/text/PromotionTagWrapper';
-import { SystemInfoDescription } from '#/components/text/SystemInfoDescription';
-import { Text } from '#/components/text/Text';
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -14,9 +14,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { add, divide, multiply, readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { add, divide, multiply, toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { wordPoints } from '../points';
 
 /** The discount for orders in the app. */
@@ -41,9 +41,7 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
   const { Translate } = useTranslate();
   const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
   const { ClubLoyalty_Program: isClub } = useFeatureFlagHook();
-  const promoPoints = useAppSelector(({ productCart }) =>
-    readNumber(productCart.promoRewardPoints),
-  );
+  const promoPoints = useAppSelector(({ productCart }) => toNumber(productCart.promoRewardPoints));
   const { pointFormat } = config.methods;
   const total = Math.floor(points + promoPoints);
   const text = showPromoPointsDeliveryMsg

@@ -1,6 +1,6 @@
 import type { BasketSummaryRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
-import { add, readNumber } from '#/utils/decimals';
+import { add, toNumber } from '#/utils/decimals';
 import type { SummaryItem } from '../records';
 
 interface SummarySettings {
@@ -30,7 +30,7 @@ function listAmounts(
   summary: Partial<BasketSummaryRecord>,
   { translate, currencyFormat, ...settings }: SummarySettings,
 ): Row[] {
-  const read = (name: keyof BasketSummaryRecord) => readNumber(summary[name]);
+  const read = (name: keyof BasketSummaryRecord) => toNumber(summary[name]);
   const amount = (title: string, value: number, isShown = value > 0): Row => [
     isShown,
     title,
@@ -93,7 +93,7 @@ export function createSummaryItems(
   settings: SummarySettings,
 ): SummaryItem[] {
   const { currencyFormat, freeProductQuantity, isNewDesignEnabled, points, translate } = settings;
-  const totalSave = readNumber(summary.totalSave);
+  const totalSave = toNumber(summary.totalSave);
   const extras: Row[] = [
     [
       isNewDesignEnabled && totalSave > 0,

@@ -6,7 +6,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
-import { readNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { selectOrderTotal } from '../order-lines';
 import type { PaymentMethodOption } from '../records';
 import { getOfferedPaymentTypes, needsPaymentMethod } from './payment-options';
@@ -26,7 +26,7 @@ export function usePaymentChoice(isCreditOrderWarning: boolean, canPayByCard: bo
   const [chosenType, setChosenType] = useState<string>();
 
   const hasCard = useAppSelector(
-    (state) => canPayByCard && needsPaymentMethod(state) && readNumber(selectOrderTotal(state)) > 0,
+    (state) => canPayByCard && needsPaymentMethod(state) && toNumber(selectOrderTotal(state)) > 0,
   );
 
   const agreed = types.map((sortType, sequence): PaymentMethodOption => {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { Accordion } from '#/components/pages/Accordion';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import type { EasyOrderGroup } from '#/hooks/basket/use-basket-suggestion-check';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AddAllToBasket } from './AddAllToBasket';
 import { ProductScrollList } from './ProductScrollList';
 import type { EasyAndFrequentOrderData } from './use-easy-and-frequent-order';

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Puts a suggested order into the basket, after a question. */
 export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {

@@ -1,18 +1,20 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { LazyLoadWrapper } from '#/components/pages/LazyLoadWrapper';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { late } from '#/components/pages/late';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { lazyComponent } from '#/components/layout/lazy-component';
+import { LazyLoadWrapper } from '#/components/lists/LazyLoadWrapper';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectAccessList, selectCatalogue, selectStoreType } from '#/state/selectors';
-import { useFrameSize } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
+import { useViewportSize } from '#/utils/viewport';
 import { EasyOrderPlace } from './EasyOrderPlace';
 import { sectionHeight } from './sizes';
 
-const EasyOrderSection = late(async () => (await import('./EasyOrderSection')).EasyOrderSection);
+const EasyOrderSection = lazyComponent(
+  async () => (await import('./EasyOrderSection')).EasyOrderSection,
+);
 
 interface EasyAndFrequentOrderProps {
   /** Whether this section may ask for the suggested order. */
@@ -37,9 +39,9 @@ export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
  * stands is known when the catalogue is there, which fills the sections above as well.
  */
 function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderProps) {
-  const { height } = useFrameSize();
+  const { height } = useViewportSize();
   const [isInView, setInView] = useState(false);
-  const isComing = useAppSelector((state) => isLoaded(state, 'products'));
+  const isComing = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
   const isReady = useAppSelector(
     ({ productCart }) => productCart.dataLoaded.formattedProductsLoaded === true,
   );

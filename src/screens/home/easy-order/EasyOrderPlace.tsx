@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { cardWidth, sectionHeight } from './sizes';
 
 /** The shape of what will come, as high as that, so that nothing below it jumps. */

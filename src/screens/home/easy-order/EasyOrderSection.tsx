@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { Divider } from '#/components/display/Divider';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { Divider } from '#/components/text/Divider';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AccordionProductList } from './AccordionProductList';
 import { AddAllToBasket } from './AddAllToBasket';
 import { EasyOrderPlace } from './EasyOrderPlace';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { cardLook } from '../card-look';
 import { cardWidth } from './sizes';
 

@@ -28,7 +28,7 @@ test.each([
   ['that may not', { accessList: { easy_order: false } }, 0],
   ['that only collects points', { storeType: 'CE' }, 0],
 ])('the section keeps its place for a store %s', (_name, store, places) => {
-  const loads = { questions: { products: 'asked' } };
+  const loads = { requestIds: { products: 'asked' } };
   renderInApp(<EasyAndFrequentOrder loadsData />, { store, loads } as TestState);
   const options = { includeHiddenElements: true };
   expect(screen.queryAllByTestId('vw_easy_order_place', options)).toHaveLength(places);
@@ -37,11 +37,11 @@ test.each([
 test.each([
   ['could not be had', 1, {}],
   ['is empty', 0, { products: 'asked' }],
-])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, questions) => {
+])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, requestIds) => {
   const dataLoaded = { formattedProductsLoaded: true };
   const { unmount } = renderInApp(<EasyAndFrequentOrder />, {
     productCart: { ...initialState, dataLoaded },
-    loads: { questions },
+    loads: { requestIds: requestIds },
   } as TestState);
   expect(screen.queryAllByText('Try again')).toHaveLength(buttons);
   unmount();

@@ -1,4 +1,4 @@
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** Width of a card that stands beside others: part of the next one shows that there are more. */
 export const cardWidth = widthPercent(65);

@@ -1,13 +1,13 @@
 import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { H6 } from '#/components/display/H6';
+import { RichText } from '#/components/display/RichText';
+import { Text } from '#/components/display/Text';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { InputError } from '#/components/inputs/InputError';
-import { AppPiecesContext } from '#/components/popups/app-pieces';
+import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { H6 } from '#/components/text/H6';
-import { RichText } from '#/components/text/RichText';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
@@ -17,7 +17,7 @@ import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submissi
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { SubmitButton } from '../SubmitButton';
 import { formatSeconds, useCountdown } from './use-countdown';
 
@@ -49,7 +49,7 @@ export function CodeEntry({
   onClose,
   ...form
 }: CodeEntryProps) {
-  const { HelplineCard } = use(AppPiecesContext);
+  const { HelplineCard } = use(InjectedComponentsContext);
   return (
     <OverlayModal
       visible

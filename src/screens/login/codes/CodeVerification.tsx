@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FormHeading } from '../FormHeading';
 import { CodeForm } from './CodeEntry';
 

@@ -4,7 +4,7 @@ import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submissi
 import { emailRegex } from '#/hooks/forms/validation';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FormHeading } from '../FormHeading';
 import { EmailInputField } from '../fields/sign-in-fields';
 import { SubmitButton } from '../SubmitButton';

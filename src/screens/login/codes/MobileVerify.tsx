@@ -4,7 +4,7 @@ import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FormHeading } from '../FormHeading';
 import { PhoneField } from '../fields/PhoneField';
 import { SubmitButton } from '../SubmitButton';

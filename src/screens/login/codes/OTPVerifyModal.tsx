@@ -72,7 +72,7 @@ function VerificationFlow({
       onVerified();
     }
     return (
-      rejection && (rejection === 'unanswered' ? rejection : { refusal: Translate[rejection] })
+      rejection && (rejection === 'noResponse' ? rejection : { refusal: Translate[rejection] })
     );
   };
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../entry-styles';
 import { SubmitButton } from '../SubmitButton';
 import { OwnerProof } from './OwnerProof';
@@ -26,7 +26,7 @@ interface Props {
   onSaveAlternateNumber: (alternateNumber: string) => void;
 }
 
-const longestNumber = 12;
+const maxNumberLength = 12;
 
 /** A second phone number for the delivery of rewards. First the user proves the account's, then it. */
 export function UserAlternatePhoneNumber({
@@ -72,7 +72,7 @@ export function UserAlternatePhoneNumber({
           autoFocus
           autoComplete="tel"
           keyboardType="numeric"
-          length={longestNumber}
+          length={maxNumberLength}
           withoutBlanks
           isRight
           onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}

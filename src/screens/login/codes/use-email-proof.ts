@@ -26,7 +26,7 @@ export function useEmailProof(mobile: string) {
       setEmail(address);
       setPopUp(isSent ? 'code' : isLocked ? 'locked' : undefined);
       if (isSent || isLocked) return undefined;
-      if (answer === undefined) return 'unanswered';
+      if (answer === undefined) return 'noResponse';
       return { refusal: translateTo('error.error_title_108') };
     },
   };

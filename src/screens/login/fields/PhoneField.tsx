@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { type FieldValues, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { phoneNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { createPhoneFieldRules, getPhoneRules } from './phone-rules';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSans, SourceSansProRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   value: boolean;

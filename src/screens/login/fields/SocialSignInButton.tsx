@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Directional } from '#/components/text/Directional';
-import { Text } from '#/components/text/Text';
+import { Directional } from '#/components/display/Directional';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 type OptionKind = (typeof SocialSignInButtonIconType)[keyof typeof SocialSignInButtonIconType];
 

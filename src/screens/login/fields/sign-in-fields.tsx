@@ -3,7 +3,7 @@ import type { FieldValues } from 'react-hook-form';
 import { Platform, StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export type FormFieldProps<Values extends FieldValues> = ComponentProps<
   typeof ControlledInputField<Values>

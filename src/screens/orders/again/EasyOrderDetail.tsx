@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { Spinner } from '#/components/feedback/Spinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { ProductDisplayCountCard } from '#/components/pages/ProductDisplayCountCard';
-import { SafeView } from '#/components/pages/SafeView';
-import { Spinner } from '#/components/pages/Spinner';
+import { SafeView } from '#/components/layout/SafeView';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
+import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { AddAllBar } from '#/components/products/suggestions/AddAllBar';
 import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
@@ -19,8 +19,8 @@ import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
+import { widthPercent } from '#/utils/viewport';
 import { useOrderSettings } from '../use-order-settings';
 import { useEasyOrderDetail } from './use-easy-order-detail';
 

@@ -15,7 +15,7 @@ import { setUserDataBoolean } from '#/hooks/app/monitoring';
 import { useAddAll } from '#/hooks/basket/use-add-all';
 import { useAppSelector } from '#/state/hooks';
 import type { OrderHistoryItem } from '#/state/order/types';
-import { readPositive } from '#/utils/decimals';
+import { toPositiveNumber } from '#/utils/decimals';
 import { useOneOrder } from '../use-one-order';
 
 const noProducts: CatalogueProductRecord[] = [];
@@ -39,7 +39,7 @@ function createLines(
   return products.flatMap((product) => {
     const item = ordered.get(product.id);
     if (!item) return [];
-    const quantity = readPositive(useAcceptedQuantity ? item.acceptedQuantity : item.quantity);
+    const quantity = toPositiveNumber(useAcceptedQuantity ? item.acceptedQuantity : item.quantity);
     return {
       id: product.id,
       product,
@@ -52,7 +52,7 @@ function createLines(
 }
 
 const canBeOrdered = ({ product, quantity }: SuggestedOrderLine) =>
-  !product.outStock && quantity > 0 && readPositive(product.netPriceValue) > 0;
+  !product.outStock && quantity > 0 && toPositiveNumber(product.netPriceValue) > 0;
 
 /** An order of before at today's prices, and the way of its products into the basket. */
 export function useEasyOrderDetail(id: RecordId) {

@@ -151,14 +151,14 @@ export function BarChart({
 }
 
 interface BarsProps {
-  /** What is shown: a list that is only made anew doesn't start the bars again. */
+  /** What is shown: a list that is only made again doesn't start the bars again. */
   data: string;
   duration: number;
   color: string;
   getShape: (progress: number) => string;
 }
 
-/** The only part that is drawn again while the bars grow. */
+/** The only part that is re-rendered while the bars grow. */
 function Bars({ data, duration, color, getShape }: BarsProps) {
   const [progress, setProgress] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other data grow anew

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { Dot } from '#/components/display/Dot';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
+import { Text } from '#/components/display/Text';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
 import { styles as texts } from '#/components/products/lines/line-texts';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
-import { Dot } from '#/components/text/Dot';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { RewardPointsLabel } from '#/components/text/RewardPointsLabel';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ORDER_STATUS } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { widthPercent } from '#/utils/frame';
 import { getQuantity } from '#/utils/orders/display-rules';
 import { keepOnOneLine } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import type { OrderSettings } from '../use-order-settings';
 import type { OrderDetailLine } from './order-lines';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { Dot } from '#/components/new-design/Dot';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { Title } from '#/components/text/Title';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -22,7 +22,6 @@ import {
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { widthPercent } from '#/utils/frame';
 import {
   getNewDotStyles,
   getOrderDateValue,
@@ -33,6 +32,7 @@ import {
   checkIsOrderOnTheWay,
   isOnlineOrder,
 } from '#/utils/orders/status-texts';
+import { widthPercent } from '#/utils/viewport';
 import { DeliveryDateRow, useHidesPastDates } from '../DeliveryDate';
 import { getProductCount } from '../OrderHistoryCard';
 import { getShownStatus, OrderStatus, statusColors } from '../OrderStatus';

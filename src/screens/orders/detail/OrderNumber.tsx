@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { OrderSettings } from '../use-order-settings';
 
 interface OrderNumberProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Capitals } from '#/components/text/Capitals';
-import { Text } from '#/components/text/Text';
+import { Capitals } from '#/components/display/Capitals';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -8,11 +8,11 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import { DepositProofView, OrderContentView } from '#/constants';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
+import { widthPercent } from '#/utils/viewport';
 import { getDeliveryPrice } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
 import { OrderNumber } from './OrderNumber';
@@ -69,9 +69,9 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
 /** The tax in the total, or the one that comes on top of it. */
 function TaxNote({ order, settings }: OrderTotalProps) {
   const { API_SITE_ID: siteId, currencyFormat, translateTo } = settings;
-  const tax = readNumber(order.totalTax);
+  const tax = toNumber(order.totalTax);
   if (tax === 0) return null;
-  const isApart = excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
+  const isApart = excludeVAT(siteId) && !getCountryFlags(siteId).includeSugarLevy;
   const text = translateTo(
     isApart
       ? DepositProofView.deposit_proof_all_prices_without_vat

@@ -1,7 +1,7 @@
 import type { SiteId } from '#/constants';
 import { getItemPrice } from '#/state/order/delivery-price';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
-import { readNumber, subtract, sumOf, tidy } from '#/utils/decimals';
+import { subtract, sumOf, tidy, toNumber } from '#/utils/decimals';
 
 interface OrderSums {
   products: number;
@@ -26,7 +26,7 @@ export function getOrderSums(
 ): OrderSums | undefined {
   const sum = (test: (item: OrderHistoryItem) => boolean) =>
     sumOf(order.items?.filter(test), (item) => getItemPrice(item, order, siteId, enableNetPrice));
-  const total = readNumber(order.deliveryPrice);
+  const total = toNumber(order.deliveryPrice);
   const isReturned = ({ isReturn }: OrderHistoryItem) => !order.isReturnOrder && isReturn === true;
   const returns = sum(isReturned);
   const deposits = sum((item) => !isReturned(item) && isDeposit(item));

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { EasyOrderBanner } from '#/components/buttons/EasyOrderBanner';
+import { Text } from '#/components/display/Text';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
 import { ProductList } from '#/components/products/ProductList';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { createEasyOrdersByRouteTypeMap } from '#/domain/pricing/product-filters';
@@ -13,8 +13,8 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { sortByRank } from '#/utils/sorting';
+import { widthPercent } from '#/utils/viewport';
 
 /** What is suggested to the store, of the route whose products it orders. */
 export function useRouteProducts(): CatalogueProductRecord[] {

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
 import {
   ClearAllConfirmation,
   type ClearAllConfirmationProps,
 } from '#/components/popups/ClearAllConfirmation';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { useOrderHistoryDownload } from './use-order-history-download';
 
 interface InvoiceDownloadModalsProps extends ReturnType<typeof useOrderHistoryDownload> {

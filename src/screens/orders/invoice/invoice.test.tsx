@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getDownloadInvoiceLink } from '#/api/endpoints/orders';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { useTranslate } from '#/i18n/use-translate';
 import { files } from '#/platform/files';
 import { renderInApp } from '#/testing/render';

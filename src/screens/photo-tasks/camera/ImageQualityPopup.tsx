@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { cameraWords, faultWords } from './camera-words';
 import { hinderingFaults, type ShelfCamera } from './use-shelf-camera';
 

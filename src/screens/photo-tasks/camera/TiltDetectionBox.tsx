@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
 import { cameraWords } from './camera-words';
 
 /** Degrees from which on rows of products look crooked. */
-const mostTilt = 10;
+const maxTilt = 10;
 
 /** A frame for the shelf, which tells when the phone leans. */
 export function TiltDetectionBox() {
   const [isTilted, setTilted] = useState(false);
-  useEffect(() => watchTilt((degrees) => setTilted(degrees > mostTilt)), []);
+  useEffect(() => watchTilt((degrees) => setTilted(degrees > maxTilt)), []);
   return (
     <View style={styles.overlay}>
       <View style={[styles.frame, isTilted && styles.tilted]} />

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { pictures } from '#/platform/image-picker';
 import { checkImageQuality } from '#/platform/image-quality';
-import { pictures } from '#/platform/pictures';
 import { useShelfCamera } from './use-shelf-camera';
 
 jest.mock('#/platform/image-quality', () => ({ checkImageQuality: jest.fn() }));
-jest.mock('#/platform/pictures', () => ({ pictures: { remove: jest.fn(async () => {}) } }));
+jest.mock('#/platform/image-picker', () => ({ pictures: { remove: jest.fn(async () => {}) } }));
 
 const photo = {
   uri: 'file:///cache/1.jpg',

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LiveCameraHandle, LivePhoto } from '#/platform/camera/types';
+import { pictures } from '#/platform/image-picker';
 import { checkImageQuality } from '#/platform/image-quality';
 import { permissions } from '#/platform/permissions';
-import { pictures } from '#/platform/pictures';
 import { invokeAsync } from '#/utils/deferred';
 
 /** What the check says of a photo: "No" to each fault that it hasn't. */
@@ -127,7 +127,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
       if (!photo || isBusy.current) return;
       isBusy.current = true;
       setChecking(true);
-      // The overlay is drawn before the check takes the processor.
+      // The overlay is rendered before the check takes the processor.
       invokeAsync(async () => {
         await judge(photo);
         isBusy.current = false;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 
 interface Props {

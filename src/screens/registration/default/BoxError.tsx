@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { InputError, type InputErrorProps } from '#/components/inputs/InputError';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** What is missing, close to the box that it is about. */
 export const BoxError = (props: Pick<InputErrorProps, 'isError' | 'errorMessage'>) => (

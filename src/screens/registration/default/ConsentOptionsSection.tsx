@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { Text } from '#/components/text/Text';
 import { theme } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { StepProps } from '../registration';
 import type { NotificationConsent } from '../registration-state';
 

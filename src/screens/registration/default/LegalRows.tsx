@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Icon } from '#/components/display/Icon';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { Icon } from '#/components/text/Icon';
 import { theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { HtmlContentPopup } from '../../documents/HtmlContentPopup';
 import type { DocumentTag } from '../registration';
 import type { RegistrationStates } from '../registration-state';

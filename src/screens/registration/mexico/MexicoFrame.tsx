@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { Text } from '#/components/text/Text';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { EntryFrame } from '../../login/EntryFrame';
 import { useOpenLogin } from '../../login/use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';

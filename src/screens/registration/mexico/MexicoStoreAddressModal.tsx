@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import type { FoundStore } from '#/api/endpoints/auth';
 import { ButtonLeftArrow } from '#/components/buttons/ButtonLeftArrow';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Banner } from '#/components/display/Banner';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { Banner } from '#/components/text/Banner';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 /** The parts of an address that say something, a line each. */
 export function getAddressText({ addresses, city, postalCode }: Partial<FoundStore>): string {

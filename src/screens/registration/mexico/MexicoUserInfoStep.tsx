@@ -10,7 +10,7 @@ import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submissi
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';

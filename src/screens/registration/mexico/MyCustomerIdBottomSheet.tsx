@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
-import { Text } from '#/components/text/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   isVisible: boolean;

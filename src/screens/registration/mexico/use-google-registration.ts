@@ -66,7 +66,10 @@ export function useGoogleRegistration() {
       };
     },
 
-    /** Makes the account and lets its owner in. Gives the code of what stopped it, nothing at the end. */
+    /**
+     * Makes the account and lets its owner in. Returns the code of what stopped it, nothing at the
+     * end.
+     */
     async finish(
       data: MexicoRegistrationData,
       termsAccepted: AcceptedDocument[],

@@ -54,12 +54,12 @@ const {
 } = responseStatus;
 
 /** Milliseconds for which a code that was sent serves for further tries. It can be used for longer. */
-const codeTime = 5 * 60_000;
+const codeReuseMs = 5 * 60_000;
 
 export type CustomerValues = Pick<MexicoRegistrationData, 'customerId' | 'phone' | 'email'>;
 
 /** What is wrong with the numbers of a customer, and which of the two it is about. */
-export type CustomerRefusal = { isContact: boolean; message: string } | 'unanswered' | undefined;
+export type CustomerRefusal = { isContact: boolean; message: string } | 'noResponse' | undefined;
 
 /** Refusals of the phone number or the e-mail address; the others are about the store. */
 const contactCodes: readonly string[] = [
@@ -101,7 +101,7 @@ export function useMexicoRegistration() {
   };
 
   const describeRefusal = async (code: string): Promise<CustomerRefusal> => {
-    if (!code) return 'unanswered';
+    if (!code) return 'noResponse';
     if (code === locked) {
       setPopup('locked');
       return undefined;
@@ -118,7 +118,7 @@ export function useMexicoRegistration() {
   const sendCode = async (profile: ReturnType<typeof describeProfile>) => {
     const customer = JSON.stringify(profile);
     const sent = sentCode.current;
-    if (sent?.customer === customer && sent.getAge() < codeTime) return undefined;
+    if (sent?.customer === customer && sent.getAge() < codeReuseMs) return undefined;
     const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, profile);
     if (!success) return errorCode;
     sentCode.current = { customer, getAge: startStopwatch() };
@@ -183,7 +183,7 @@ export function useMexicoRegistration() {
       return undefined;
     }
     const answer = await createCheck(next.phone).send();
-    if (answer === undefined) return 'unanswered';
+    if (answer === undefined) return 'noResponse';
     if (answer === false) return { refusal: translateTo('error.error_description_107') };
     setPopup(answer === LOCKED_OTP_VERIFICATION ? 'locked' : 'code');
     return undefined;
@@ -216,7 +216,7 @@ export function useMexicoRegistration() {
       const stores = await api.dispatch(
         withLoader(() => api.dispatchApi(getStoreDetailAction, query)),
       );
-      if (!stores) return 'unanswered';
+      if (!stores) return 'noResponse';
       const [store] = stores;
       if (!store) return describeRefusal(storeUnknown);
       sentCode.current = undefined;

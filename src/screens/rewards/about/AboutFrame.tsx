@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Text } from '#/components/text/Text';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface AboutFrameProps {
   title: string;
@@ -56,7 +56,7 @@ export interface Step {
 interface StepsProps {
   title: string;
   steps: readonly Step[];
-  /** Drawn beside the title. */
+  /** Rendered beside the title. */
   action?: ReactNode;
   /** The texts come with markup. */
   isHtml?: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ContentTag, contentID } from '#/constants';
@@ -11,7 +11,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/state/global/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { AboutFrame, Steps, Ways } from './AboutFrame';
 import { useProgrammeWays } from './use-programme-ways';
 

@@ -7,7 +7,7 @@ import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import {
   calculateTotalActiveFilters,
   createDefaultRequest,
@@ -68,7 +68,7 @@ export function useAllRewardsFilter() {
     sections.setDisableButtons(bothOff);
     sections.handleShowFilterModal(false);
     // One that has failed may be asked for again.
-    if (!isSameRequest(wanted, request) || !isLoaded(store.getState(), 'rewards')) {
+    if (!isSameRequest(wanted, request) || !isLoadedOrLoading(store.getState(), 'rewards')) {
       void handleGetRewards(wanted);
     }
   };

@@ -1,8 +1,8 @@
 import type { Control } from 'react-hook-form';
+import { H6 } from '#/components/display/H6';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { H6 } from '#/components/text/H6';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -20,7 +20,7 @@ import {
   useStoredPlaces,
 } from './use-address';
 
-const longestText = 50;
+const maxTextLength = 50;
 
 /** An address of the user's own for the delivery of rewards. */
 export function AddEditCustomAddressView() {
@@ -118,7 +118,7 @@ function PersonFields({ control }: FieldsProps) {
         rules={{ required: texts.invalid_name, validate: (name) => validate(String(name)) }}
         title={texts.Address_name_and_surname_title}
         placeholder={texts.Address_name_and_surname_placeholder}
-        length={longestText}
+        length={maxTextLength}
         autoComplete="name"
         testID="input_address_name"
       />
@@ -175,7 +175,7 @@ function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
   const input = { control, name: field, rules: { required: error }, testID: `address_${field}` };
   const items = locations.lists[field];
   return locations.isTyped(field) ? (
-    <ControlledInputField {...input} title={title} placeholder={type} length={longestText} />
+    <ControlledInputField {...input} title={title} placeholder={type} length={maxTextLength} />
   ) : (
     <ControlledDropdownPicker
       {...input}
@@ -223,7 +223,7 @@ function StreetFields({ control }: FieldsProps) {
         rules={{ required: texts.empty_building_number_error }}
         title={texts.Address_building_number_title}
         placeholder={texts.Address_enter_building_number_placeholder}
-        length={longestText}
+        length={maxTextLength}
         testID="input_address_building"
       />
     </>

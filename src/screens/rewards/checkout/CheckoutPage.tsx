@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { Loader } from '#/components/pages/Loader';
-import { ScrollView, type ScrollViewProps } from '#/components/pages/ScrollView';
-import { StepIndicatorControl } from '#/components/pages/StepIndicator';
+import { Loader } from '#/components/feedback/Loader';
+import { StepIndicatorControl } from '#/components/feedback/StepIndicator';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { ScrollView, type ScrollViewProps } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface CheckoutPageProps {
   title?: string;
@@ -15,7 +15,7 @@ interface CheckoutPageProps {
   isLoading?: boolean;
   onBackClick?: () => void;
   onScroll?: ScrollViewProps['onScroll'];
-  /** Drawn over the end of the page. */
+  /** Rendered over the end of the page. */
   overlay?: ReactNode;
   children: ReactNode;
   testID: string;

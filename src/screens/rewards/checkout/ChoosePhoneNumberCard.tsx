@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { RadioCard } from '#/components/inputs/RadioCard';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { useSpokenWord } from '#/components/text/use-spoken-word';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 export const ChoiceType = { PhoneNumber: 1, Beneficiary: 2 } as const;
 
@@ -81,7 +81,7 @@ interface ButtonsProps {
 }
 
 function BeneficiaryButtons({ title = '', onEdit, onDelete }: ButtonsProps) {
-  const deleteWord = useSpokenWord('remove');
+  const deleteWord = useAccessibilityLabel('remove');
   const minWidth = widthPercent(title.length > 5 ? 31 : 25);
   return (
     <View style={styles.buttons}>

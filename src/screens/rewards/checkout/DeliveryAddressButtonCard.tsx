@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { ButtonCard, type ButtonCardProps } from '#/components/inputs/ButtonCard';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface DeliveryAddressButtonCardProps
   extends Pick<

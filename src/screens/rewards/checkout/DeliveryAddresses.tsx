@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
-import { H6 } from '#/components/text/H6';
+import { H6 } from '#/components/display/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { DeliveryAddressButtonCard } from './DeliveryAddressButtonCard';
 import { DeliveryAddressRadioCard } from './DeliveryAddressRadioCard';
 import type { useRewardOrderAddress } from './use-reward-order-address';

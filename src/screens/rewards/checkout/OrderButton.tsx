@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface OrderButtonProps {
   /** Ref of the box around the button, whose place on the screen is measured. */

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Banner } from '#/components/display/Banner';
+import { Icon } from '#/components/display/Icon';
+import { TextWithIcon } from '#/components/display/TextWithIcon';
+import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { Banner } from '#/components/text/Banner';
-import { Icon } from '#/components/text/Icon';
-import { TextWithIcon } from '#/components/text/TextWithIcon';
-import { TitledWavyBorder } from '#/components/text/TitledWavyBorder';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
@@ -20,7 +20,7 @@ import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useFloatingButton } from '../../checkout/card/use-floating-button';
 import { BagNews } from '../BagNews';
 import { RedemptionBlock } from '../detail/RedemptionBlock';
@@ -240,7 +240,7 @@ interface PaymentProps {
 }
 
 /** Milliseconds after which a payment page that is still empty won't come any more. */
-const longestWait = 15_000;
+const pageTimeoutMs = 15_000;
 
 /** The page that takes the cash. The way back gives the points back too. */
 function Payment({ order, terms, rewards }: PaymentProps) {
@@ -254,7 +254,7 @@ function Payment({ order, terms, rewards }: PaymentProps) {
   };
   useGoBackHandler(leave, [isFocused]);
   // Nothing tells the app whether the page of another company has come.
-  const isLate = useElapsed(longestWait);
+  const isLate = useElapsed(pageTimeoutMs);
   return (
     <ContainerView
       toolbarTitle={Translate.RewardOrderSummary_header_title}

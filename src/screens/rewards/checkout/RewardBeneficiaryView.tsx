@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type Control, useController } from 'react-hook-form';
 import { View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { Dropdown, type DropdownItem } from '#/components/inputs/Dropdown';
 import { InputError } from '#/components/inputs/InputError';
-import { Text } from '#/components/text/Text';
 import { ContentTag } from '#/constants';
 import { RewardBeneficiary } from '#/constants/text-keys';
 import { useContent } from '#/hooks/content/use-content';
@@ -34,7 +34,7 @@ interface BeneficiaryValues {
   isAccepted: boolean;
 }
 
-const longestText = 50;
+const maxTextLength = 50;
 
 /** The kinds of documents by which a person can be known. */
 function useIdTypes(): DropdownItem[] {
@@ -130,7 +130,7 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
         }}
         title={texts.Reward_Beneficiary_Name_Label}
         placeholder={texts.Reward_Beneficiary_Name_Place_Holder_Label}
-        length={longestText}
+        length={maxTextLength}
         testID="input_beneficiary_name"
       />
       <IdType control={control} idTypes={idTypes} />
@@ -144,7 +144,7 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
         placeholder={texts.Reward_Beneficiary_Tax_Id_Number_Place_Holder_Label}
         // Passports have letters too, which a number pad lacks.
         keyboardType="default"
-        length={longestText}
+        length={maxTextLength}
         testID="input_beneficiary_tax_id"
       />
     </>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Banner } from '#/components/display/Banner';
+import { FastImage } from '#/components/display/FastImage';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { Banner } from '#/components/text/Banner';
-import { FastImage } from '#/components/text/FastImage';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import {
   NotoSansRegular,
@@ -19,9 +19,9 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { keepOnOneLine } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { readKind } from './reward-kinds';
 
 /** The rewards of the order, with what each takes. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { H6 } from '#/components/display/H6';
 import { ProductSummary } from '#/components/products/ProductSummary';
-import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { DeliveryParameters } from './use-reward-delivery';
 
 interface RewardReceiverProps {

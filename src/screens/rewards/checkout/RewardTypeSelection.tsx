@@ -1,15 +1,15 @@
 import type { Control, UseFormResetField } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { Divider } from '#/components/display/Divider';
+import { H6 } from '#/components/display/H6';
 import { BirthDatePicker } from '#/components/inputs/BirthDatePicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { Divider } from '#/components/text/Divider';
-import { H6 } from '#/components/text/H6';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import dayjs from '#/utils/dates/dayjs';
-import { readDay } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import { parseDay } from '#/utils/dates/parse-date';
+import { widthPercent } from '#/utils/viewport';
 import { VisaRewardType } from './card-terms';
 import { VendorCard } from './VendorCard';
 
@@ -26,9 +26,9 @@ const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
 const idLength = 9;
 
 /** Payment cards are for adults. */
-const leastAge = 18;
+const minAge = 18;
 const isOfAge = ({ DOB }: HolderValues): boolean =>
-  readDay(DOB?.start)?.add(leastAge, 'year').isAfter(dayjs(), 'day') === false;
+  parseDay(DOB?.start)?.add(minAge, 'year').isAfter(dayjs(), 'day') === false;
 
 interface RewardTypeSelectionProps {
   visaRewardType?: CardFormat;

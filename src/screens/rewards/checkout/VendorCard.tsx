@@ -1,10 +1,10 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { RadioButton } from '#/components/inputs/RadioButton';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface VendorCardProps {
   isSelected?: boolean;

@@ -1,12 +1,12 @@
 import { DomineBold } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import type { TranslationResult } from '#/i18n/translation';
-import { readDay } from '#/utils/dates/read-date';
-import { widthPercent } from '#/utils/frame';
+import { parseDay } from '#/utils/dates/parse-date';
 import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
 import { onlyCollects } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { hasCodes, readKind } from './reward-kinds';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 
@@ -71,13 +71,13 @@ function describeProductDelivery(
   { date, permission }: Delivery,
 ): string {
   return date && !onlyCollects(permission)
-    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${writeDay(date)}`
+    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${formatDay(date)}`
     : texts.Rewards_Catalogue_Product_Redeem_Modal_Description;
 }
 
 function describePost(texts: Texts, delivery: Delivery): string {
-  const arrival = readDay(delivery.date)?.startOf('day');
-  const today = readDay(new Date())?.startOf('day');
+  const arrival = parseDay(delivery.date)?.startOf('day');
+  const today = parseDay(new Date())?.startOf('day');
   if (!arrival || !today) return describeProductDelivery(texts, delivery);
   return getMessageFromTemplate(
     texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Physical_Description,

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { asList } from '#/api/ask-server';
 import type { LocationOption } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
+import { asList } from '#/api/request-safely';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
-import { getSwitches } from '#/domain/pricing/site-switches';
+import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -48,7 +48,7 @@ const findPlace = (items: readonly DropdownItem[] | undefined, id?: string | nul
 /** The cities, provinces and districts to choose from. The newest choice decides what is listed. */
 export function useLocations(address: Partial<CustomAddress> | undefined) {
   const { dispatchApi } = useReduxApi();
-  const { isTurkey } = getSwitches(environment.API_SITE_ID);
+  const { isTurkey } = getCountryFlags(environment.API_SITE_ID);
   const [lists, setLists] = useState<Lists>({});
   const [isLoading, setLoading] = useState(isTurkey);
   const newest = useRef(0);

@@ -43,7 +43,7 @@ function recordErrors({ errors }: Record<string, unknown>, orderNumber: RecordId
   }
 }
 
-/** Loads anew what an order of rewards has changed. */
+/** Loads again what an order of rewards has changed. */
 function useRefresh() {
   const { dispatchApi } = useReduxApi();
   const { getAllRewards } = useReward();

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { rewardsReserved, rewardsSettled } from '#/state/cart/actions';
-import type { ReservedRewards } from '#/state/cart/reducer';
-import { readReservedOrderAction, reportPaymentAction } from '#/state/cart/reserved-rewards';
+import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
+import type { ReservedRewards } from '#/state/checkout/reducer';
+import { readReservedOrderAction, reportPaymentAction } from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import type { OrderHistoryRecord } from '#/state/order/types';
@@ -42,9 +42,9 @@ export function useRewardPayment({
     const keep = (isPaid: boolean) => dispatch(rewardsReserved({ storeId, ...reserved, isPaid }));
     if (success) keep(true);
     const verdict = await dispatchApi(reportPaymentAction, { reserved, report: data });
-    if (verdict === 'refused' && !success) return settle(storeId, reserved, paid);
-    if (verdict === 'refused') keep(false);
-    const isUnconfirmed = success && verdict === 'unanswered';
+    if (verdict === 'rejected' && !success) return settle(storeId, reserved, paid);
+    if (verdict === 'rejected') keep(false);
+    const isUnconfirmed = success && verdict === 'noResponse';
     return { success: success && verdict === 'confirmed', data, isUnconfirmed };
   };
 
@@ -75,8 +75,8 @@ export function useRewardPayment({
   const giveBack = async (storeId: string, reserved: ReservedRewards): Promise<boolean> => {
     const { data: report } = reserved.isPaid ? paid : unpaid;
     const verdict = await dispatchApi(reportPaymentAction, { reserved, report });
-    if (verdict !== 'unanswered') dispatch(rewardsSettled({ storeId }));
-    return verdict !== 'unanswered';
+    if (verdict !== 'noResponse') dispatch(rewardsSettled({ storeId }));
+    return verdict !== 'noResponse';
   };
 
   /** Ends the payment. Only the first end counts, and a user who leaves the page needs no word about it. */

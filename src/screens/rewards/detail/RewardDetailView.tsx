@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { Banner } from '#/components/text/Banner';
-import { Icon } from '#/components/text/Icon';
+import { Banner } from '#/components/display/Banner';
+import { Icon } from '#/components/display/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { RewardBagCorvane } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
 import { StoreRewardBag } from '../StoreRewardBag';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardDetailView } from './use-reward-detail-view';

@@ -3,22 +3,22 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Carousel } from '#/components/pages/carousel/Carousel';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { ScrollView } from '#/components/pages/ScrollView';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { Carousel } from '#/components/lists/carousel/Carousel';
 import { ProductSummary } from '#/components/products/ProductSummary';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { AdditionalDetails, AppImagesId, RewardView } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
+import { formatDay } from '#/hooks/app/format-day';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { writeDay } from '#/hooks/app/written-day';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { BagNews } from '../BagNews';
 import { RedemptionBlock } from './RedemptionBlock';
 import { type useRewardPage, useRewardWays } from './use-reward-page';
@@ -97,7 +97,7 @@ export function RewardPage({
   );
 }
 
-/** A page that a browser has loaded anew is given no reward. */
+/** A page that a browser has loaded again is given no reward. */
 export function NoReward() {
   const { Translate, translateTo } = useTranslate();
   const { onBackToRewardsCatalogue } = useRewardWays();
@@ -169,7 +169,7 @@ const labels: Partial<Record<string, string>> = AdditionalDetails;
 function MoreDetails({ reward: { details, expirationDate }, language }: TextProps) {
   const { translateTo } = useTranslate();
   const known = Object.entries(details ?? {}).map(([key, text]) => [key, text?.[language] ?? '']);
-  const lastDay = writeDay(expirationDate);
+  const lastDay = formatDay(expirationDate);
   const rows = [...known, ['expirationDate', lastDay]].filter(([, text]) => text);
   if (rows.length === 0) return null;
   return (

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { FastImage } from '#/components/display/FastImage';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { FastImage } from '#/components/text/FastImage';
-import { Text } from '#/components/text/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
+import { widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
 import { OrderStatus } from './claimed-status';
 

@@ -3,8 +3,8 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { RewardStatus, RewardsType } from '#/constants';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { isOutsideAddress } from '#/utils/urls';
+import { widthPercent } from '#/utils/viewport';
 import type { ClaimedCode, ClaimedReward } from '../claimed-reward';
 import { StatusLine } from './status-looks';
 

@@ -1,5 +1,5 @@
-import { EmptyResult, type EmptyResultProps } from '#/components/pages/EmptyResult';
-import { LoadFailure } from '#/components/pages/LoadFailure';
+import { EmptyResult, type EmptyResultProps } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RewardsHistory } from './use-your-rewards-view';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RewardStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ClaimedReward } from '../claimed-reward';
@@ -33,7 +33,7 @@ function useNotice(reward: ClaimedReward) {
   const { Translate } = useTranslate();
   const notice = getOrderNotice(reward, useLocalFeatureFlag());
   if (!notice) return undefined;
-  const lastDay = writeDay(reward.rewardExpirationDate);
+  const lastDay = formatDay(reward.rewardExpirationDate);
   const looks = {
     cancelled: {
       text: Translate.YourRewardsView_Cancelled || reward.originalOrderStatus,

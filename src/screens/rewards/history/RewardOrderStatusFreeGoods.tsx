@@ -1,6 +1,6 @@
 import { RewardStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { writeDay } from '#/hooks/app/written-day';
+import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ClaimedReward } from '../claimed-reward';
 import { getProductStatusText, getRewardExpireStatus } from './order-status';
@@ -19,7 +19,7 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
   const expiry = getRewardExpireStatus(reward, switches);
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
-  const lastDay = writeDay(reward.rewardExpirationDate);
+  const lastDay = formatDay(reward.rewardExpirationDate);
   const isDateNeeded = expiry === RewardStatus.ExpiredSoon && lastDay;
   return (
     <>

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/feedback/Loader';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Loader } from '#/components/pages/Loader';
-import { PagingFlatList } from '#/components/pages/PagingFlatList';
-import { SafeView } from '#/components/pages/SafeView';
+import { SafeView } from '#/components/layout/SafeView';
+import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { color } from '#/components/theme/colors';
 import { AppImagesId, breakdownbatchSize } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { NoRewards } from './NoRewards';
 import { RewardHistoryCard } from './RewardHistoryCard';
 import { RewardsFilterSheet } from './RewardsFilterSheet';

@@ -2,7 +2,7 @@ import { RewardStatus, RewardsType } from '#/constants';
 import type { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { TranslationResult } from '#/i18n/translation';
 import dayjs from '#/utils/dates/dayjs';
-import { readDay } from '#/utils/dates/read-date';
+import { parseDay } from '#/utils/dates/parse-date';
 import type { ClaimedReward } from '../claimed-reward';
 
 type Switches = ReturnType<typeof useLocalFeatureFlag>;
@@ -13,7 +13,7 @@ const isStatus = (text: string | undefined, status: Status) =>
 
 /** Whole days; nothing for a reward that lasts. */
 const countDaysLeft = ({ rewardExpirationDate }: ClaimedReward) =>
-  readDay(rewardExpirationDate)?.diff(dayjs(), 'day');
+  parseDay(rewardExpirationDate)?.diff(dayjs(), 'day');
 
 export const isProduct = ({ rewardType }: ClaimedReward): boolean =>
   rewardType?.toLowerCase() === RewardsType.Product;

@@ -1,10 +1,10 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { RewardStatus } from '#/constants';
 import { getCodeMark } from '#/design-system/reading-mark';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 const grey: TextStyle = { fontFamily: SourceSansProRegular, color: color._6C767F };
 const dark: TextStyle = { fontFamily: SourceSansProBold, color: color._2D2F31 };

@@ -13,7 +13,7 @@ import { useYourRewardItem } from './use-your-reward-item';
 /** Fewer rewards than this leave room on the screen, so that nobody can scroll for more. */
 const screenful = 8;
 
-/** What the store has had for its points. Both designs draw it. */
+/** What the store has had for its points. Both designs render it. */
 export function useYourRewardsView(request: PageRequest) {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();

@@ -1,24 +1,24 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
+import { FastImage } from '#/components/display/FastImage';
+import { SectionHeader } from '#/components/display/SectionHeader';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { Loader } from '#/components/feedback/Loader';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { PageLoader } from '#/components/feedback/waiting';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { EmptyResult } from '#/components/pages/EmptyResult';
-import { Loader } from '#/components/pages/Loader';
-import { LoadFailure } from '#/components/pages/LoadFailure';
-import { SafeView } from '#/components/pages/SafeView';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { PageLoader } from '#/components/pages/waiting';
-import { FastImage } from '#/components/text/FastImage';
-import { SectionHeader } from '#/components/text/SectionHeader';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { SafeView } from '#/components/layout/SafeView';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { Offers } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CodeBox } from '../CodeBox';
 import { useOffer } from './use-offer';
 import { useOffers } from './use-offers';
@@ -33,7 +33,7 @@ export function LoyaltyDetailView() {
   const { actionTitle, hasCode, offer } = useOffer(loyaltyId);
   const { load, isLoading, hasFailed } = useOffersLoad();
 
-  // A page that a browser has loaded anew finds no offers.
+  // A page that a browser has loaded again finds no offers.
   const loadMissing = useEffectEvent(() => {
     if (!offer) void load();
   });

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { LinearGradientImageWrapper } from '#/components/text/LinearGradientImageWrapper';
-import { Text } from '#/components/text/Text';
+import { LinearGradientImageWrapper } from '#/components/display/LinearGradientImageWrapper';
+import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { Button } from '#/design-system/components/Button';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CodeBox } from '../CodeBox';
 import { useOffer } from './use-offer';
 

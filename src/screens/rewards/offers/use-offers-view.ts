@@ -6,7 +6,7 @@ import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { getLoyaltyRewardsAction } from '#/state/reward/offers';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { getLoyaltyFilterTypeObj } from '#/utils/orders/filter-sections';
@@ -23,7 +23,7 @@ export function useOffersLoad() {
       code,
       plainText: true,
     });
-    setFailed(!isLoaded(getState(), 'offers'));
+    setFailed(!isLoadedOrLoading(getState(), 'offers'));
   });
   return { load: run, isLoading: isRunning, hasFailed };
 }

@@ -5,7 +5,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
+import { RewardOrderCheckoutAction } from '#/state/checkout/reward-checkout';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import { captureClickAction } from '#/state/reward/offers';

@@ -1,15 +1,15 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { POINTS_BREAKDOWN_CATEGORY_TYPE, POINTS_TYPE } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
 import type { PointsRow } from '#/utils/points-history';
+import { widthPercent } from '#/utils/viewport';
 
 type Texts = TranslationResult['Translate'];
 
@@ -48,7 +48,7 @@ export function NewDesignPointsCard({
   onPress,
   Translate,
 }: NewDesignPointsCardProps) {
-  const points = Math.trunc(readNumber(data.points));
+  const points = Math.trunc(toNumber(data.points));
   const category = getCategories(Translate)[data.filter_group_name ?? ''];
   return (
     <TouchableWrapper onPress={onPress} style={styles.card} testID="vw_new_points_card_container">

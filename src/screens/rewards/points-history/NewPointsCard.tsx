@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Dot } from '#/components/text/Dot';
+import { Dot } from '#/components/display/Dot';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { PointsChange, PointsLine } from '../PointsLine';
 
 /** One movement of the store's points. */
@@ -30,7 +30,7 @@ const dotColors: Partial<Record<string, string>> = {
 /** A row of the points history. */
 export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardProps) {
   const { date, description, pointStatus = '', time, title } = data;
-  const points = Math.trunc(readNumber(data.points));
+  const points = Math.trunc(toNumber(data.points));
   const dotColor = dotColors[pointStatus];
   return (
     <View testID="vw_main_points_card_container" style={styles.card}>

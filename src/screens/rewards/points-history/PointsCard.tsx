@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import { readNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/frame';
+import { toNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/viewport';
 import { PointsChange, PointsLine } from '../PointsLine';
 
 interface PointsCardProps {
@@ -21,7 +21,7 @@ interface PointsCardProps {
 /** A row of the classic points history. */
 export function PointsCard({ data, pointsLabel, pointFormat }: PointsCardProps) {
   const { date, description, subtitle, title } = data;
-  const points = Math.trunc(readNumber(data.points));
+  const points = Math.trunc(toNumber(data.points));
   return (
     <View style={styles.card} testID="vw_main_points_card_container">
       <View style={styles.texts}>

@@ -5,7 +5,7 @@ import { COLOR, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TargetsRewardBreakDownPointsProps {
   totalRewardPoints?: number;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
 import { InputField } from '#/components/inputs/InputField';
 import { SelectionCard } from '#/components/inputs/SelectionCard';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { getStoreName } from '#/constants';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { InfoLine } from './InfoLine';
 import type { TransferForm } from './use-transfer-form';
 

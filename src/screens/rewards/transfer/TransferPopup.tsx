@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Text } from '#/components/text/Text';
 import { DomineBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface TransferPopupProps {
   visible: boolean;

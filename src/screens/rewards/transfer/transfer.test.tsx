@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { RewardAPI } from '#/api/endpoints/rewards';
-import { createAnswer } from '#/testing/answer';
+import { createDeferred } from '#/testing/deferred';
 import { renderInApp } from '#/testing/render';
 import { TransferPointsView } from './TransferPointsView';
 
@@ -51,13 +51,13 @@ test('points go after a question, once, and the question goes with them', async 
   fireEvent.press(getButton());
   await screen.findByText(/We’ll move 40 points from Harbour Street Dairy to Beach Road/);
 
-  const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
   const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValue(answer.promise);
   fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
   fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
   await waitFor(() => expect(send).toHaveBeenCalled());
   const data = { success: true, fromAccountPoints: 60, toAccountPoints: 45 };
-  await act(async () => answer.give({ status: 200, data, request: { url: '' } }));
+  await act(async () => answer.resolve({ status: 200, data, request: { url: '' } }));
   expect(await screen.findByText('Your points are there')).toBeTruthy();
   expect(screen.queryByText('Transfer these points?')).toBeNull();
   expect(send).toHaveBeenCalledTimes(1);

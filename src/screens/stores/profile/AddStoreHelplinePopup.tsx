@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
 import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -10,7 +10,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 
 interface AddStoreHelplinePopupProps {
   visible: boolean;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
@@ -8,7 +8,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { CalloutBanner } from '../CalloutBanner';
 import { getRangeConfiguration, getUsedShare } from '../category-credit';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
-import { ScaleProgressBar } from '#/components/pages/ScaleProgressBar';
 import { getCreditUsageTitle } from '#/components/products/credit-texts';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -18,7 +18,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OrderCreditRecord } from '#/state/order/types';
 import { isCreditBlocked } from '#/utils/credit/credit';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { darkOrange } from '../category-credit';
 
 interface CreditBalanceCardProps {

@@ -4,8 +4,8 @@ import { StorePicker } from '#/components/header/StorePicker';
 import { color } from '#/components/theme/colors';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
 import { onlyOrders } from '#/utils/stores';
+import { widthPercent } from '#/utils/viewport';
 
 /** The choice of the store, and the points of the one that is chosen. */
 export function MyStoreHeader({

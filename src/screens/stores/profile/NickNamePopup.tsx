@@ -10,7 +10,7 @@ import type { StoreRecord } from '#/state/store/types';
 import { entryStyles } from '../../login/entry-styles';
 import { SubmitButton } from '../../login/SubmitButton';
 
-const longestName = 50;
+const maxNameLength = 50;
 
 interface NickNamePopupProps {
   /** The store to rename; without one the pop-up is closed. */
@@ -50,7 +50,7 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
     form,
     fields: ['storename'],
     send: async ({ storename }) => {
-      if (!(await onSave({ storename: storename.trim() }, store.storeId))) return 'unanswered';
+      if (!(await onSave({ storename: storename.trim() }, store.storeId))) return 'noResponse';
       onClose();
     },
   });
@@ -67,7 +67,7 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
           },
         }}
         autoFocus
-        length={longestName}
+        length={maxNameLength}
         title={translateTo(MyStoreView.store_name)}
         placeholder={Translate.MyStoreView_edit_store_nickname}
         showClearIcon

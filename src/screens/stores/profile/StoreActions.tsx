@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { RowSection } from '#/components/buttons/RowSection';
+import { Icon } from '#/components/display/Icon';
 import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
 import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
-import { ScaleProgressBarWithLabel } from '#/components/pages/ScaleProgressBarWithLabel';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import type { OrderCreditRecord } from '#/state/order/types';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { useStoreCredit } from '../use-store-credit';
 
 interface StoreCreditViewProps {

@@ -5,7 +5,7 @@ import { IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
-import type { Picture } from '#/platform/pictures/types';
+import type { Picture } from '#/platform/image-picker/types';
 import type { StoreRecord } from '#/state/store/types';
 
 interface StorePictureProps {

@@ -1,5 +1,5 @@
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
-import { Icon } from '#/components/text/Icon';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { MissingHint } from '#/components/inputs/MissingHint';
-import { ContainerView } from '#/components/pages/ContainerView';
-import { PrivacyPolicyFooter } from '#/components/pages/PrivacyPolicyFooter';
-import { ScrollView } from '#/components/pages/ScrollView';
-import { Icon } from '#/components/text/Icon';
-import { Text } from '#/components/text/Text';
-import { WavyBorder } from '#/components/text/WavyBorder';
+import { ContainerView } from '#/components/layout/ContainerView';
+import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
 import { maxFeedbackLength } from '#/constants';
@@ -17,7 +17,7 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { FeedbackFailure, FeedbackThanks } from './feedback-popups';
 import { type Feedback, useFeedback } from './use-feedback';
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { Icon } from '#/components/display/Icon';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
-import { Icon } from '#/components/text/Icon';
 import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';

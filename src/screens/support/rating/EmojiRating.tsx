@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/text/Text';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import type { RatingOption } from './rating-options';
 
 interface EmojiRatingProps {

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { Text } from '#/components/display/Text';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
 import { MessageModal } from '#/components/popups/MessageModal';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { Text } from '#/components/text/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/viewport';
 import { EmojiRating } from './EmojiRating';
 import { useShareFeedback } from './use-share-feedback';
 

@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { late } from '#/components/pages/late';
+import { lazyComponent } from '#/components/layout/lazy-component';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { findPendingTicketAction } from '#/state/customer-service/loading';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-const ShareFeedback = late(async () => (await import('./ShareFeedback')).ShareFeedback);
+const ShareFeedback = lazyComponent(async () => (await import('./ShareFeedback')).ShareFeedback);
 
 const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
-const shortestWait = 60_000;
+const minDelayMs = 60_000;
 
 /** Whether the last look for an unrated ticket was long enough ago. */
 function isCheckDue(): boolean {
   const passed = Date.now() - Date.parse(getLocalItem<string>(lastCheck) ?? '');
-  return Number.isNaN(passed) || passed >= shortestWait;
+  return Number.isNaN(passed) || passed >= minDelayMs;
 }
 
 /** Once the store has a closed ticket without a rating, the user is asked for one. */

@@ -1,0 +1,203 @@
+import type { Page } from 'playwright-core';
+import { demoCode, demoPassword } from '../backend/accounts';
+import { ORDER_MODE, OrderType } from '../src/constants';
+import { views } from '../src/hooks/navigation/routes';
+import type { Ask, Step, UserFlow } from './faults';
+import { openScreen } from './inside';
+import { tickAll, typeName, typePassword } from './new-owner';
+import { field, tane } from './people';
+import * as bag from './reward-bag';
+import { crisps, drinks, getButton, order, payOnAccount, total } from './shopping';
+
+// What an owner does, step by step, and how the backend tells of it.
+
+const count = async (text: Promise<string>) => [(await text).replace(/\D/g, '')];
+
+const goHome: Step = {
+  fill: (page) => openScreen(page, views.home),
+  end: (page) => page.getByText(/^Hi, /),
+};
+
+const next = (page: Page) => getButton(page, 'Next');
+
+async function listOrders(ask: Ask, orderType: string = ORDER_MODE.ALL): Promise<string[]> {
+  const { orders } = await ask<{ orders: { orderNumber: string }[] }>(
+    `/api/v2/order?orderType=${orderType}&limit=100`,
+  );
+  return orders.map(({ orderNumber }) => orderNumber);
+}
+
+/** Number of cases, another one each time: the backend takes the same goods for a repeated order. */
+let cases = 5;
+
+/** Opens a screen that loads something, until it is there. */
+const see = (route: string, end: Step['end']): UserFlow['steps'] => [
+  goHome,
+  { fill: (page) => openScreen(page, route), end },
+];
+
+/** Each screen that loads something when it is opened, with something that only its loads can bring. */
+const screens: [route: string, content: string | RegExp][] = [
+  [views.browseBrands, 'Soft drinks'],
+  [views.easyOrders, 'Order again'],
+  [views.orderHistory, 'See order'],
+  [views.AllRewards, /^Solara Orange/],
+  [views.yourRewardsView, /^Ordered on:/],
+  [views.pointsBreakdown, 'Daily login'],
+  [views.offers, 'Get offer'],
+  [views.TargetView, 'Monthly target'],
+  [views.ActivitiesView, 'Wheel of fortune'],
+  [views.faq, 'Points and rewards'],
+  [views.customerSupport, /^Opened on/],
+  [views.customerService, 'A problem with an order'],
+];
+
+export const userFlows = {
+  'a look at every screen': {
+    steps: screens.flatMap(([route, content]) => see(route, (page) => page.getByText(content))),
+  },
+  'an order': {
+    steps: [
+      goHome,
+      {
+        fill(page) {
+          cases += 1;
+          return order(page, crisps, cases);
+        },
+        press: (page) => getButton(page, 'Checkout'),
+        end: (page) => page.getByRole('button', { name: /^Place order/ }),
+      },
+      {
+        press: (page) => page.getByRole('button', { name: /^Place order/ }),
+        end: (page) => page.getByRole('heading', { name: 'All done!' }),
+      },
+    ],
+    adds: true,
+    held: (ask) => listOrders(ask),
+    told: async (page) =>
+      (await page.getByTestId('confirm_order_modal_order_id_text').innerText()).match(/\d+/g) ?? [],
+  },
+  'an order from one of two baskets': {
+    steps: [
+      {
+        async fill(page) {
+          await order(page, crisps, 5);
+          await total(page).waitFor();
+          await order(page, drinks, 9);
+        },
+        end: (page) => page.getByRole('heading', { name: 'Beverages' }),
+      },
+      { press: (page) => getButton(page, 'Review and order'), end: total },
+      {
+        press: (page) => getButton(page, 'Checkout'),
+        end: (page) => page.getByRole('button', { name: /^Place order/ }),
+      },
+      {
+        fill: payOnAccount,
+        press: (page) => page.getByRole('button', { name: /^Place order/ }),
+        end: (page) => page.getByRole('heading', { name: 'All done!' }),
+      },
+    ],
+    adds: true,
+    held: (ask) => listOrders(ask),
+  },
+  'a reward for points and cash': {
+    steps: [
+      { fill: (page) => bag.fillBag(page, 'Counter display', 'Shopping baskets'), end: bag.order },
+      {
+        fill: bag.accept,
+        press: bag.order,
+        end: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+      },
+      {
+        press: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+        end: (page) => page.getByText('Enjoy your reward!'),
+      },
+    ],
+    adds: true,
+    held: (ask) => listOrders(ask, OrderType.REWARDS),
+  },
+  'past orders': {
+    steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),
+    held: async (ask) => {
+      const { metadata } = await ask<{ metadata: { totalItems: number } }>(
+        `/api/v2/order?orderType=${ORDER_MODE.ONLINE}`,
+      );
+      return [String(metadata.totalItems)];
+    },
+    told: (page) =>
+      count(
+        page
+          .getByTestId('product_display_count_priceorganisms_product_display_count_card_component')
+          .innerText(),
+      ),
+  },
+  'a sign-in': {
+    steps: [
+      { end: (page) => page.getByTestId('btn_login_text') },
+      {
+        async fill(page) {
+          await page.getByTestId('btn_login_text').click();
+          await field(page, 'txt_input_field_phone').fill(tane);
+          await field(page, 'txt_login_field_password').fill(demoPassword);
+        },
+        press: (page) => page.getByTestId('btn_login'),
+        end: (page) => page.getByText('Hi, Tane'),
+      },
+    ],
+    held: async () => ['Corner Stop'],
+    told: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
+  },
+  'a registration': {
+    steps: [
+      {
+        press: (page) => getButton(page, 'Register'),
+        end: (page) => page.getByLabel('Tax number'),
+      },
+      {
+        async fill(page) {
+          await page.getByLabel('Tax number').fill('088155201');
+          await page.getByLabel('Customer number').fill('500777');
+        },
+        press: next,
+        end: (page) => page.getByLabel('Phone number'),
+      },
+      {
+        fill: (page) => page.getByLabel('Phone number').fill('0215557777'),
+        press: (page) => getButton(page, 'Send code'),
+        end: (page) => page.getByLabel('Code'),
+      },
+      {
+        fill: (page) => page.getByLabel('Code').fill(demoCode),
+        press: (page) => getButton(page, 'Confirm'),
+        end: (page) => page.getByLabel('First name'),
+      },
+      {
+        async fill(page) {
+          await typeName(page);
+          await tickAll(page);
+        },
+        press: next,
+        end: (page) => page.getByLabel('Password again'),
+      },
+      {
+        fill: typePassword,
+        press: (page) => getButton(page, 'Create account'),
+        end: (page) => page.getByRole('radio', { name: 'Kowhai Corner' }),
+      },
+    ],
+    held: async (ask) => {
+      const { contact = [] } = await ask<{ contact?: { storeName: string }[] }>(
+        '/__demo/user/0215557777',
+      );
+      return contact.map(({ storeName }) => storeName);
+    },
+    async told(page) {
+      const stores = ['Kowhai Corner', 'Kowhai Kiosk'];
+      const counts = await Promise.all(
+        stores.map((name) => page.getByRole('radio', { name }).count()),
+      );
+      return stores.filter((_, index) => counts[index] === 1);
+    },
+  },
+} satisfies Record<string, UserFlow>;

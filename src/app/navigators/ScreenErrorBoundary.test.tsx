@@ -1,0 +1,29 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from '#/components/display/Text';
+import { renderInApp } from '#/testing/render';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { ScreenErrorFallback } from './ScreenErrorFallback';
+
+const read = jest.fn((): string => {
+  throw new Error('No name');
+});
+const Rewards = () => <Text>{read()}</Text>;
+
+test('a screen that can’t be drawn says so in its own place, and can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  renderInApp(
+    <>
+      <Text>Basket</Text>
+      <ScreenErrorBoundary
+        renderFailure={(onRetry) => <ScreenErrorFallback canGoBack onRetry={onRetry} />}
+      >
+        <Rewards />
+      </ScreenErrorBoundary>
+    </>,
+  );
+  screen.getByText('Basket');
+  screen.getByText('Something went wrong. Please try again.');
+  read.mockReturnValue('Rewards');
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await screen.findByText('Rewards');
+});

@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Fold } from '#/components/layout/Fold';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/viewport';
+import { Text } from './Text';
+
+type Side = (typeof ICON.POSITION)[keyof typeof ICON.POSITION];
+
+interface BadgeWithIconProps {
+  text?: string | number;
+  /** Colour of the tag: red, green, or else violet. */
+  variant?: string;
+  /** In place of the crown. */
+  leadingIcon?: ReactNode;
+  /** In place of the crown after the text; null for none. */
+  trailingIcon?: ReactNode;
+  crownIconPosition?: Side;
+  showLeadingIconAfterText?: boolean;
+  /** A tick in place of the crown. */
+  isSuccess?: boolean;
+  /** Writes dark letters on a light background, up to design 3.1. */
+  isTargetCheck?: boolean;
+  showTriangle?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  tagStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  badgeTextStyle?: StyleProp<TextStyle>;
+}
+
+const violet = { strong: COLOR.BLUE_VIOLET, light: COLOR.LIGHT_PURPLE };
+const grounds: Partial<Record<string, { strong: string; light: string }>> = {
+  [TAG_VARIANT.RED]: { strong: COLOR.ERROR, light: COLOR.BLUSH_PINK },
+  [TAG_VARIANT.GREEN]: { strong: COLOR.PIGMENT_GREEN, light: color._DEFFEB },
+};
+
+/** A tag on the upper edge of a card, as if it were folded round it. */
+export function BadgeWithIcon({
+  text,
+  variant = TAG_VARIANT.NORMAL,
+  leadingIcon,
+  trailingIcon,
+  crownIconPosition = ICON.POSITION.RIGHT,
+  showLeadingIconAfterText = false,
+  isSuccess = false,
+  isTargetCheck = false,
+  showTriangle = true,
+  containerStyle,
+  tagStyle,
+  iconStyle,
+  badgeTextStyle,
+}: BadgeWithIconProps) {
+  const { isDesignVersion3_1: isNewLook } = useGBFeatureFlagHook();
+  const ground = grounds[variant] ?? violet;
+  const isLight = isTargetCheck && !isNewLook;
+  const tagColor = isLight ? ground.light : ground.strong;
+  const isAfterText = showLeadingIconAfterText && crownIconPosition === ICON.POSITION.RIGHT;
+
+  const drawCrown = (side: Side) => {
+    if (side !== crownIconPosition || (isTargetCheck && !isSuccess)) return null;
+    const Sign = isSuccess ? appImages.CheckCircleOutLine : appImages.CrownWhiteIcon;
+    const size = widthPercent(4.25);
+    return <Sign width={size} height={size} color={isLight ? COLOR.BLACK : COLOR.WHITE} />;
+  };
+  const before = leadingIcon ? !isAfterText && leadingIcon : drawCrown(ICON.POSITION.LEFT);
+  const crownAfter = trailingIcon === undefined ? drawCrown(ICON.POSITION.RIGHT) : trailingIcon;
+  const after = leadingIcon ? isAfterText && leadingIcon : crownAfter;
+
+  return (
+    <View testID="badge_with_icon" style={[styles.place, containerStyle]}>
+      {showTriangle && !isNewLook && <Fold size={foldSize} color={tagColor} />}
+      <View
+        style={[
+          styles.tag,
+          { backgroundColor: tagColor },
+          !(isTargetCheck && isNewLook) && styles.squareCorner,
+          tagStyle,
+        ]}
+      >
+        {before && <View style={iconStyle}>{before}</View>}
+        <Text
+          style={[
+            styles.text,
+            isLight && styles.darkText,
+            isTargetCheck && isNewLook && styles.boldText,
+            badgeTextStyle,
+          ]}
+        >
+          {text}
+        </Text>
+        {after && <View style={leadingIcon ? iconStyle : undefined}>{after}</View>}
+      </View>
+    </View>
+  );
+}
+
+/** How far the tag stands out above its card. */
+const foldSize = widthPercent(1);
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    zIndex: 100,
+    top: 0,
+    end: 0,
+    flexDirection: 'row',
+    marginTop: -foldSize,
+    marginEnd: widthPercent(2),
+  },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1),
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(2),
+    borderRadius: widthPercent(2),
+  },
+  squareCorner: { borderTopStartRadius: 0 },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    letterSpacing: -0.5,
+    color: COLOR.WHITE,
+  },
+  darkText: { color: COLOR.BLACK_TITLE },
+  boldText: { fontFamily: NotoSansBold },
+});

@@ -1,0 +1,97 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useTextLanguage } from '#/hooks/language/use-text-language';
+import { Capitalize } from '#/utils/texts';
+import { widthPercent } from '#/utils/viewport';
+import { beforeNext } from './before-next';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+interface ChipProps {
+  title?: string;
+  value?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  closeIcon?: boolean;
+  /**
+   * Whether a choice is the chosen one; undefined for an applied filter, which has only its cross.
+   */
+  isSelected?: boolean;
+  isCapitalize?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  /** Style of the cross. */
+  chipStyle?: StyleProp<TextStyle>;
+}
+
+/** An applied filter or a choice; all of the pill is one press area. */
+export function Chip({
+  title = '',
+  value,
+  onPress,
+  disabled,
+  closeIcon = true,
+  isSelected,
+  isCapitalize = false,
+  style,
+  titleStyle,
+  valueStyle,
+  chipStyle,
+}: ChipProps) {
+  const language = useTextLanguage()(title);
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      disabled={disabled}
+      aria-pressed={isSelected}
+      reach={6}
+      style={[styles.chip, style]}
+      testID="chip"
+    >
+      <View style={styles.chipTexts}>
+        <Text
+          numberOfLines={1}
+          style={[styles.chipText, beforeNext(title), titleStyle]}
+          testID="chip_title"
+        >
+          {(isCapitalize ? Capitalize(title, language) : title).trimEnd()}
+        </Text>
+        {value && (
+          <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">
+            {value}
+          </Text>
+        )}
+      </View>
+      {closeIcon && (
+        <Icon type={Icon.Types.AntDesign} name="close" style={[styles.chipCross, chipStyle]} />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  chip: {
+    ...row,
+    flexShrink: 1,
+    gap: widthPercent(1.5),
+    minHeight: 32,
+    paddingVertical: widthPercent(0.5),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(6),
+    backgroundColor: color._E0E4E8,
+  },
+  chipTexts: { ...row, flexShrink: 1 },
+  chipText: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(6),
+    color: color._4d5256,
+  },
+  chipCross: { fontSize: widthPercent(4), color: color._0060b4 },
+});

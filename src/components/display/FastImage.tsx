@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import {
+  type ImageResizeMode,
+  type ImageStyle,
+  Image as PlainImage,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Loader } from '#/components/feedback/Loader';
+import { color } from '#/components/theme/colors';
+import { useTimer } from '#/hooks/ui/use-timer';
+import { RemotePicture } from '#/platform/remote-image';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
+import { GreyedOut } from './GreyedOut';
+
+/** A picture of the app, a file of the app, or an address. */
+export type ImageSource = Picture | number | { uri?: string };
+
+export interface FastImageProps {
+  imagePath?: string | null;
+  /** Shown in place of `imagePath` with `isSourceVisible`. */
+  source?: ImageSource;
+  isSourceVisible?: boolean;
+  /** Shown without an address and after a failure. */
+  placeholder?: ImageSource;
+  resizeMode?: ImageResizeMode;
+  /** How the app's own placeholder fills its place. */
+  placeholderResizeMode?: ImageResizeMode;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Style of the box that gives the picture its size. */
+  imageWrapperStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** What a screen reader says; without it the picture is a decoration. */
+  accessibilityLabel?: string;
+  outStock?: boolean;
+  /** Renders a photo before a white circle. */
+  isOcelisThumbnail?: boolean;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+}
+
+/**
+ * Milliseconds before a picture shows a loader: for one that comes at once it would only flicker.
+ */
+const loaderDelayMs = 250;
+
+/** A picture from the cache or the net, with a placeholder for what is missing or fails. */
+export function FastImage({
+  imagePath,
+  source,
+  isSourceVisible,
+  placeholder = appImages.placeholder,
+  resizeMode = 'contain',
+  placeholderResizeMode = resizeMode,
+  imageStyle,
+  imageWrapperStyle,
+  testID = '',
+  accessibilityLabel,
+  outStock = false,
+  isOcelisThumbnail = false,
+  fsClass,
+}: FastImageProps) {
+  const [loadingUri, setLoadingUri] = useState<string>();
+  const [failedPath, setFailedPath] = useState<string | null>();
+  const timer = useTimer();
+
+  const stop = () => {
+    timer.cancel();
+    setLoadingUri(undefined);
+  };
+  // Lists use their rows again for other entries, so a failure and a wait count for their own
+  // address only.
+  const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
+  const shown = isSourceVisible && source ? source : remote;
+  const uri = typeof shown === 'object' ? shown.uri : undefined;
+  const look = { testID: `img_fast_image_${testID}`, accessibilityLabel };
+  const style = [styles.full, imageStyle];
+
+  const draw = () => {
+    if (typeof shown === 'function') {
+      const Drawn = shown;
+      const fit = shown === appImages.placeholder ? placeholderResizeMode : resizeMode;
+      return (
+        <View style={style as StyleProp<ViewStyle>}>
+          <Drawn
+            width="100%"
+            height="100%"
+            resizeMode={fit}
+            testID={look.testID}
+            label={accessibilityLabel}
+          />
+        </View>
+      );
+    }
+    if (typeof shown === 'number') {
+      return <PlainImage {...look} source={shown} resizeMode={resizeMode} style={style} />;
+    }
+    return (
+      <RemotePicture
+        uri={uri}
+        resizeMode={resizeMode}
+        style={style}
+        label={accessibilityLabel}
+        testID={look.testID}
+        onLoadStart={() => timer.start(() => setLoadingUri(uri), loaderDelayMs)}
+        onLoadEnd={stop}
+        onError={() => {
+          stop();
+          setFailedPath(imagePath);
+        }}
+      />
+    );
+  };
+
+  return (
+    <View
+      {...replayClass(fsClass)}
+      style={imageWrapperStyle}
+      testID={`img_product_info_image_container_${testID}`}
+    >
+      {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
+      {outStock ? <GreyedOut>{draw()}</GreyedOut> : draw()}
+      <Loader
+        loading={uri !== undefined && uri === loadingUri}
+        withModal={false}
+        type={Loader.Types.ABSOLUTE}
+        size={Loader.Size.SMALL}
+        style={styles.loader}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { width: '100%', height: '100%' },
+  circle: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: widthPercent(20),
+    height: widthPercent(20),
+    borderRadius: widthPercent(10),
+    backgroundColor: color._WHITE,
+  },
+  loader: { justifyContent: 'center' },
+});

@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/**
+ * Renders its content without colours. iPhones have no filter for that; a colourless layer that
+ * blends into the content takes its place.
+ */
+export const GreyedOut = ({ children }: PropsWithChildren) => (
+  <View style={styles.picture}>
+    {children}
+    <View style={styles.layer} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%', opacity: 0.7, isolation: 'isolate' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: '#ffffff',
+    mixBlendMode: 'saturation',
+    pointerEvents: 'none',
+  },
+});

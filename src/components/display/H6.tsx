@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { theme } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+import { Text } from './Text';
+
+interface HeadingProps {
+  children?: ReactNode;
+  style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  testID?: string;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+}
+
+export function H6({ style, ...rest }: HeadingProps) {
+  return <Text role="heading" style={[styles.h6, style]} {...rest} />;
+}
+
+const styles = StyleSheet.create({
+  h6: { fontFamily: DomineRegular, fontSize: widthPercent(4.5), color: theme.PRIMARY_COLOR },
+});

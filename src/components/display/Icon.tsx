@@ -1,0 +1,88 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { FirstGlyph, isFirstGlyph } from '#/design-system/FirstGlyph';
+import { isMirrored } from '#/design-system/glyph-direction';
+import { PressableGlyph } from '#/design-system/PressableGlyph';
+import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
+
+export interface IconProps {
+  /** One of `Icon.Types`. */
+  type?: IconFamily;
+  name?: string;
+  color?: string;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+  adjustsFontSizeToFit?: boolean;
+  /** Makes the glyph a button. */
+  onPress?: () => void;
+  /** What a screen reader says of the button. */
+  accessibilityLabel?: string;
+  testID?: string;
+  /** Mirrored where texts run from right to left, if it points somewhere. */
+  shouldReverse?: boolean;
+}
+
+/** Icon fonts with outlined glyphs; others have glyphs of the same names. */
+const outlinedFamilies: IconFamily[] = [
+  iconFamilies.MaterialIcons,
+  iconFamilies.MaterialCommunityIcons,
+];
+
+/** Glyphs that every icon font has, and that look alike. */
+const commonGlyphs = ['close', 'close-circle-outline'];
+
+/** One glyph of a vector icon font. */
+export function Icon({ onPress, accessibilityLabel, ...glyph }: IconProps) {
+  const { type, name, size, style } = glyph;
+  if (!type || !name) return null;
+  if (!onPress) return <Glyph {...glyph} type={type} name={name} />;
+  return (
+    <PressableGlyph
+      name={name}
+      label={accessibilityLabel}
+      size={size || 24}
+      onPress={onPress}
+      style={style}
+    >
+      {(glyphStyle) => <Glyph {...glyph} type={type} name={name} style={glyphStyle} />}
+    </PressableGlyph>
+  );
+}
+
+type GlyphProps = IconProps & Required<Pick<IconProps, 'type' | 'name'>>;
+
+function Glyph({
+  type,
+  name,
+  color,
+  size,
+  style,
+  adjustsFontSizeToFit = false,
+  testID,
+  shouldReverse = true,
+}: GlyphProps) {
+  const Family = type;
+  const isReversed = shouldReverse && isMirrored(name);
+  const merged = {
+    transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
+    ...StyleSheet.flatten(style),
+  };
+  if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && isFirstGlyph(name))) {
+    return (
+      <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
+    );
+  }
+  return (
+    <Family
+      name={type === iconFamilies.AntDesign ? (antDesignNames[name] ?? name) : name}
+      size={size || 24}
+      color={color}
+      style={merged}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      testID={testID}
+      // The glyph is a decoration: whoever renders it has a label that can be spoken.
+      aria-hidden
+    />
+  );
+}
+
+Icon.Types = iconFamilies;

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { OverlayModal } from '#/components/popups/OverlayModal';
+import { color, theme } from '#/components/theme/colors';
+import {
+  DomineBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/viewport';
+import { H6 } from './H6';
+import { Text } from './Text';
+
+export interface MessageProps {
+  visible?: boolean;
+  title?: string;
+  message?: string;
+  buttonTitle?: string;
+  /** Called by the cross, the back key, and when the app goes to the background. */
+  onCloseModal?: () => void;
+}
+
+interface IconMessageProps extends MessageProps {
+  icon?: Picture;
+  iconColor?: string;
+  onButtonPress?: () => void;
+  secondaryButtonTitle?: string;
+  onSecondaryButtonPress?: () => void;
+  ids: Record<'body' | 'icon' | 'title' | 'message' | 'button', string> & {
+    secondaryButton?: string;
+  };
+}
+
+/** An icon, a title, a message and up to two buttons, which close nothing by themselves. */
+export function IconMessage({
+  visible,
+  icon: Drawing,
+  iconColor = color._DA291C,
+  title,
+  message,
+  buttonTitle,
+  onButtonPress,
+  secondaryButtonTitle,
+  onSecondaryButtonPress,
+  onCloseModal,
+  ids,
+}: IconMessageProps) {
+  return (
+    <OverlayModal
+      visible={visible}
+      onCloseModal={onCloseModal}
+      closeIconStyle={{ color: color._Neutral_Black }}
+      renderBody={() => (
+        <View style={styles.body} testID={ids.body}>
+          <View style={styles.iconBox} testID={ids.icon}>
+            {Drawing && (
+              <Drawing width={widthPercent(7.5)} height={widthPercent(7.5)} color={iconColor} />
+            )}
+          </View>
+          <H6 style={styles.title} testID={ids.title}>
+            {title}
+          </H6>
+          <Text style={styles.message} testID={ids.message}>
+            {message}
+          </Text>
+          {buttonTitle && (
+            <Button
+              title={buttonTitle}
+              onPress={() => onButtonPress?.()}
+              style={styles.button}
+              textStyle={styles.buttonText}
+              testID={ids.button}
+            />
+          )}
+          {secondaryButtonTitle && (
+            <Button
+              isTextButton
+              title={secondaryButtonTitle}
+              onPress={() => onSecondaryButtonPress?.()}
+              textStyle={styles.secondaryText}
+              testID={ids.secondaryButton}
+            />
+          )}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  iconBox: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(16),
+    height: widthPercent(16),
+    borderRadius: widthPercent(8),
+    backgroundColor: color._F2F8FD,
+  },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    letterSpacing: -0.25,
+    color: color._0073DA,
+  },
+  message: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._Neutral_Black,
+  },
+  button: {
+    marginTop: widthPercent(3),
+    borderRadius: widthPercent(10),
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  secondaryText: { fontFamily: SourceSansProBold },
+  buttonText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+});

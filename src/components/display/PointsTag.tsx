@@ -1,0 +1,98 @@
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Fold } from '#/components/layout/Fold';
+import { color } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/viewport';
+import { FastImage } from './FastImage';
+import { Text } from './Text';
+
+interface PointsTagProps {
+  points: string | number;
+  /** In place of the medal. Some callers give it with `isPCIcon`. */
+  Icon?: ComponentType;
+  isPCIcon?: boolean;
+  PCIcon?: ComponentType;
+  isShowReverseTriangle?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  innerContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Suffix of the test ids. */
+  testID: string;
+}
+
+const foldSize = widthPercent(2);
+
+/** A ribbon round its card that says how many points there are to earn. */
+export function PointsTag({
+  points,
+  isPCIcon = false,
+  PCIcon,
+  Icon = isPCIcon ? PCIcon : undefined,
+  isShowReverseTriangle = true,
+  containerStyle,
+  innerContainerStyle,
+  textStyle,
+  testID,
+}: PointsTagProps) {
+  return (
+    <View testID={`points_tag_container_${testID}`}>
+      <View style={[styles.row, containerStyle]}>
+        <Fold size={foldSize} />
+        <View style={styles.ribbonPlace}>
+          <View
+            testID={`points_tag_innerContent_${testID}`}
+            style={[styles.ribbon, innerContainerStyle]}
+          >
+            <Text testID={`points_tag_text_${testID}`} style={[styles.text, textStyle]}>
+              {points}
+            </Text>
+            {Icon ? (
+              <Icon />
+            ) : (
+              <FastImage
+                source={appImages.medalIconImage}
+                isSourceVisible
+                imageWrapperStyle={styles.medal}
+                testID={`points_tag_right_icon${testID}`}
+              />
+            )}
+          </View>
+          {isShowReverseTriangle && (
+            <View testID={`points_tag_right_container${testID}`} style={styles.endFold}>
+              <Fold size={foldSize} isEnd />
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginHorizontal: widthPercent(5) },
+  ribbonPlace: { flexShrink: 1 },
+  ribbon: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: widthPercent(1),
+    paddingVertical: widthPercent(2),
+    paddingStart: widthPercent(2),
+    paddingEnd: widthPercent(3),
+    borderTopEndRadius: widthPercent(1),
+    borderBottomStartRadius: widthPercent(1),
+    backgroundColor: color._French_Violet,
+  },
+  text: {
+    flexShrink: 1,
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    letterSpacing: -0.5,
+    color: color._fff,
+  },
+  medal: { width: widthPercent(5), height: widthPercent(5) },
+  endFold: { alignSelf: 'flex-end' },
+});

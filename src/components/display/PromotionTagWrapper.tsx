@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/viewport';
+import type { BoxProps } from './ItemSeparator';
+
+/** Frame of a promotion's text, in the shape of a ticket. */
+export function PromotionTagWrapper({ style, children }: BoxProps) {
+  return <View style={[styles.promotion, style]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  promotion: {
+    alignSelf: 'flex-start',
+    paddingVertical: widthPercent(1.5),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(1.5),
+    borderStartWidth: widthPercent(1),
+    borderStartColor: color._FFAD0F,
+    backgroundColor: color._FFF2D9,
+  },
+});

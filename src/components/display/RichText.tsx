@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color } from '#/components/theme/colors';
+import { getBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { getReadingMark } from '#/design-system/reading-mark';
+import { links } from '#/platform/links';
+import { replayClass } from '#/utils/replay-class';
+import { widthPercent } from '#/utils/viewport';
+import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
+import { getTagsStyle } from './html/tag-styles';
+
+export interface RichTextProps {
+  value?: string;
+  /** Rendered on a line of its own below. */
+  secondaryValue?: string;
+  testID?: string;
+  numberOfLines?: number;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Laid over the default text style. */
+  textStyle?: TextStyle;
+  /** Stands in place of the default text style and of `textStyle`. */
+  richTextStyle?: TextStyle;
+  /** Laid over the look of single tags. */
+  tagsStyle?: Partial<Record<string, TextStyle>>;
+  /** Gets a pressed link's address; without it the address is opened. */
+  onPress?: (address: string) => void;
+}
+
+const blocks = new Set(['p', 'div', 'li', 'tr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6']);
+
+const plainStyles: Partial<Record<string, TextStyle>> = {
+  em: { fontStyle: 'italic' },
+  i: { fontStyle: 'italic' },
+  u: { textDecorationLine: 'underline' },
+  s: { textDecorationLine: 'line-through' },
+};
+
+const readText = (node: HtmlNode): string =>
+  typeof node === 'string' ? node : node.children.map(readText).join('');
+
+/**
+ * Whether an element begins and ends its lines: a paragraph, or whatever holds one, as a list does.
+ */
+const hasOwnLine = (node: HtmlNode): boolean =>
+  typeof node === 'object' && (blocks.has(node.tag) || node.children.some(hasOwnLine));
+
+const isCell = (node: HtmlNode): boolean =>
+  typeof node === 'object' && (node.tag === 'td' || node.tag === 'th');
+
+/** What keeps a text and the one after it apart. */
+function getSeparator(node: HtmlNode, next: HtmlNode | undefined): string {
+  if (next === undefined) return '';
+  if (hasOwnLine(node) || hasOwnLine(next)) return '\n';
+  return isCell(node) && isCell(next) ? ' ' : '';
+}
+
+function open(address: string): void {
+  links.open(address).catch(() => {
+    // An address that nothing opens, or that must not be opened, is no more than dead text.
+  });
+}
+
+/** Short markup (bold words, links, a list) rendered as text of one style. */
+export function RichText({
+  value = '',
+  secondaryValue,
+  testID,
+  numberOfLines,
+  fsClass,
+  style,
+  textStyle,
+  richTextStyle,
+  tagsStyle,
+  onPress = open,
+}: RichTextProps) {
+  const base = richTextStyle ?? { ...styles.richText, ...textStyle };
+  const heading = { fontFamily: getBold(base.fontFamily ?? SourceSansProRegular) };
+  const tagStyles: Partial<Record<string, TextStyle>> = {
+    ...plainStyles,
+    h1: heading,
+    h2: heading,
+    h3: heading,
+    ...getTagsStyle(base),
+    ...tagsStyle,
+  };
+
+  const drawElement = ({ tag, href, children }: HtmlElement, key: number, sign: string) => (
+    <Text
+      key={key}
+      style={tagStyles[tag]}
+      {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
+    >
+      {blocks.has(tag) && getReadingMark(...children.map(readText))}
+      {tag === 'li' && sign}
+      {drawAll(children, tag === 'ol')}
+    </Text>
+  );
+  const drawAll = (nodes: HtmlNode[], isNumbered = false): ReactNode[] =>
+    nodes.map((node, index) => {
+      if (typeof node !== 'string' && node.tag === 'br') return '\n';
+      const sign = isNumbered ? `${index + 1}.  ` : '•  ';
+      return [
+        typeof node === 'string' ? node : drawElement(node, index, sign),
+        getSeparator(node, nodes[index + 1]),
+      ];
+    });
+
+  const nodes = parseHtml(value.trim());
+  return (
+    <View style={style}>
+      <Text {...replayClass(fsClass)} testID={testID} numberOfLines={numberOfLines} style={base}>
+        {getReadingMark(...nodes.map(readText))}
+        {drawAll(nodes)}
+        {secondaryValue && '\n'}
+        {secondaryValue && drawAll(parseHtml(secondaryValue.trim()))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  richText: {
+    textAlign: 'center',
+    color: color._WHITE,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5),
+  },
+});

@@ -1,0 +1,51 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/viewport';
+import { Icon, type IconProps } from './Icon';
+
+interface SectionCircleProps {
+  /** Glyph in the circle; without one the circle is empty. */
+  name?: string;
+  iconType?: IconProps['type'];
+  circleContainerStyle?: StyleProp<ViewStyle>;
+  tickIconStyle?: StyleProp<TextStyle>;
+  /** Test id of the glyph. */
+  testID?: string;
+}
+
+/** How one of several steps has ended. */
+export function SectionCircle({
+  name,
+  iconType,
+  circleContainerStyle,
+  tickIconStyle,
+  testID,
+}: SectionCircleProps) {
+  return (
+    <View style={[styles.circle, circleContainerStyle]}>
+      {Boolean(name) && (
+        <Icon
+          type={iconType}
+          name={name}
+          shouldReverse={false}
+          testID={testID}
+          style={[styles.icon, tickIconStyle]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(5.66),
+    height: widthPercent(5.66),
+    borderWidth: widthPercent(0.5),
+    borderColor: color._Modal_Gradient_Finish,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._Primary_Yellow,
+  },
+  icon: { fontSize: widthPercent(4), color: color._C4CBD2 },
+});

@@ -1,0 +1,74 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+import { Text } from './Text';
+
+interface SectionHeaderProps {
+  headerText?: string;
+  subHeaderText?: string;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  headerContentStyle?: StyleProp<ViewStyle>;
+  headerTestStyle?: StyleProp<TextStyle>;
+  subHeaderTextStyle?: StyleProp<TextStyle>;
+  /** Most lines of the second text; 0 for as many as it takes. */
+  subHeaderTextNumberOfLines?: number;
+}
+
+export function SectionHeader({
+  headerText,
+  subHeaderText,
+  headerContainerStyle,
+  headerContentStyle,
+  headerTestStyle,
+  subHeaderTextStyle,
+  subHeaderTextNumberOfLines = 2,
+}: SectionHeaderProps) {
+  return (
+    <View style={[styles.hed_container, headerContainerStyle]} testID="section_header_container">
+      <View
+        style={[styles.hed_content, headerContentStyle]}
+        testID="section_header_content_container"
+      >
+        {headerText !== undefined && (
+          <Text
+            role="heading"
+            style={[styles.hed_header, headerTestStyle]}
+            testID="section_header_title"
+          >
+            {headerText}
+          </Text>
+        )}
+        <Text
+          numberOfLines={subHeaderTextNumberOfLines}
+          style={[styles.hed_subText, subHeaderTextStyle]}
+          testID="section_header_subtitle"
+        >
+          {subHeaderText}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hed_container: {
+    paddingHorizontal: widthPercent(4),
+    // Lists scroll away below the header, and must not touch the letters.
+    paddingBottom: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  hed_content: { marginTop: widthPercent(4) },
+  hed_header: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  hed_subText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

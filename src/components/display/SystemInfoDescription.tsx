@@ -1,0 +1,179 @@
+import type { ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { ClubLoyaltyCardLogo } from '#/components/loyalty/ClubLoyaltyCardLogo';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+import { Dot } from './Dot';
+import { FastImage, type ImageSource } from './FastImage';
+import { Text } from './Text';
+
+interface SystemInfoDescriptionProps {
+  title?: string;
+  /** Text of the notice; with `isArray` a list of texts. */
+  description?: string | readonly string[];
+  isArray?: boolean;
+  isHtml?: boolean;
+  /** Most lines of the title, of the text and of each entry. */
+  numberOfLines?: number;
+
+  imagePath?: string | null;
+  source?: ImageSource;
+  /** Wins over `source`. */
+  imgSourceUrl?: string;
+  isSourceVisible?: boolean;
+  /** The points of the loyalty club take the place of the picture. */
+  ClubLoyalty_Program?: boolean;
+  totalRewardPoints?: number;
+  pointFormat?: (points: number) => string;
+
+  hasLink?: boolean;
+  linkTitle?: string;
+  linkAction?: () => void;
+
+  showPromoOrderMessages?: boolean;
+  orderPointsMessage?: string;
+  promoPointsMessage?: string;
+
+  style?: StyleProp<ViewStyle>;
+  subContainerStyle?: StyleProp<ViewStyle>;
+  /** Style of the picture. With a size in it, the texts stand beside the picture. */
+  imageStyle?: StyleProp<ImageStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** A notice with a picture: a title, a text or a list, and a way on. */
+export function SystemInfoDescription(props: SystemInfoDescriptionProps) {
+  const { hasLink, linkAction, numberOfLines, testID = '', title } = props;
+  return (
+    <View style={[styles.card, props.style]} testID={`system_info_description_card_${testID}`}>
+      <Picture {...props} />
+      <View style={[styles.texts, props.subContainerStyle]}>
+        {title ? (
+          <Text
+            numberOfLines={numberOfLines}
+            style={[styles.text, styles.title, props.titleStyle]}
+            testID={`system_info_description_card_text_${testID}`}
+          >
+            {title}
+          </Text>
+        ) : null}
+        <Body {...props} />
+        {hasLink && (
+          <SecondaryLinkButton
+            title={props.linkTitle}
+            onPress={() => linkAction?.()}
+            style={styles.link}
+            propTextStyle={props.linkStyle}
+            testID={testID}
+          />
+        )}
+        <PointMessages {...props} />
+      </View>
+    </View>
+  );
+}
+
+function Picture(props: SystemInfoDescriptionProps) {
+  const { imgSourceUrl, pointFormat, source, testID = '', totalRewardPoints } = props;
+  if (props.ClubLoyalty_Program) {
+    return (
+      <ClubLoyaltyCardLogo
+        withPlusSymb
+        withPointsEarnedText={false}
+        totalRewardPoints={totalRewardPoints}
+        pointFormat={pointFormat}
+        earnedPointsCardStyle={styles.clear}
+      />
+    );
+  }
+  return (
+    <FastImage
+      imagePath={props.imagePath}
+      source={imgSourceUrl ? { uri: imgSourceUrl } : source}
+      isSourceVisible={props.isSourceVisible}
+      imageWrapperStyle={!props.imageStyle && styles.picture}
+      imageStyle={props.imageStyle}
+      testID={`system_info_description_card_image_${testID}`}
+    />
+  );
+}
+
+function Body({
+  description = '',
+  isArray,
+  isHtml = false,
+  numberOfLines,
+  textStyle,
+  testID = '',
+}: SystemInfoDescriptionProps) {
+  const id = `system_info_description_card_text_${testID}`;
+  if (!isArray || typeof description === 'string') {
+    return (
+      <Text
+        isHtml={isHtml}
+        numberOfLines={numberOfLines}
+        style={[styles.text, textStyle]}
+        testID={id}
+      >
+        {description}
+      </Text>
+    );
+  }
+  return description.map((entry, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: entries may repeat, and hold no state
+    <View key={index} style={styles.row}>
+      <Text style={[styles.text, textStyle]}>•</Text>
+      <Text
+        numberOfLines={numberOfLines}
+        style={[styles.text, styles.entry, textStyle]}
+        testID={`${id}_${index}`}
+      >
+        {entry}
+      </Text>
+    </View>
+  ));
+}
+
+function PointMessages(props: SystemInfoDescriptionProps) {
+  const { orderPointsMessage, promoPointsMessage, textStyle, testID = '' } = props;
+  if (!props.showPromoOrderMessages) return null;
+  const messages = [(props.totalRewardPoints ?? 0) > 0 && orderPointsMessage, promoPointsMessage];
+  return messages.map(
+    (message, index) =>
+      message && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: there are two, each in its place
+        <View key={index} style={[styles.row, styles.dotRow]}>
+          <Dot />
+          <Text
+            style={[styles.text, styles.entry, textStyle]}
+            testID={`system_info_description_card_text_${testID}`}
+          >
+            {message}
+          </Text>
+        </View>
+      ),
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  picture: { width: 54, height: 54 },
+  clear: { backgroundColor: 'transparent' },
+  texts: { flex: 1, gap: widthPercent(1) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  title: { fontFamily: SourceSansProBold },
+  row: { flexDirection: 'row', gap: widthPercent(2) },
+  dotRow: { alignItems: 'center' },
+  entry: { flex: 1 },
+  link: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  Platform,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
+import { color } from '#/components/theme/colors';
+import { SourceSansProRegular } from '#/components/theme/fonts';
+import { pressKeys } from '#/design-system/press-keys';
+import { getReadingMark } from '#/design-system/reading-mark';
+import { startEdge } from '#/design-system/text-edges';
+import { layoutDirection } from '#/platform/layout-direction';
+import { replayClass } from '#/utils/replay-class';
+import { RichText } from './RichText';
+
+export interface TextProps extends Omit<NativeTextProps, 'children'> {
+  /** Rendered after `value`, which is the other way to pass a text. */
+  children?: ReactNode;
+  value?: string | number;
+  isLink?: boolean;
+  /** The text is markup from a server or a translation. */
+  isHtml?: boolean;
+  /** Style of markup, in place of all other styles. */
+  richTextStyle?: TextStyle;
+  /** Style of markup, laid over `style`. */
+  textStyle?: TextStyle;
+  onLinkPress?: (address: string) => void;
+  /** `testID`, as a few callers write it. */
+  testId?: string;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+}
+
+export function Text({
+  value,
+  children,
+  style,
+  isLink,
+  isHtml,
+  richTextStyle,
+  textStyle,
+  onLinkPress,
+  onPress,
+  testId,
+  testID = testId,
+  numberOfLines,
+  adjustsFontSizeToFit,
+  fsClass,
+  ...rest
+}: TextProps) {
+  // Browsers don't shrink a text that is too long; there it takes the lines that it needs.
+  const wraps = adjustsFontSizeToFit && Platform.OS === 'web';
+  // Phones begin a text where the layout begins; browsers would go by the script it is written in.
+  const edge = Platform.OS === 'web' && { textAlign: startEdge() };
+  const joined = layoutDirection.isRightToLeft() && styles.joined;
+  const mark = getReadingMark(value, children);
+  if (isHtml) {
+    return (
+      <RichText
+        value={String(value ?? children ?? '')}
+        testID={testID}
+        numberOfLines={numberOfLines || undefined}
+        fsClass={fsClass}
+        richTextStyle={
+          richTextStyle ??
+          StyleSheet.flatten([styles.text, styles.markup, edge, style, textStyle, joined])
+        }
+        onPress={onLinkPress}
+      />
+    );
+  }
+  return (
+    <NativeText
+      {...(onPress && { role: 'link', tabIndex: 0, ...pressKeys('link', onPress) })}
+      {...replayClass(fsClass)}
+      {...rest}
+      testID={testID}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      numberOfLines={wraps ? undefined : numberOfLines || undefined}
+      onPress={onPress}
+      style={[
+        styles.text,
+        edge,
+        numberOfLines ? styles.cut : undefined,
+        isLink && styles.link,
+        style,
+        joined,
+      ]}
+    >
+      {mark ? `${mark}${value ?? ''}` : value}
+      {children}
+    </NativeText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
+  // Size of a text that has none of its own; bold words of markup must not be larger.
+  markup: { fontSize: 14 },
+  // Arabic letters hang together.
+  joined: { letterSpacing: 0 },
+  // In browsers a long word would push its neighbours out of a row, where the text has several lines.
+  cut: { minWidth: 0 },
+  link: { color: color._0073DA, textDecorationLine: 'underline' },
+});

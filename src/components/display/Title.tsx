@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { theme } from '#/components/theme/colors';
+import { DomineRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+import { Text } from './Text';
+
+interface TitleProps extends ViewProps {
+  title?: string;
+  textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  children?: ReactNode;
+}
+
+/** Title of a section or a card. Children run on in the same text. */
+export function Title({
+  title,
+  style,
+  textStyle,
+  numberOfLines,
+  testID,
+  accessible,
+  children,
+  ...rest
+}: TitleProps) {
+  const { fontSize = 14 } = StyleSheet.flatten(textStyle) ?? {};
+  return (
+    <View testID={`vw_title_${testID}`} style={style} {...rest}>
+      <Text
+        role="heading"
+        numberOfLines={numberOfLines}
+        style={[styles.title, { letterSpacing: fontSize * closeness }, textStyle]}
+        testID={testID}
+        accessible={accessible !== false}
+      >
+        {title}
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+/** Letter spacing of titles. Any closer, and the letters of small ones touch. */
+const closeness = -0.03;
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: DomineRegular,
+    color: theme.PRIMARY_COLOR,
+    lineHeight: widthPercent(8),
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import { color, theme } from '#/components/theme/colors';
+import {
+  DomineBold,
+  DomineRegular,
+  SourceSansProBold,
+  SourceSansProRegular,
+} from '#/components/theme/fonts';
+import { heightPercent, widthPercent } from '#/utils/viewport';
+
+/** Look of the pages that show a document, a legal text or a notice out of the content. */
+export const HtmlContentViewStyle = StyleSheet.create({
+  container: { flex: 1, backgroundColor: theme.SECONDARY_COLOR },
+  innerContainer: { marginHorizontal: widthPercent(6) },
+  hcv_scrollToTop: {
+    position: 'absolute',
+    end: widthPercent(4),
+    // Clear of the accept button, which can stand at the end of a page.
+    bottom: widthPercent(37),
+  },
+  downloadBtnContainer: { alignItems: 'center', marginVertical: widthPercent(4) },
+  downloadBtn: {
+    width: widthPercent(88),
+    borderRadius: widthPercent(2),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  downloadBtnText: {
+    color: color._WHITE,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+  },
+  textStyle: {
+    color: color._Neutral_Black,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+  },
+  buttonStyle: {
+    marginHorizontal: widthPercent(6),
+    marginVertical: widthPercent(4),
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  btnTextStyle: { color: color._WHITE, fontFamily: SourceSansProBold, fontSize: widthPercent(4.5) },
+  wavyBorder: { marginVertical: widthPercent(3) },
+  title: {
+    marginTop: widthPercent(5),
+    color: color._Neutral_Black,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6),
+  },
+  headerDownloadIcon: { paddingHorizontal: widthPercent(4) },
+  headerTextStyle: { fontFamily: DomineRegular, fontSize: widthPercent(4.5) },
+  contentNotFoundStyle: {
+    minHeight: heightPercent(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,155 @@
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { FastImage, type ImageSource } from '#/components/display/FastImage';
+import { Title } from '#/components/display/Title';
+import { color, theme } from '#/components/theme/colors';
+import {
+  DomineRegular,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+import { ScrollView } from '../layout/ScrollView';
+
+export interface EmptyResultProps {
+  imagePath?: ImageSource | null;
+  /** An address; wins over `imagePath`. */
+  imageSource?: string | null;
+  noResultTitle?: string;
+  noResultSubTitle?: string;
+  noResultSubTitle2?: string;
+  showButton?: boolean;
+  buttonTitle?: string;
+  onButtonClick?: () => void;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  subTextStyle?: StyleProp<TextStyle>;
+  btnContainer?: StyleProp<ViewStyle>;
+  btnStyle?: StyleProp<ViewStyle>;
+  btnTextStyle?: StyleProp<TextStyle>;
+}
+
+/** Stands where a list or a search has nothing to show. */
+export function EmptyResult({
+  imagePath,
+  imageSource,
+  noResultTitle,
+  noResultSubTitle,
+  noResultSubTitle2,
+  showButton = false,
+  buttonTitle,
+  onButtonClick,
+  imageContainerStyle,
+  imageStyle,
+  textContainerStyle,
+  textStyle,
+  subTextStyle,
+  btnContainer,
+  btnStyle,
+  btnTextStyle,
+}: EmptyResultProps) {
+  return (
+    <ScrollView testID="scrollView_EmptyBasket">
+      <View
+        style={[styles.emptyBasketImg_Container, imageContainerStyle]}
+        testID="vw_emptyBasketImg_Container"
+      >
+        <FastImage
+          isSourceVisible
+          source={imageSource ? { uri: imageSource } : (imagePath ?? undefined)}
+          imageWrapperStyle={styles.img_emptyBasket}
+          imageStyle={imageStyle}
+          testID="img_emptyBasket"
+        />
+      </View>
+      <View
+        style={[styles.emptyBasket_textContainer, textContainerStyle]}
+        testID="vw_emptyBasket_textContainer"
+      >
+        <Title
+          title={noResultTitle}
+          textStyle={[styles.titleStyle, textStyle]}
+          testID="txt_emptyBasketTitle"
+        />
+        {noResultSubTitle && (
+          <Title
+            title={noResultSubTitle}
+            textStyle={[styles.subTitleStyle, subTextStyle]}
+            testID="txt_emptyBasketSubTitle"
+          />
+        )}
+        {noResultSubTitle2 && (
+          <Title
+            title={noResultSubTitle2}
+            textStyle={[styles.subTitleStyle, subTextStyle]}
+            testID="txt_emptyBasketSubTitle2"
+          />
+        )}
+      </View>
+      <View style={[styles.product_btnContainer, btnContainer]} testID="vw_product_btnContainer">
+        {showButton && (
+          <Button
+            title={buttonTitle}
+            onPress={() => onButtonClick?.()}
+            style={[styles.browseProductBtn, btnStyle]}
+            textStyle={[styles.tryAgainBtnText, btnTextStyle]}
+            testID="btn_browseProductBtn"
+          />
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  emptyBasketImg_Container: {
+    alignSelf: 'center',
+    width: widthPercent(44),
+    height: widthPercent(53),
+    marginTop: widthPercent(21.5),
+    marginBottom: widthPercent(15.25),
+  },
+  img_emptyBasket: { width: '100%', height: '100%' },
+  emptyBasket_textContainer: { alignItems: 'center', paddingHorizontal: widthPercent(4) },
+  titleStyle: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._BLACK,
+  },
+  subTitleStyle: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    letterSpacing: 0,
+    color: color._BLACK,
+  },
+  product_btnContainer: { margin: widthPercent(6) },
+  browseProductBtn: {
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+    shadowColor: color._0073DA,
+    shadowOpacity: 0.3,
+    shadowOffset: { width: 0, height: widthPercent(1) },
+    shadowRadius: widthPercent(1),
+    elevation: widthPercent(2),
+  },
+  tryAgainBtnText: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._WHITE,
+  },
+});

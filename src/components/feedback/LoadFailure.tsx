@@ -1,0 +1,33 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useTranslate } from '#/i18n/use-translate';
+import { addPageFailure } from '#/state/overlay/page-failures';
+import { widthPercent } from '#/utils/viewport';
+import { EmptyResult } from './EmptyResult';
+
+interface LoadFailureProps {
+  onRetry: () => void;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Stands in place of what could not be loaded. */
+export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
+  const { Translate, ErrorTranslation } = useTranslate();
+  const navigation = use(NavigationContext);
+  useEffect(() => addPageFailure(() => navigation?.isFocused() ?? true), [navigation]);
+  return (
+    <EmptyResult
+      imageContainerStyle={styles.noPicture}
+      noResultTitle={ErrorTranslation.something_went_wrong}
+      textStyle={textStyle}
+      showButton
+      buttonTitle={Translate.No_Internet_Try_Again}
+      onButtonClick={onRetry}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  noPicture: { height: 0, marginTop: widthPercent(10), marginBottom: 0 },
+});

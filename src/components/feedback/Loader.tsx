@@ -1,0 +1,117 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { color } from '#/components/theme/colors';
+import { ImageLabel } from '#/constants';
+import { buildConfig } from '#/platform/build-config';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { widthPercent } from '#/utils/viewport';
+
+const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
+const Size = { LARGE: 'large', SMALL: 'small' } as const;
+
+interface LookProps {
+  /** Lays the loader over the whole screen. Without it the loader stands where it is rendered. */
+  withModal?: boolean;
+  type?: (typeof Types)[keyof typeof Types];
+  size?: (typeof Size)[keyof typeof Size];
+  style?: StyleProp<ViewStyle>;
+  indicatorStyle?: StyleProp<ViewStyle>;
+  indicatorColor?: string;
+}
+
+function LoaderContent({
+  withModal,
+  type = Types.MODAL,
+  size = Size.LARGE,
+  style,
+  indicatorStyle,
+  indicatorColor = color._0073DA,
+}: LookProps) {
+  const label = useAccessibilityLabel('loading');
+  const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
+  return (
+    <View
+      // What the loader covers must not be pressed through it.
+      onStartShouldSetResponder={() => true}
+      style={[typeStyles[type], withModal && styles.veil, style]}
+    >
+      {withModal || type === Types.MODAL ? (
+        <BusySign
+          testID="activity_indicator_gif"
+          label={label}
+          width={widthPercent(50)}
+          height={widthPercent(50)}
+        />
+      ) : (
+        <ActivityIndicator
+          testID="activity_indicator"
+          aria-label={label}
+          size={size}
+          color={indicatorColor}
+          style={indicatorStyle}
+        />
+      )}
+    </View>
+  );
+}
+
+function CommonComponent({ withModal = true, ...look }: LookProps) {
+  if (!withModal) return <LoaderContent {...look} />;
+  return (
+    <PopupWindow>
+      <LoaderContent withModal {...look} />
+    </PopupWindow>
+  );
+}
+
+/** Shows that something is being loaded. */
+export function Loader({ loading = false, ...look }: LookProps & { loading?: boolean }) {
+  return loading && <CommonComponent {...look} />;
+}
+
+Loader.Types = Types;
+Loader.Size = Size;
+
+export interface LoaderHandle {
+  show(): void;
+  hide(): void;
+  isLoading(): boolean;
+}
+
+interface LoaderWithRefProps extends LookProps {
+  ref?: Ref<LoaderHandle>;
+  /** Whether it shows at first. */
+  defaultValue?: boolean;
+}
+
+/** One loader for several operations at a time: it goes when the last of them has called `hide`. */
+export function LoaderWithRef({ ref, defaultValue = false, ...look }: LoaderWithRefProps) {
+  const [loading, setLoading] = useState(defaultValue);
+  const count = useRef(0);
+  useImperativeHandle(ref, () => ({
+    show() {
+      count.current += 1;
+      setLoading(true);
+    },
+    hide() {
+      if (count.current <= 1) setLoading(false);
+      count.current = Math.max(count.current - 1, 0);
+    },
+    isLoading: () => loading,
+  }));
+  return loading && <CommonComponent {...look} />;
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1000, alignItems: 'center' },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  veil: { backgroundColor: color._transparent_white },
+});
+
+const typeStyles = {
+  [Types.ABSOLUTE]: styles.cover,
+  [Types.COMPACT]: styles.centered,
+  [Types.MODAL]: [styles.cover, styles.centered, styles.veil],
+};

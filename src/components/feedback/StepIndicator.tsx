@@ -1,0 +1,347 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { color } from '#/components/theme/colors';
+import {
+  NotoSansBold,
+  NotoSansRegular,
+  SourceSansProBold,
+  SourceSansProRegular,
+} from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+export interface Step {
+  label: string;
+  description?: string;
+}
+
+/** Colours of markers on which a white sign can't be seen. */
+const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3, color._E5F2FC];
+
+/** Names of a step indicator's settings as screens pass them. */
+export interface StepIndicatorStyles {
+  stepIndicatorSize?: number;
+  currentStepIndicatorSize?: number;
+  separatorStrokeWidth?: number;
+  stepStrokeWidth?: number;
+  stepIndicatorFinishedColor?: string;
+  stepIndicatorCurrentColor?: string;
+  stepIndicatorUnFinishedColor?: string;
+  stepStrokeFinishedColor?: string;
+  stepStrokeCurrentColor?: string;
+  stepStrokeUnFinishedColor?: string;
+  separatorFinishedColor?: string;
+  separatorUnFinishedColor?: string;
+  stepIndicatorLabelUnFinishedColor?: string;
+  labelAlign?: ViewStyle['alignItems'];
+}
+
+const defaultLook = {
+  stepIndicatorSize: 25,
+  separatorStrokeWidth: 2,
+  stepStrokeWidth: 0,
+  stepIndicatorFinishedColor: color._WHITE,
+  stepIndicatorCurrentColor: color._WHITE,
+  stepIndicatorUnFinishedColor: color._B2D5F3,
+  separatorFinishedColor: color._WHITE,
+  separatorUnFinishedColor: color._fff,
+  stepIndicatorLabelUnFinishedColor: color._Modal_Gradient_Finish,
+  labelAlign: 'flex-start',
+} satisfies StepIndicatorStyles;
+
+interface Progress {
+  /** The last step reached; -1 for none, null when not even the first one worked. */
+  activeStep?: number | null;
+  /** "error" or "completed" once the sequence has ended. */
+  stepperClass?: string;
+  isNewDesignEnabled?: boolean;
+}
+
+interface StepIndicatorControlProps extends Progress {
+  stepData: readonly Step[];
+  stepCount?: number;
+  /** Current step, which decides the colours of the markers: those before it are finished. */
+  stepIndex?: number;
+  alignIndicator?: 'horizontal' | 'vertical';
+  /** Whether the markers have signs. */
+  stepIcon?: boolean;
+  /** False renders the titles alone. */
+  customLabel?: boolean;
+  isSplit?: boolean;
+  isSplitRule?: boolean;
+  customStyles?: StepIndicatorStyles;
+  containerStyle?: StyleProp<ViewStyle>;
+  containerMargin?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  labelContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Where the user stands in a sequence of steps. */
+export function StepIndicatorControl({
+  stepData,
+  stepCount: givenCount,
+  stepIndex = 0,
+  alignIndicator = 'horizontal',
+  stepIcon = false,
+  customLabel = true,
+  isSplit = false,
+  isSplitRule = false,
+  customStyles,
+  containerStyle,
+  containerMargin,
+  labelStyle,
+  labelContainerStyle,
+  ...progress
+}: StepIndicatorControlProps) {
+  const stepCount = givenCount ?? stepData.length;
+  const look = { ...defaultLook, ...customStyles };
+  const isVertical = alignIndicator === 'vertical';
+  const size = look.stepIndicatorSize;
+
+  const markerStyle = (position: number): ViewStyle => {
+    if (position < stepIndex) {
+      return {
+        backgroundColor: look.stepIndicatorFinishedColor,
+        borderColor: look.stepStrokeFinishedColor,
+      };
+    }
+    if (position === stepIndex) {
+      return {
+        backgroundColor: look.stepIndicatorCurrentColor,
+        borderColor: look.stepStrokeCurrentColor,
+      };
+    }
+    return {
+      backgroundColor: look.stepIndicatorUnFinishedColor,
+      borderColor: look.stepStrokeUnFinishedColor,
+    };
+  };
+
+  const separator = (position: number) => (
+    <View
+      style={[
+        isVertical ? styles.verticalSeparator : styles.horizontalSeparator,
+        isVertical
+          ? { width: look.separatorStrokeWidth }
+          : { height: look.separatorStrokeWidth, top: (size - look.separatorStrokeWidth) / 2 },
+        {
+          backgroundColor:
+            position < stepIndex ? look.separatorFinishedColor : look.separatorUnFinishedColor,
+        },
+      ]}
+    />
+  );
+
+  return (
+    <View
+      role="list"
+      testID="vw_step_indicator"
+      style={[isVertical ? styles.column : styles.row, containerStyle, containerMargin]}
+    >
+      {stepData.slice(0, stepCount).map(({ label, description }, position) => {
+        const isLast = position === stepCount - 1;
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: two steps may have one title
+            key={position}
+            role="listitem"
+            aria-current={position === stepIndex ? 'step' : undefined}
+            style={[
+              isVertical ? styles.verticalStep : styles.horizontalStep,
+              isVertical && !isLast && styles.spacedStep,
+            ]}
+          >
+            <View style={isVertical ? styles.markerColumn : styles.markerRow}>
+              {!isLast && separator(position)}
+              <View
+                style={[
+                  styles.marker,
+                  { width: size, height: size, borderRadius: size / 2 },
+                  { borderWidth: look.stepStrokeWidth },
+                  markerStyle(position),
+                ]}
+              >
+                {stepIcon && (
+                  <StepSign
+                    {...progress}
+                    position={position}
+                    markerColor={markerStyle(position).backgroundColor}
+                    numberColor={look.stepIndicatorLabelUnFinishedColor}
+                  />
+                )}
+              </View>
+            </View>
+            <View style={[styles.labelBox, isVertical && { alignItems: look.labelAlign }]}>
+              {customLabel ? (
+                <StepContent
+                  label={label}
+                  description={description}
+                  position={position}
+                  isVertical={isVertical}
+                  isSplit={isSplit}
+                  isSplitRule={isSplitRule}
+                  isNewDesignEnabled={progress.isNewDesignEnabled}
+                  labelStyle={labelStyle}
+                  containerStyle={labelContainerStyle}
+                />
+              ) : (
+                <Text style={[styles.plainLabel, labelStyle]}>{label}</Text>
+              )}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+/** What stands in the marker of one step: a tick, a cross, its number or nothing. */
+function StepSign({
+  position,
+  activeStep,
+  stepperClass,
+  isNewDesignEnabled,
+  markerColor,
+  numberColor,
+}: Progress & { position: number; markerColor?: unknown; numberColor: string }) {
+  const isError = stepperClass === 'error';
+  const signColor = lightMarkers.includes(markerColor) ? numberColor : color._WHITE;
+  const isReached = activeStep !== undefined && position <= (activeStep ?? 0);
+
+  if (!isReached) {
+    if (isError) return <StepIcon name="close" color={signColor} />;
+    if (isNewDesignEnabled) return null;
+    return <Text style={[styles.number, { color: signColor }]}>{position + 1}</Text>;
+  }
+  if (isNewDesignEnabled) {
+    return (
+      <View style={styles.reached}>
+        <View style={styles.reachedDot} />
+      </View>
+    );
+  }
+  const isFailed = activeStep === null || (isError && position === activeStep);
+  return <StepIcon name={isFailed ? 'close' : 'check'} color={signColor} />;
+}
+
+function StepIcon({ name, color: iconColor }: { name: string; color: string }) {
+  return (
+    <Icon
+      type={Icon.Types.AntDesign}
+      name={name}
+      size={14}
+      color={iconColor}
+      shouldReverse={false}
+      testID={`step_${name}`}
+    />
+  );
+}
+
+interface StepContentProps {
+  label: string;
+  description?: string;
+  position: number;
+  isVertical: boolean;
+  isSplit: boolean;
+  isSplitRule: boolean;
+  isNewDesignEnabled?: boolean;
+  labelStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+function StepContent({
+  label,
+  description,
+  position,
+  isVertical,
+  isSplit,
+  isSplitRule,
+  isNewDesignEnabled = false,
+  labelStyle,
+  containerStyle,
+}: StepContentProps) {
+  const isFirst = position === 0;
+  const hasSplitGap = isSplitRule || (isSplit && !isFirst);
+  return (
+    <View
+      style={[
+        isVertical ? styles.besideMarker : styles.underMarker,
+        hasSplitGap && { marginBottom: widthPercent(8) },
+        containerStyle,
+      ]}
+    >
+      <Text
+        style={[
+          styles.title,
+          isNewDesignEnabled && styles.newTitle,
+          isNewDesignEnabled && isFirst && { fontFamily: NotoSansBold },
+          !isVertical && styles.centredText,
+          labelStyle,
+        ]}
+      >
+        {label}
+      </Text>
+      {description && (
+        <Text
+          style={[
+            styles.description,
+            isNewDesignEnabled && { fontFamily: NotoSansRegular },
+            !isVertical && styles.centredText,
+          ]}
+        >
+          {description}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+  horizontalStep: { flex: 1, alignItems: 'center' },
+  verticalStep: { flexDirection: 'row' },
+  spacedStep: { minHeight: widthPercent(20) },
+  markerColumn: { alignItems: 'center' },
+  markerRow: { alignSelf: 'stretch', alignItems: 'center' },
+  marker: { ...centred },
+  // From the middle of this marker to the middle of the next one, behind both.
+  horizontalSeparator: { position: 'absolute', start: '50%', width: '100%' },
+  verticalSeparator: { position: 'absolute', top: 0, bottom: 0 },
+  labelBox: { flexShrink: 1 },
+  besideMarker: { marginStart: widthPercent(4), marginEnd: widthPercent(6) },
+  underMarker: {
+    alignItems: 'center',
+    marginTop: widthPercent(2),
+    paddingHorizontal: widthPercent(1),
+  },
+  plainLabel: { textAlign: 'center', marginTop: widthPercent(2), fontSize: widthPercent(3.5) },
+  centredText: { textAlign: 'center' },
+  number: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5) },
+  reached: {
+    ...centred,
+    width: '100%',
+    height: '100%',
+    borderRadius: 999,
+    backgroundColor: color._0073DA,
+  },
+  reachedDot: {
+    width: widthPercent(2.5),
+    height: widthPercent(2.5),
+    borderRadius: 999,
+    backgroundColor: color._WHITE,
+  },
+  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.5), color: color._fff },
+  newTitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+  },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._fff,
+  },
+});

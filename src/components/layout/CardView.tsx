@@ -1,0 +1,25 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { BoxProps } from '#/components/display/ItemSeparator';
+import { color } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/viewport';
+
+export function CardView({
+  style,
+  shadowStyle,
+  children,
+}: BoxProps & { shadowStyle?: StyleProp<ViewStyle> }) {
+  return <View style={[styles.card, shadowStyle, style]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    shadowColor: color._004C97,
+    shadowOpacity: 0.12,
+    shadowRadius: 8,
+    shadowOffset: { width: 0, height: 2 },
+    elevation: 3,
+  },
+});

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/buttons/Button';
+import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
+import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { DESIGN_VERSIONS } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/viewport';
+
+interface SeeAllProps {
+  title?: string;
+  onPress?: () => void;
+}
+
+interface CarouselSectionProps {
+  /** Renders what the section is about. */
+  renderCarouselCard: () => ReactNode;
+  header?: string;
+  subTitle?: string;
+  /** Text of the link to the whole list; without it there is no link. */
+  title?: string;
+  onPress?: () => void;
+  headerStyle?: StyleProp<TextStyle>;
+  carouselContainerStyle?: StyleProp<ViewStyle>;
+  showWavyBorder?: boolean;
+  /** Lets the heading begin at the very edge; new design only. */
+  isQuickTargets?: boolean;
+}
+
+function SeeAllButtonV1({ title, onPress }: SeeAllProps) {
+  return (
+    <Button
+      isTextButton
+      title={title}
+      onPress={() => onPress?.()}
+      textStyle={styles.seeAll}
+      testID="vw_btn_seeAll_products"
+    />
+  );
+}
+
+function SeeAllButtonV3({ onPress }: SeeAllProps) {
+  return <SeeAllLabel onPress={onPress} testID="see-all-label" />;
+}
+
+const seeAllButtons = {
+  [DESIGN_VERSIONS.VERSION_1]: SeeAllButtonV1,
+  [DESIGN_VERSIONS.VERSION_3]: SeeAllButtonV3,
+  [DESIGN_VERSIONS.VERSION_3_1]: () => null,
+};
+
+function getMarginHorizontal(isNewDesign: boolean, isQuickTargets: boolean): number {
+  if (!isNewDesign) return widthPercent(6);
+  return isQuickTargets ? 0 : widthPercent(3);
+}
+
+/** A titled part of a page around a carousel, with a way to the whole list. */
+export function CarouselSection({
+  renderCarouselCard,
+  header,
+  subTitle,
+  title,
+  onPress,
+  headerStyle,
+  carouselContainerStyle,
+  showWavyBorder = false,
+  isQuickTargets = false,
+}: CarouselSectionProps) {
+  const { isNewDesignEnabled, getVersionedComponent } = useGBFeatureFlagHook();
+  const SeeAll = getVersionedComponent<SeeAllProps>(seeAllButtons);
+  return (
+    <View style={[styles.section, carouselContainerStyle]}>
+      <View style={{ marginHorizontal: getMarginHorizontal(isNewDesignEnabled, isQuickTargets) }}>
+        <View style={styles.heading}>
+          {header && (
+            <Text
+              role="heading"
+              style={[styles.header, headerStyle]}
+              testID="vw_header_carouselSection"
+            >
+              {header}
+            </Text>
+          )}
+          {title && (
+            <View testID="vw_seeAll_carouselSection">
+              <SeeAll title={title} onPress={onPress} />
+            </View>
+          )}
+        </View>
+        {subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
+        {showWavyBorder && <WavyBorder style={styles.wave} />}
+      </View>
+      {renderCarouselCard()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginVertical: widthPercent(2) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  header: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  seeAll: { fontFamily: NotoSansBold, fontSize: widthPercent(3), color: theme.PRIMARY_COLOR },
+  subTitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._565E66,
+  },
+  wave: { marginLeft: 0 },
+});

@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+interface CountDisplayCardProps {
+  count: number;
+  resultText: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** How many entries a list has. */
+export function CountDisplayCard({
+  count,
+  resultText,
+  containerStyle,
+  testID = '',
+}: CountDisplayCardProps) {
+  return (
+    <View style={[styles.cdc_Container, containerStyle]} testID={`count_display_card${testID}`}>
+      <Text style={styles.cdc_count} testID={`count_display_card_count${testID}`}>
+        {`${count} ${resultText}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cdc_Container: { flexDirection: 'row' },
+  cdc_count: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.5),
+    letterSpacing: 0.3,
+    color: COLOR.WOODSMOKE,
+  },
+});

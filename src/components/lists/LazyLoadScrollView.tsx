@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import {
+  type ScrollView as NativeScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ScrollToTop } from '#/components/buttons/ScrollToTop';
+import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { ScrollView, type ScrollViewProps } from '../layout/ScrollView';
+
+interface Props extends Omit<ScrollViewProps, 'ref'> {
+  showsScrollToTopButton?: boolean;
+  scrollToTopButtonStyle?: StyleProp<ViewStyle>;
+}
+
+/** The scroll view of long screens. */
+export function LazyLoadScrollView({
+  showsScrollToTopButton = false,
+  scrollToTopButtonStyle,
+  onScroll,
+  ...rest
+}: Props) {
+  const view = useRef<NativeScrollView>(null);
+  const { lastOffset, followScroll } = useScrollPlace();
+  return (
+    <View style={{ flex: 1 }}>
+      <ScrollView
+        {...rest}
+        ref={view}
+        scrollEventThrottle={100}
+        onScroll={(event) => {
+          followScroll(event);
+          onScroll?.(event);
+        }}
+      />
+      {showsScrollToTopButton && (
+        <ScrollToTop
+          isScrollView
+          scrollRef={view}
+          lastOffset={lastOffset}
+          style={scrollToTopButtonStyle}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollToTop } from '#/components/buttons/ScrollToTop';
+import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { Spinner } from '../feedback/Spinner';
+import { type FlashListRef, FlatList, type FlatListProps } from './FlatList';
+
+interface PagingFlatListProps<Item> extends FlatListProps<Item> {
+  /** A button that leads back to the top. */
+  scrollToTop?: { enabled?: boolean; style?: StyleProp<ViewStyle> };
+  /** The next rows are on their way. */
+  isLoadingMore?: boolean;
+}
+
+const MoreRows = () => <Spinner />;
+
+/** The list of products and orders. */
+export function PagingFlatList<Item>({
+  scrollToTop,
+  isLoadingMore,
+  ref,
+  onScroll,
+  ...props
+}: PagingFlatListProps<Item>) {
+  const list = useRef<FlashListRef<Item>>(null);
+  const { lastOffset, followScroll } = useScrollPlace();
+  const rest = isLoadingMore ? { ...props, ListFooterComponent: <MoreRows /> } : props;
+  if (!scrollToTop?.enabled) return <FlatList {...rest} ref={ref} onScroll={onScroll} />;
+  return (
+    <View style={{ flex: 1 }}>
+      <FlatList
+        {...rest}
+        ref={(current) => {
+          list.current = current;
+          if (typeof ref === 'function') return ref(current);
+          if (ref) ref.current = current;
+        }}
+        onScroll={(event) => {
+          followScroll(event);
+          onScroll?.(event);
+        }}
+      />
+      <ScrollToTop scrollRef={list} lastOffset={lastOffset} style={scrollToTop.style} />
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { color } from '#/components/theme/colors';
+import { font, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+interface ProductDisplayCountCardProps {
+  /** How many products the list has; undefined until that is known, with the place kept free. */
+  productsCount?: number;
+  /** Word after the count, in the singular or plural that fits. */
+  resultText?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  countTextStyle?: StyleProp<TextStyle>;
+  resultTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** "24 products" above a list. */
+export function ProductDisplayCountCard({
+  productsCount,
+  resultText,
+  containerStyle,
+  countTextStyle,
+  resultTextStyle,
+  testID = '',
+}: ProductDisplayCountCardProps) {
+  if (productsCount === undefined) return <View style={styles.unknown} />;
+  return (
+    <View testID={`product_display_count_card${testID}`} style={[styles.countRow, containerStyle]}>
+      <Text
+        testID={`product_display_count_price${testID}`}
+        style={[styles.countText, styles.count, countTextStyle]}
+      >
+        {productsCount}
+      </Text>
+      <Text
+        testID={`product_display_count_text${testID}`}
+        style={[styles.countText, resultTextStyle]}
+      >
+        {resultText}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  countRow: { flexDirection: 'row', flexWrap: 'wrap' },
+  unknown: { height: widthPercent(5) },
+  countText: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(font.PRIMARY_TEXT),
+    lineHeight: widthPercent(5),
+    letterSpacing: 0.3,
+    color: color._171717,
+  },
+  count: { fontFamily: SourceSansProBold, marginEnd: widthPercent(1) },
+});

@@ -1,0 +1,326 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { WavyBorder } from '#/components/display/WavyBorder';
+import { color } from '#/components/theme/colors';
+import { autoplayInterval as commonInterval } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { Dots, type DotsLook } from './Dots';
+import { Strip, type StripHandle } from './Strip';
+
+const CONSTANTS = {
+  START: 'start',
+  CENTER: 'center',
+  CENTER_ONLY: 'centerOnly',
+  END: 'end',
+} as const;
+
+/** A circular list fills the width with one entry; the others have widths of their own. */
+export const CarouselType = {
+  FLAT_LIST_TYPE: 'FLAT_LIST_TYPE',
+  CAROUSEL_TYPE: 'CAROUSEL_TYPE',
+  CIRCULAR_FLAT_LIST_TYPE: 'CIRCULAR_FLAT_LIST_TYPE',
+} as const;
+
+interface Look<Item> extends DotsLook {
+  data: readonly Item[];
+  carouselItem: (entry: { item: Item; index: number }) => ReactNode;
+  /** The active entry. When it changes, the carousel goes there. */
+  firstItem?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  isPagination?: boolean;
+}
+
+export interface CarouselProps<Item> extends Look<Item> {
+  type?: string;
+  widths?: { sliderWidth?: number; itemWidth?: number };
+  autoplay?: boolean;
+  autoplayInterval?: number;
+  loop?: boolean;
+  activeSlideAlignment?: (typeof CONSTANTS)[keyof typeof CONSTANTS];
+  inactiveSlideScale?: number;
+  inactiveSlideOpacity?: number;
+  onSnapToItem?: (index: number) => void;
+  /** A press on the tile at the end that leads to the whole list. */
+  onPressContent?: () => void;
+  /** Arrows to the entries before and after. */
+  isNavigationIcons?: boolean;
+  /** In place of the classic dots. */
+  renderPagination?: (pages: {
+    count: number;
+    activeIndex: number;
+    goTo: (index: number) => void;
+  }) => ReactNode;
+}
+
+/** Entries side by side, one of them active, with dots below. */
+export function Carousel<Item>({ type = '', ...props }: CarouselProps<Item>) {
+  return type.includes(CarouselType.FLAT_LIST_TYPE) ? (
+    <CarouselFlatList {...props} isCircular={type === CarouselType.CIRCULAR_FLAT_LIST_TYPE} />
+  ) : (
+    <SnappingCarousel {...props} />
+  );
+}
+
+Carousel.CONSTANTS = CONSTANTS;
+Carousel.Types = CarouselType;
+
+/**
+ * The entries in the order in which they stand. A carousel without an end has copies of the last ones
+ * before the first and the other way round; at rest on a copy it jumps to the original, unseen.
+ */
+function arrange(count: number, copies: number) {
+  const positions = Array.from(
+    { length: count === 0 ? 0 : count + 2 * copies },
+    (_, position) => (position - copies + count * copies) % count,
+  );
+  return { positions, toPosition: (index: number) => index + copies };
+}
+
+/**
+ * What carousels with and without an end share: the active index, its way into the strip and back.
+ */
+function useStrip(
+  count: number,
+  copies: number,
+  firstItem: number,
+  onSettled: (index: number) => void,
+) {
+  const strip = useRef<StripHandle>(null);
+  const [activeIndex, setActiveIndex] = useState(firstItem);
+  const settledIndex = useRef(firstItem);
+  const { positions, toPosition } = arrange(count, copies);
+
+  const goTo = (index: number) => strip.current?.goTo(toPosition(index));
+  const follow = useEffectEvent(() => {
+    if (firstItem === settledIndex.current) return;
+    settledIndex.current = firstItem;
+    setActiveIndex(firstItem);
+    goTo(firstItem);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the carousel follows this index alone
+  useEffect(() => follow(), [firstItem]);
+
+  return {
+    activeIndex,
+    positions,
+    goTo,
+    stripProps: {
+      ref: strip,
+      count: positions.length,
+      initialPosition: toPosition(activeIndex),
+      onPass: (position: number) => setActiveIndex(positions[position] ?? 0),
+      onRest(position: number) {
+        const index = positions[position] ?? 0;
+        if (position !== toPosition(index)) strip.current?.goTo(toPosition(index), false);
+        if (index === settledIndex.current) return;
+        settledIndex.current = index;
+        onSettled(index);
+      },
+    },
+  };
+}
+
+function SnappingCarousel<Item>({
+  data,
+  carouselItem,
+  firstItem = 0,
+  widths,
+  containerStyle,
+  autoplay = false,
+  autoplayInterval = commonInterval,
+  loop = false,
+  activeSlideAlignment = CONSTANTS.START,
+  inactiveSlideScale = 1,
+  inactiveSlideOpacity = 1,
+  onSnapToItem,
+  isPagination = true,
+  isNavigationIcons = false,
+  renderPagination,
+  ...dots
+}: Omit<CarouselProps<Item>, 'type'>) {
+  const window = useViewportSize().width;
+  const width = widths?.sliderWidth ?? window;
+  const itemWidth = Math.round(widths?.itemWidth ?? window);
+  const count = data.length;
+  const copies = loop && count > 1 ? Math.ceil(width / itemWidth) : 0;
+  const { activeIndex, positions, goTo, stripProps } = useStrip(count, copies, firstItem, (index) =>
+    onSnapToItem?.(index),
+  );
+
+  const step = (by: number) => {
+    const next = activeIndex + by;
+    goTo(loop ? next : (next + count) % count);
+  };
+  const goOn = useEffectEvent(() => step(1));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each entry stays for the whole time
+  useEffect(() => {
+    if (!autoplay || count < 2) return;
+    const timer = setTimeout(goOn, autoplayInterval);
+    return () => clearTimeout(timer);
+  }, [autoplay, autoplayInterval, count, activeIndex]);
+
+  const isCentered = activeSlideAlignment === CONSTANTS.CENTER;
+  return (
+    <View>
+      <Strip
+        {...stripProps}
+        itemWidth={itemWidth}
+        width={width}
+        alignment={
+          activeSlideAlignment === CONSTANTS.CENTER_ONLY ? CONSTANTS.CENTER : activeSlideAlignment
+        }
+        // Of several centred entries the first and the last stand at the edges.
+        isPadded={copies === 0 && !(isCentered && count > 2)}
+        style={containerStyle}
+        testID="vw_carousel_atom"
+        renderEntry={(position) => {
+          const index = positions[position] ?? 0;
+          const isActive = index === activeIndex;
+          return (
+            <View
+              style={
+                !isActive && {
+                  opacity: inactiveSlideOpacity,
+                  transform: [{ scale: inactiveSlideScale }],
+                }
+              }
+            >
+              {carouselItem({ item: data[index] as Item, index })}
+            </View>
+          );
+        }}
+      />
+      {isPagination &&
+        (renderPagination?.({ count, activeIndex, goTo }) ?? (
+          <Dots {...dots} count={count} activeIndex={activeIndex} onPress={goTo} />
+        ))}
+      {isNavigationIcons && <Arrows onStep={step} />}
+    </View>
+  );
+}
+
+function Arrows({ onStep }: { onStep: (by: number) => void }) {
+  const backWord = useAccessibilityLabel('back');
+  const nextWord = useAccessibilityLabel('next');
+  const arrows = [
+    { by: -1, name: 'left', label: backWord },
+    { by: 1, name: 'right', label: nextWord },
+  ];
+  return (
+    <View style={styles.arrows}>
+      <View style={styles.arrowRow}>
+        {arrows.map(({ by, name, label }) => (
+          <TouchableWrapper
+            key={name}
+            aria-label={label}
+            onPress={() => onStep(by)}
+            style={styles.arrow}
+            testID={`${name}_image`}
+          >
+            <Icon
+              type={Icon.Types.AntDesign}
+              name={name}
+              color={color._0073DA}
+              testID={`icon_${name}_image`}
+            />
+          </TouchableWrapper>
+        ))}
+      </View>
+      <WavyBorder style={styles.wave} />
+    </View>
+  );
+}
+
+interface FlatListCarouselProps<Item>
+  extends Look<Item>,
+    Pick<CarouselProps<Item>, 'widths' | 'onPressContent'> {
+  isCircular: boolean;
+}
+
+function asksForMore(item: unknown): boolean {
+  return typeof item === 'object' && item !== null && 'showSeeMore' in item && !!item.showSeeMore;
+}
+
+function CarouselFlatList<Item>({
+  data,
+  carouselItem,
+  firstItem = 0,
+  containerStyle,
+  isPagination = true,
+  onPressContent,
+  isCircular,
+  widths,
+  ...look
+}: FlatListCarouselProps<Item>) {
+  const window = useViewportSize().width;
+  const [measured, setMeasured] = useState(0);
+  const width = measured || window;
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const count = data.length;
+  const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(asksForMore);
+  const { activeIndex, positions, goTo, stripProps } = useStrip(
+    count,
+    isCircular && count > 0 ? 1 : 0,
+    firstItem,
+    () => {},
+  );
+
+  return (
+    <View onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}>
+      <Strip
+        {...stripProps}
+        count={positions.length + (hasTile ? 1 : 0)}
+        onPass={(position) => stripProps.onPass(Math.min(position, positions.length - 1))}
+        onRest={(position) => {
+          // On the tile the last entry stays the active one.
+          if (position < positions.length) stripProps.onRest(position);
+        }}
+        itemWidth={isCircular ? width : (widths?.itemWidth ?? width)}
+        width={width}
+        alignment="start"
+        isPadded={false}
+        style={containerStyle}
+        renderEntry={(position) => {
+          const index = positions[position];
+          if (index === undefined) {
+            return (
+              <SeeAllWrapper
+                testID="vw_see_all"
+                wrapperStyle={styles.tile}
+                onPress={onPressContent}
+              />
+            );
+          }
+          return carouselItem({ item: data[index] as Item, index });
+        }}
+      />
+      {isPagination && <Dots {...look} count={count} activeIndex={activeIndex} onPress={goTo} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  arrows: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
+  arrowRow: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: widthPercent(16),
+    pointerEvents: 'box-none',
+  },
+  arrow: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: color._WHITE,
+    boxShadow: '0 2px 6px rgba(0, 60, 120, 0.25)',
+  },
+  wave: { alignSelf: 'center', width: '73%', marginLeft: 0 },
+  tile: { width: 'auto', flex: 1, marginStart: widthPercent(3) },
+});

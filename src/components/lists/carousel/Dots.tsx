@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { theme } from '#/components/theme/colors';
+import { widthPercent } from '#/utils/viewport';
+
+export interface DotsLook {
+  paginationStyle?: StyleProp<ViewStyle>;
+  dotContainerStyle?: StyleProp<ViewStyle>;
+  activeDotStyle?: StyleProp<ViewStyle>;
+  inactiveDotStyle?: StyleProp<ViewStyle>;
+  inactiveDotOpacity?: number;
+  inactiveDotScale?: number;
+  tappableDots?: boolean;
+}
+
+interface DotsProps extends DotsLook {
+  count: number;
+  activeIndex: number;
+  onPress: (index: number) => void;
+}
+
+/** Which entry of a carousel shows. */
+export function Dots({
+  count,
+  activeIndex,
+  onPress,
+  paginationStyle,
+  dotContainerStyle,
+  activeDotStyle,
+  inactiveDotStyle,
+  inactiveDotOpacity = 0.4,
+  inactiveDotScale = 0.6,
+  tappableDots = true,
+}: DotsProps) {
+  return (
+    <View style={[styles.row, paginationStyle]}>
+      {Array.from({ length: count }, (_, index) => {
+        const isActive = index === activeIndex;
+        return (
+          <TouchableWrapper
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+            key={index}
+            aria-label={`${index + 1} / ${count}`}
+            aria-current={isActive}
+            onPress={tappableDots ? () => onPress(index) : undefined}
+            style={[styles.area, dotContainerStyle]}
+          >
+            <View
+              style={[
+                styles.dot,
+                activeDotStyle,
+                !isActive && [
+                  styles.inactive,
+                  inactiveDotStyle,
+                  { opacity: inactiveDotOpacity, transform: [{ scale: inactiveDotScale }] },
+                ],
+              ]}
+            />
+          </TouchableWrapper>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  area: { minWidth: 24, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    width: widthPercent(1.5),
+    height: widthPercent(1.5),
+    marginHorizontal: widthPercent(0.75),
+    borderRadius: widthPercent(2),
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  inactive: { width: widthPercent(2.5), height: widthPercent(2.5) },
+});

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/display/Icon';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { Spinner } from '#/components/feedback/Spinner';
+import { PopupWindow } from '#/components/popups/PopupWindow';
+import { color, theme } from '#/components/theme/colors';
+import type { VideoPlayerState } from '#/hooks/device/use-video-player';
+import { VideoSurface } from '#/platform/video';
+import { MediaButton } from './MediaButton';
+
+interface FilmFrameProps {
+  player: VideoPlayerState;
+  /** Height of the video in its place; the whole screen has its own. */
+  height: number;
+  /** Lies over the video at its top edge, while it fills the screen. */
+  title?: ReactNode;
+  /** The controls. */
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** A video in its place or on the whole screen. A press anywhere on it stops it or lets it go on. */
+export function VideoFrame({ player, height, title, children, testID = '' }: FilmFrameProps) {
+  const insets = useSafeAreaInsets();
+  const pause = useAccessibilityLabel('pause');
+  const close = useAccessibilityLabel('close');
+  const { paused, isLoading, fullscreen, updatePause, updateFullScreen } = player;
+
+  const film = (
+    <View
+      style={[styles.frame, fullscreen ? styles.full : { height }]}
+      testID={`vw_video_player_container_${testID}`}
+    >
+      <VideoSurface
+        film={player.film}
+        resizeMode={fullscreen ? player.resizeMode.type : 'contain'}
+        style={StyleSheet.absoluteFill}
+        testID={`vw_video_player_${testID}`}
+      />
+      <Pressable
+        role="button"
+        aria-label={pause}
+        // Over a video that stands still lies a play button.
+        aria-hidden={paused}
+        tabIndex={paused ? -1 : 0}
+        onPress={updatePause}
+        style={StyleSheet.absoluteFill}
+        testID={`vw_btn_video_player_container_${testID}`}
+      />
+      {isLoading && !paused && (
+        <View
+          style={styles.loader}
+          testID={`vw_video_player_activity_indicator_container_${testID}`}
+        >
+          <Spinner indicatorColor={color._WHITE} />
+        </View>
+      )}
+      <View
+        style={[
+          styles.controls,
+          // Rounded corners and the home bar of a phone take room from the whole screen only.
+          fullscreen && { left: insets.left, right: insets.right, bottom: insets.bottom },
+        ]}
+      >
+        {children}
+      </View>
+      {fullscreen && (
+        <View style={[styles.toolbar, { paddingTop: insets.top + 16 }]}>
+          <View style={styles.title}>{title}</View>
+          <MediaButton
+            label={close}
+            onPress={updateFullScreen}
+            testID={`video_player_overlay_fullscreen_back_icon_${testID}`}
+          >
+            <Icon type={Icon.Types.Ionicons} name="close" size={28} color={color._WHITE} />
+          </MediaButton>
+        </View>
+      )}
+    </View>
+  );
+  if (!fullscreen) return film;
+  return (
+    <>
+      <View style={[styles.frame, { height }]} />
+      <PopupWindow
+        onRequestClose={updateFullScreen}
+        supportedOrientations={['portrait', 'landscape']}
+      >
+        {film}
+      </PopupWindow>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', overflow: 'hidden', backgroundColor: theme.Video_Background_Color },
+  full: { flex: 1 },
+  loader: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  controls: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  toolbar: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    pointerEvents: 'box-none',
+  },
+  title: { flex: 1, pointerEvents: 'none' },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { color } from '#/components/theme/colors';
+import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+interface IconButtonProps {
+  text: string;
+  /** Icon before the text: white while the button is the chosen one, else blue. */
+  icon?: ReactNode;
+  /** The button is the chosen one of its row. */
+  activeButton?: boolean;
+  onPress: () => void;
+}
+
+/** One choice of several that share a row; the row is their `radiogroup`. */
+export function IconButton({ text, icon, activeButton = false, onPress }: IconButtonProps) {
+  return (
+    <TouchableWrapper
+      role="radio"
+      aria-checked={activeButton}
+      onPress={() => onPress()}
+      reach={4}
+      style={[styles.button, activeButton && styles.chosen]}
+      testID={`${text}_button_touchable`}
+    >
+      {icon}
+      <Text numberOfLines={1} style={[styles.text, activeButton && { color: color._WHITE }]}>
+        {text}
+      </Text>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1.5),
+    paddingHorizontal: widthPercent(2),
+    borderWidth: 1,
+    borderColor: color._E6E8EA,
+    borderRadius: 8,
+    backgroundColor: color._WHITE,
+    shadowColor: color._BLACK,
+    shadowOpacity: 0.08,
+    shadowOffset: { width: 0, height: 1 },
+    shadowRadius: 2,
+    elevation: 1,
+  },
+  chosen: { borderColor: color._0073DA, backgroundColor: color._0073DA },
+  text: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: 20,
+    color: color._0073DA,
+  },
+});

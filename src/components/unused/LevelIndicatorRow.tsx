@@ -1,0 +1,117 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { color } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { TargetStatus } from '#/constants';
+import type { MessageSegment } from '#/utils/targets/messages';
+import { widthPercent } from '#/utils/viewport';
+
+interface LevelIndicatorRowProps {
+  /** A value of `TargetStatus`. */
+  type?: number;
+  messageRenderTags?: readonly MessageSegment[];
+  viewStyle?: StyleProp<ViewStyle>;
+  /** Suffix of the test ids. */
+  testID?: string;
+}
+
+interface Look {
+  bar: ViewStyle;
+  icon: string;
+  ink: string;
+  disc?: string;
+  text: string;
+}
+
+const closed: Look = {
+  bar: {
+    borderWidth: widthPercent(0.4),
+    borderColor: color._C4CBD2,
+    backgroundColor: color._Light_Porcelain,
+  },
+  icon: 'lock-outline',
+  ink: color._6C767F,
+  text: color._565E66,
+};
+
+const looks: Partial<Record<number, Look>> = {
+  [TargetStatus.Achieved]: {
+    bar: { backgroundColor: color._Selago },
+    icon: 'check',
+    ink: color._French_Violet,
+    text: color._BLACK,
+  },
+  [TargetStatus.InProgress]: {
+    bar: {
+      borderWidth: widthPercent(0.3),
+      borderColor: color._B07FEA,
+      backgroundColor: color._French_Violet,
+    },
+    icon: 'lock-open-outline',
+    ink: color._0073DA,
+    disc: color._WHITE,
+    text: color._WHITE,
+  },
+};
+
+/** One level of a target: reached, under way, or still to come. */
+export function LevelIndicatorRow({
+  type = TargetStatus.NotStarted,
+  messageRenderTags = [],
+  viewStyle,
+  testID = '',
+}: LevelIndicatorRowProps) {
+  const look = looks[type] ?? closed;
+  return (
+    <View
+      testID={`vw_level_indicator_container_${testID}`}
+      style={[styles.bar, look.bar, viewStyle]}
+    >
+      <View style={[styles.disc, { backgroundColor: look.disc }]}>
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name={look.icon}
+          size={widthPercent(6)}
+          color={look.ink}
+          shouldReverse={false}
+        />
+      </View>
+      <Text
+        testID={`vw_level_indicator_text_${testID}`}
+        style={[styles.message, { color: look.text }]}
+      >
+        {messageRenderTags.map(({ bold, key, message }) => (
+          <Text key={key} style={[styles.run, { color: look.text }, bold && styles.bold]}>
+            {message}
+          </Text>
+        ))}
+      </Text>
+    </View>
+  );
+}
+
+const disc = widthPercent(8);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    minHeight: widthPercent(12),
+    marginBottom: widthPercent(2.3),
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(6),
+  },
+  disc: {
+    width: disc,
+    height: disc,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: disc / 2,
+  },
+  message: { flex: 1, fontSize: widthPercent(3.65), lineHeight: widthPercent(5.2) },
+  run: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.65) },
+  bold: { fontFamily: SourceSansProBold },
+});

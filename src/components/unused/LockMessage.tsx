@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/display/Icon';
+import { Text } from '#/components/display/Text';
+import { color, theme } from '#/components/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import type { MessageSegment } from '#/utils/targets/messages';
+import { widthPercent } from '#/utils/viewport';
+
+interface LockMessageProps {
+  messageRenderTags?: readonly MessageSegment[];
+  /** Suffix of the test ids. */
+  testID?: string;
+}
+
+/** Says what a target that is still locked waits for. */
+export function LockMessage({ messageRenderTags = [], testID = '' }: LockMessageProps) {
+  return (
+    <View testID={`vw_target_campaign_lock_message_container_${testID}`} style={styles.pill}>
+      <View style={styles.disc}>
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name="lock-outline"
+          size={widthPercent(9)}
+          color={theme.PRIMARY_COLOR}
+          style={styles.lock}
+        />
+      </View>
+      <Text testID={`tx_target_campaign_lock_message_container_${testID}`} style={styles.message}>
+        {messageRenderTags.map(({ bold, key, message }) => (
+          <Text key={key} style={[styles.run, bold && styles.bold]}>
+            {message}
+          </Text>
+        ))}
+      </Text>
+    </View>
+  );
+}
+
+const disc = widthPercent(14);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: disc,
+    paddingEnd: widthPercent(5),
+    overflow: 'hidden',
+    borderRadius: widthPercent(7),
+    backgroundColor: color._FFF9DB,
+  },
+  disc: {
+    width: disc,
+    height: disc,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: disc / 2,
+    backgroundColor: color._Gorse,
+  },
+  lock: { transform: [{ rotate: '-25deg' }] },
+  message: { flex: 1, paddingVertical: widthPercent(2), lineHeight: widthPercent(5.6) },
+  run: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    color: color._Neutral_Black,
+  },
+  bold: { fontFamily: SourceSansProBold },
+});

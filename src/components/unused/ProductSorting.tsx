@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { SortingItem } from '#/components/filters/SortingItem';
+import { SortingTitle } from '#/components/filters/SortingTitle';
+import { SortingWrapper } from '#/components/filters/SortingWrapper';
+import {
+  type ProductSortOption,
+  SortOptionAttributes,
+} from '#/components/filters/sort-option-attributes';
+import { ScrollView } from '#/components/layout/ScrollView';
+import { color, theme } from '#/components/theme/colors';
+import { readText, type Texts } from '#/constants';
+import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { SortingSelector } from './SortingSelector';
+
+interface ProductSortingProps {
+  translate: Texts;
+  /** Name of the order in force. */
+  sortOptionForSelector?: string;
+  /** Sort type or position of the marked option. */
+  sortOptionValue?: string | number;
+  /** Sort type that the apply button applies. */
+  sortOptionValueForSortType?: string;
+  showSorting?: boolean;
+  /** Opens the sheet, and closes it again. */
+  onSortingButtonClick?: () => void;
+  handleSortOption?: (option: ProductSortOption) => void;
+  onCloseSortingContainerWithSetValues?: (isApplied: false) => void;
+  handleApplySorting?: (name?: string, sortType?: string) => void;
+  handleProductsSorting?: (sortType?: string) => void;
+}
+
+/** How a list of products is sorted, with the sheet that changes it. The screen keeps all values. */
+export function ProductSorting({
+  translate,
+  sortOptionForSelector,
+  sortOptionValue,
+  sortOptionValueForSortType,
+  showSorting = false,
+  onSortingButtonClick,
+  handleSortOption,
+  onCloseSortingContainerWithSetValues,
+  handleApplySorting,
+  handleProductsSorting,
+}: ProductSortingProps) {
+  const { height } = useViewportSize();
+  const toggle = () => onSortingButtonClick?.();
+  const apply = () => {
+    handleApplySorting?.(sortOptionForSelector, sortOptionValueForSortType);
+    handleProductsSorting?.(sortOptionValueForSortType);
+  };
+  return (
+    <>
+      <SortingSelector
+        title={`${readText(translate, 'Sort_by')}: `}
+        selectedSortOption={sortOptionForSelector}
+        onShowSortingContainer={toggle}
+      />
+      <SortingWrapper visible={showSorting} onCloseSortingContainer={toggle}>
+        <View style={[styles.sheet, { maxHeight: height * 0.82 }]} testID="vw_product_sorting">
+          <SortingTitle
+            title={readText(translate, 'Sort_by_title')}
+            onCloseSortingContainerWithSetValues={() =>
+              onCloseSortingContainerWithSetValues?.(false)
+            }
+          />
+          <ScrollView style={styles.options}>
+            <SortingItem
+              optionArr={SortOptionAttributes(translate).getSortOptionAttributes()}
+              sortOptionValue={sortOptionValue}
+              handleSortOption={handleSortOption}
+            />
+          </ScrollView>
+          <View style={styles.separator} />
+          <ButtonRightArrow
+            title={`${readText(translate, 'Sort_apply')} `}
+            onPress={apply}
+            touchableOpacityStyle={styles.apply}
+            touchableOpacityTestID="btn_apply_sorting"
+          />
+        </View>
+      </SortingWrapper>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  options: { flexGrow: 0 },
+  separator: {
+    height: 2,
+    marginBottom: widthPercent(7),
+    backgroundColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
+  },
+  apply: {
+    marginTop: widthPercent(4.5),
+    marginBottom: widthPercent(5),
+    marginHorizontal: widthPercent(6),
+  },
+});

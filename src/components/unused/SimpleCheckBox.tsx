@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/display/Icon';
+import {
+  boxSize,
+  centered,
+  checkBoxUnselected,
+  checkedIcon,
+  selectedCheckbox,
+} from '#/components/inputs/check-box-look';
+import { color, theme } from '#/components/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/viewport';
+
+export interface SimpleCheckBoxProps {
+  checked?: boolean;
+  testID?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  checkboxError?: boolean;
+  children?: ReactNode;
+  'aria-label'?: string;
+}
+
+/** A bare box before whatever it stands for. All of it is one press area. */
+export function SimpleCheckBox({
+  checked = false,
+  testID = 'checkbox',
+  onPress,
+  disabled = false,
+  checkboxError,
+  children,
+  ...rest
+}: SimpleCheckBoxProps) {
+  const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();
+  return (
+    <TouchableWrapper
+      role="checkbox"
+      aria-checked={checked}
+      {...rest}
+      activeOpacity={1}
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.checkboxContainer, styles.simple]}
+      testID={`${testID}-pressable`}
+    >
+      <View
+        testID={`${testID}-container`}
+        style={[
+          isNew ? styles.checkBoxNewStyle : checkBoxStyle(disabled),
+          checked ? selectedCheckbox(isNew) : checkBoxUnselected(checkboxError),
+        ]}
+      >
+        {checked && (
+          <Icon
+            type={Icon.Types.Octicons}
+            name="check"
+            style={checkedIcon(isNew)}
+            testID={`${testID}-checked-icon`}
+          />
+        )}
+      </View>
+      {children}
+    </TouchableWrapper>
+  );
+}
+
+const checkBoxStyle = (disabled: boolean): ViewStyle => ({
+  ...centered,
+  width: widthPercent(8),
+  height: widthPercent(8),
+  borderRadius: widthPercent(1.5),
+  backgroundColor: disabled ? color._E0E4E8 : theme.SECONDARY_COLOR,
+});
+
+const styles = StyleSheet.create({
+  checkboxContainer: { flexDirection: 'row', alignItems: 'center' },
+  simple: { minHeight: 44, gap: widthPercent(3) },
+  checkBoxNewStyle: {
+    ...centered,
+    width: boxSize,
+    height: boxSize,
+    borderRadius: widthPercent(1),
+  },
+});

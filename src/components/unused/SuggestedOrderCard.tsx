@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Text } from '#/components/display/Text';
+import { AddSign } from '#/components/loyalty/AddToBasketButton';
+import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+interface SuggestedOrderCardProps {
+  title?: string;
+  subTitle?: string;
+  imageSource?: ReactNode;
+  onPress: () => void;
+  width?: number;
+  /** Suffix of the test ids. */
+  index?: number;
+}
+
+/** Leads to an order that is made up already. */
+export function SuggestedOrderCard({
+  title,
+  subTitle,
+  imageSource,
+  onPress,
+  width,
+  index = -1,
+}: SuggestedOrderCardProps) {
+  return (
+    <TouchableWrapper
+      onPress={() => onPress()}
+      style={[styles.card, { width }]}
+      testID={`so-card-${index}`}
+    >
+      <View style={styles.picture}>{imageSource}</View>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.subTitle}>{subTitle}</Text>
+        <View style={styles.sign}>
+          <AddSign />
+        </View>
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const text = {
+  fontSize: widthPercent(3.5),
+  lineHeight: widthPercent(5),
+  color: COLOR.PRIMARY_TEXT,
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.LIGHT_YELLOW,
+    shadowColor: COLOR.BLACK,
+    shadowOpacity: 0.12,
+    shadowOffset: { width: 0, height: 2 },
+    shadowRadius: 4,
+    elevation: 3,
+  },
+  picture: { width: '25%', alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, gap: widthPercent(1) },
+  title: { ...text, fontFamily: NotoSansBold },
+  subTitle: { ...text, fontFamily: NotoSansRegular },
+  sign: { alignItems: 'flex-end' },
+});

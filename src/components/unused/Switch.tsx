@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Icon } from '#/components/new-design/Icon';
+import { COLOR } from '#/components/theme/colors';
+import { ICON } from '#/components/theme/ui-constants';
+import { layoutDirection } from '#/platform/layout-direction';
+import { widthPercent } from '#/utils/viewport';
+
+interface SwitchProps {
+  isOn: boolean;
+  onToggle: () => void;
+  /** Name of the switch for screen readers. */
+  accessibilityLabel?: string;
+}
+
+/** An on/off switch. The caller keeps the value. */
+export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
+  const state = isOn ? 'on' : 'off';
+  return (
+    <TouchableWrapper
+      role="switch"
+      aria-checked={isOn}
+      aria-label={accessibilityLabel}
+      onPress={() => onToggle()}
+      reach={8}
+      testID={`switch-${state}-wrapper`}
+      style={[
+        styles.track,
+        isOn && styles.trackOn,
+        // On is on the right in every language.
+        { alignItems: isOn === layoutDirection.isRightToLeft() ? 'flex-start' : 'flex-end' },
+      ]}
+    >
+      <View testID="switch-knob">
+        <Icon
+          name={isOn ? ICON.NAME.CHECK_CIRCLE_MOBILE : ICON.NAME.CANCEL}
+          size={ICON.SIZE.SMALL}
+          color={COLOR.WHITE}
+          shouldReverse={false}
+        />
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: widthPercent(13),
+    padding: widthPercent(1),
+    borderRadius: widthPercent(6),
+    backgroundColor: COLOR.GREY_CHATEAU,
+  },
+  trackOn: { backgroundColor: COLOR.PRIMARY_BLUE },
+});

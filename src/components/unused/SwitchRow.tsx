@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/display/Text';
+import { Switch } from '#/components/inputs/Switch';
+import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { widthPercent } from '#/utils/viewport';
+
+interface SwitchRowProps {
+  title: string;
+  value: boolean;
+  /** Gets what the user wants the value to be. */
+  onClick: (value: boolean) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One setting. The caller keeps its value. */
+export function SwitchRow({ title, value, onClick, containerStyle }: SwitchRowProps) {
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <Text style={styles.title}>{title}</Text>
+      <Switch
+        value={value}
+        onPress={() => onClick(!value)}
+        aria-label={title}
+        testID="vw_switch_row"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    width: '100%',
+    minHeight: widthPercent(9),
+    marginVertical: 10,
+    paddingBottom: 10,
+    paddingHorizontal: widthPercent(1),
+    borderBottomWidth: 1,
+    borderBottomColor: color._BORDER_COLOR,
+    borderRadius: widthPercent(2.5),
+    backgroundColor: color._fff,
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.75),
+    letterSpacing: 0.5,
+    color: color._000,
+  },
+});

@@ -1,0 +1,64 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import {
+  addFeatureForCountry,
+  keysForFeatureAddition,
+  keysForFeatureRemoval,
+  removeFeatureFromCountry,
+} from './country-flag-lists';
+import { CountrySiteId } from './sites';
+
+const { Mexico, NewZealand, Spain } = CountrySiteId;
+const { isPlaceOrderCountryFeatureInternal, isPlaceOrderCountryFeatureExternal } =
+  keysForFeatureAddition;
+
+test('a site is found by number and by text, an unknown switch is off', () => {
+  expect(removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, String(Mexico))).toBe(true);
+  expect(removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, NewZealand)).toBe(false);
+  expect(removeFeatureFromCountry('toString', Mexico)).toBe(false);
+  expect(addFeatureForCountry('toString', Mexico)).toBe(false);
+});
+
+test.each([
+  [isPlaceOrderCountryFeatureInternal, Spain, [false, true, false, true]],
+  [isPlaceOrderCountryFeatureInternal, Mexico, [false, false, false, true]],
+  [isPlaceOrderCountryFeatureInternal, NewZealand, [false, false, false, false]],
+  [isPlaceOrderCountryFeatureExternal, Spain, [true, true, true, true]],
+  [isPlaceOrderCountryFeatureExternal, String(Mexico), [false, false, false, true]],
+])('%s of site %s hangs on two flags', (key, site, expected) => {
+  const flags = [
+    [false, false],
+    [false, true],
+    [true, false],
+    [true, true],
+  ];
+  expect(flags.map(([a, b]) => addFeatureForCountry(key, site, a, b))).toEqual(expected);
+});
+
+/** The tables of a file, each cut at the comment on what nothing reads. */
+function readTables(file: string): string[][] {
+  const tables = readFileSync(file, 'utf8').match(/^const \w+ = \{$[\s\S]*?^\} as const/gm) ?? [];
+  return tables.map((table) => table.split('nothing reads them yet'));
+}
+
+const getKeys = (text = '') => Array.from(text.matchAll(/^ {2}(\w+):/gm), ([, key = '']) => key);
+
+function expectReaders(tables: string[][], readers: string[]) {
+  const words = new Set(readers.join(' ').match(/\w+/g));
+  const keys = tables.flatMap((parts) => parts.flatMap((part) => getKeys(part)));
+  expect(keys.length).toBeGreaterThan(0);
+  const marked = tables.flatMap(([, part]) => getKeys(part));
+  expect(keys.filter((key) => !words.has(key))).toEqual(marked);
+}
+
+test('a change of a switch moves something, unless its table says that nothing reads it', () => {
+  const tableFiles = ['constants/country-flag-lists.ts', 'constants/country-flags.ts'];
+  const [lists = [], switches = []] = tableFiles.map((file) => readTables(`src/${file}`));
+  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.tsx?$/.test(file) && !tableFiles.includes(file))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'));
+  expectReaders(switches, sources);
+  expectReaders(lists, [
+    ...sources.filter((text) => /(?:removeFeatureFrom|addFeatureFor)Country/.test(text)),
+    ...switches.map(([read = '']) => read.replace(/^ {2}\w+:/gm, '')),
+  ]);
+});

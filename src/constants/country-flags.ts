@@ -1,0 +1,334 @@
+import {
+  addFeatureForCountry,
+  keysForFeatureAddition,
+  keysForFeatureRemoval,
+  removeFeatureFromCountry,
+} from './country-flag-lists';
+import { CountrySiteId, type SiteId } from './sites';
+
+const {
+  Argentina,
+  Brazil,
+  Chile,
+  Colombia,
+  DominicanRepublic,
+  Ecuador,
+  Egypt,
+  Mexico,
+  MexicoWholesaler,
+  NewZealand,
+  Peru,
+  Poland,
+  Portugal,
+  Romania,
+  Russia,
+  SaudiArabia,
+  Spain,
+  Thailand,
+  Turkey,
+} = CountrySiteId;
+
+const latinAmerica = [
+  Argentina,
+  Brazil,
+  Chile,
+  Colombia,
+  DominicanRepublic,
+  Ecuador,
+  Mexico,
+  MexicoWholesaler,
+  Peru,
+];
+const europe = [Poland, Portugal, Romania, Russia, Spain, Turkey];
+const arabic = [Egypt, SaudiArabia];
+const passwordByEmail = [Mexico, Chile, Argentina, NewZealand];
+const everywhere = [...latinAmerica, ...europe, ...arabic, NewZealand, Thailand];
+
+/** Every site but the given ones. */
+function allBut(...sites: number[]): number[] {
+  return everywhere.filter((site) => !sites.includes(site));
+}
+
+/** The sites that have a switch on. What is on nowhere is kept with an empty list: screens read it. */
+const switchSites = {
+  // Sign-in, registration and legal documents
+  showNewLoginLayout: [Chile, Argentina, ...arabic],
+  phoneNumberInstructionEnabled: [Chile, Argentina],
+  enablePasswordResetUsingEmail: passwordByEmail,
+  // An address that can reset the password changes only with a code.
+  changeEmailEnabled: passwordByEmail,
+  addStoreForPhoneUpdate: [],
+  showWelcomePointsPage: [Chile, Argentina],
+  captureIpAddress: [Poland, Romania, Spain, Portugal],
+  gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
+  legalDocumentUpdate: [...europe, NewZealand],
+  // Not where registration leaves the policy out: a new user would at once be asked for it again.
+  privacyPolicyVersionCheck: allBut(Mexico, Chile, Argentina),
+  privacyPolicyAndNoticeVersionCheck: [Romania],
+  hideCheckBoxSelectionProcess: arabic,
+  // A new owner accepts the documents in pop-ups that open from their names.
+  isSingleHyperLinkCheckBox: [Romania],
+  isLegalComplianceForceUpdate: [SaudiArabia],
+  useNewScreenLayout: [NewZealand, Poland, Romania],
+  useCombinedLegalHeading: [Spain, Portugal],
+  useNewTermsAndConditions: arabic,
+  isEmailRequired: [Mexico, Chile, Argentina],
+  isGDPRVisible: [Turkey, Spain, Portugal],
+  showGDPRPopUpAtDeleteAccountModal: [Turkey, Spain, Portugal],
+  isShowScrollableDescription: [Turkey, Spain, Portugal],
+  isShowHelpLineBannerAtDeleteAccountModal: allBut(Chile, Argentina),
+  isYourDetails: [Thailand],
+  registrationFlowWithCRNAndCustomerID: [SaudiArabia],
+  cnpgNumberOnlyValidation: [DominicanRepublic],
+  sapNumberMinLengthOnlyValidation: [Mexico],
+
+  // Prices, taxes, discounts and sums
+  calculationWithBankersRoundDecimal: [Brazil],
+  roundOffTwoDecimals: [Brazil, Poland],
+  isDiscountTypesForVanAndPreSell: [Brazil],
+  useListSellingPriceInsteadListPrice: [Egypt],
+  calculateFreeTrevaloProducts: [Brazil, NewZealand],
+  includePromotionKeysInOrderRequest: [Poland, Brazil],
+  addPromotionCodeForCartProduct: [Poland],
+  excludeTaxfromCalculations: [MexicoWholesaler],
+  includeContractualDiscountInSubTotal: [Chile, Argentina],
+  // Never where the subtotal has it already: it would leave the total twice.
+  includeContractualDiscountInTotalSave: allBut(Chile, Argentina),
+  isSugarTaxApplicable: [Poland, Portugal],
+  includeSugarLevy: [Poland, Portugal],
+  pointsWithNetAmount: [Poland],
+  applicableFixedDiscount: [NewZealand, Colombia, Brazil, Turkey],
+  contractualDiscountPercentInFloorFigure: [Turkey],
+  hideContractualDiscountLabel: [Mexico, Argentina],
+  isShowContractualDiscountWithPercent: [NewZealand, Spain, Portugal],
+  showContractualDiscountValue: [Turkey, Poland],
+  showMinusSignForContractualDiscount: [Poland, NewZealand],
+  showNetPriceOnBasket: [Spain, Portugal],
+  showTaxesWithZeroValue: [Mexico],
+  priceAsteriskSuffixTag: [Argentina],
+  enablePriorityCalculation: [Egypt],
+  hasSplitRules: [Spain, Portugal, NewZealand],
+
+  // Deposits, returns and the cart
+  showDepositFeeAndReturn: [Poland],
+  showDepositAddLimitText: [Poland],
+  isDepositProductTypeBeverage: [Poland],
+  checkCartTypeForDeposits: [Poland],
+  isReturnOrder: [Poland, DominicanRepublic],
+  categorySwitchOnAddCart: [Turkey, Brazil, Mexico],
+  isShowSameCategoryPopup: [Turkey],
+  shortCircuitOnNoValidProducts: [Turkey],
+  vanSalesOrPreSalesRouteType: [Brazil],
+  removeRewardWhenFreeProductAdded: [Spain, Portugal],
+  hideEasyOrdersTabIfEmpty: [Spain, Portugal, Poland],
+  useNewFreeGoodPopupDesign: [Poland, Brazil, NewZealand],
+  showVoucherModalInBasket: [Turkey],
+  redirectToOrderWhenCartPromoOrOnlineFixedPromo: [DominicanRepublic, NewZealand],
+  enableSOCategoriesFilter: [Turkey],
+
+  // Delivery and checkout
+  isNotRequiredDeliveryDate: arabic,
+  skipDeliveryDateResponseValidation: [Egypt, Thailand],
+  bffEstimatedDelivery: [Mexico, Chile, Argentina, Brazil],
+  estimatedDelivery: allBut(...arabic),
+  orderNote: [Poland, NewZealand, Romania],
+  checkPaymentCheckForCountries: [Poland],
+  enableDecreaseToCash: [Poland],
+  showPromoPointsDeliveryMsg: [NewZealand, Colombia, Poland],
+  navigateToMoreInfoOnTnC: [Spain],
+
+  // Credit and blocks
+  creditBlockByStore: [Poland],
+  showCreditCheck: [NewZealand, Turkey, Poland, Brazil],
+  blockOrdersCreditBlock: [NewZealand, Poland, Turkey],
+  showNotificationForCreditBlock: [NewZealand, Poland, Turkey],
+  enablePartnerBlock: [Poland],
+  addTaxToAmountForCredit: [Spain, Portugal],
+  enableOrderOnLimitExceededForPayer: [Poland],
+  showCreditUsagePercentage: [Turkey],
+  showCreditUsageThreshold: [NewZealand, Poland],
+  checkAFHStore: [Poland],
+  showHelpLineCreditBlock: [NewZealand, Poland],
+  showRewardsOnHold: [Poland, Romania],
+
+  earnedPointsTextFormat: [],
+  genericDeliveryMessage: [],
+  showDeliveryTextDescription: [],
+  forceAddPromotionalPoints: [],
+
+  // Order history
+  isShowNegativeOrderPrice: [Poland, DominicanRepublic],
+  showProductReplacementFeature: [DominicanRepublic, Argentina, Chile],
+  showRouteTypeName: [Turkey, Brazil, Mexico],
+  showInvoiceOrderCategory: [Russia],
+  hideInvoiceOrderStatus: [Russia],
+  showNewDetailsLayoutInOrderHistory: [NewZealand, Poland, Romania],
+  showUpdatedLayoutForOrderProductPrice: [NewZealand, Poland, Romania],
+  isAddInvoiceButtonFeature: everywhere,
+  isApexMarket: [],
+  hideViewOrderButton: [],
+  isSalesHistory: [],
+  allowAllOrderTypeHistoryFilter: [Argentina, Chile],
+  isNotSelectedOrderTypeByDefault: [Argentina, Chile],
+  setDefaultOrderHistoryModeOnline: [NewZealand, Spain, Portugal],
+  showOfflineOrdersInVoice: [Russia],
+  enableRejectedSection: [Poland, Argentina],
+  useNotDeliveredAndOutOfStockSections: [Spain, Portugal, NewZealand],
+  showUnitPriceWithTaxesInOrderDetails: [Argentina, Chile],
+
+  // Points, rewards, targets and activities
+  enableBonusReward: [NewZealand, Colombia, DominicanRepublic],
+  enableGetPoints: [Brazil, Mexico],
+  pointsCurrencyCheckEnabled: [Turkey],
+  blockFactorRemoveOrderCTA: [Romania],
+  showNegativeTransaction: allBut(Turkey),
+  showCancelledOrderText: [NewZealand, Poland],
+  rewardItemStatusRedeemedAsExpiresSoon: [NewZealand],
+  rewardItemStatusExpiredAsCanceled: [],
+  rewardItemStatusForCollapse: [NewZealand, Poland],
+  rewardItemStatusNotDeliveredAsCancelled: [Romania],
+  rewardItemStatusRedeemedAsExpiresOn: [Poland],
+  showCancelledRewardOrderStatusInRed: [NewZealand, Poland, Romania],
+  showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
+  showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
+  // A voucher's code stands nowhere else once its order is closed.
+  showTrevaloVoucherCouponSection: [],
+  isMexicoVelmira: [Mexico],
+  ignoreCurrencyConversion: [Thailand],
+  targetBadgeConversion: [Colombia, Chile],
+  turkeyTargetBadgeConversion: [Turkey],
+  isSpendExceedingTarget: [NewZealand, Spain],
+  layeredTargetWithoutCategory: [Brazil],
+  isTargetWithCases: [Brazil],
+
+  // Stores, account, notifications and help
+  addStoreFeature: [NewZealand, Turkey, Spain, Portugal, Poland],
+  addStoreFeatureOnlineFlow: [NewZealand, Poland],
+  hideAddNewStoreSection: [MexicoWholesaler, ...arabic],
+  enableStoreSelection: everywhere,
+  isJiraStatusAPICall: arabic,
+  showNewJiraVerificationMessage: arabic,
+  showNewJiraVerificationPopupModal: arabic,
+  updateDOPermissionAFH: [Poland],
+  updateOnBoardingScreenFlag: everywhere,
+  hasEmailToggle: [NewZealand, Poland],
+  permissionFromConsent: [Poland],
+  logoutFooterContainerStyle: [Mexico],
+  isIncreaseLineHeightForText: [Thailand],
+  isPhoneNumberWithExtension: [Mexico],
+  isHideTitleAndSubtitle: [Mexico],
+  helplineShowPreLogin: [NewZealand, Colombia, Poland],
+  hideCustomerSupportTopic: [],
+  isTooltipTutorialSteps: [NewZealand, Spain, Portugal],
+  showContactUsBanner: [Chile, Argentina],
+  showFloatingIcon: allBut(Mexico, MexicoWholesaler),
+  enableHelpBottomSheet: allBut(Mexico, MexicoWholesaler, Peru, Ecuador),
+
+  // Legal pages, content and the app's frame
+  privacyPolicyFooter: [Chile, Argentina],
+  isDisableDownloadIcon: [Egypt],
+  menuClub: [Brazil],
+  showPrivacyPolicyTerm: [Poland, Chile, Argentina],
+  privacyPolicyShowHtml: [Poland, Chile, Argentina],
+  storeHtmlContentData: [Poland, Spain],
+  showFlagIconInLanguageSelector: [NewZealand, ...arabic],
+  isShowPurpleColorImage: [],
+
+  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  useRouteTypeForCategory: [Turkey, Brazil],
+  showCategoryInOrderHistory: [],
+  showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
+  showDownloadIcon: [Poland, Spain],
+} as const satisfies Record<string, readonly number[]>;
+
+type SwitchName = keyof typeof switchSites;
+
+const countryTests = {
+  isMexico: Mexico,
+  isMexicoWholesaler: MexicoWholesaler,
+  isTurkey: Turkey,
+  isPoland: Poland,
+  isRussia: Russia,
+  isArgentina: Argentina,
+  isChile: Chile,
+  isDominicanRepublic: DominicanRepublic,
+} as const;
+
+const removed = keysForFeatureRemoval;
+const removalSwitches = {
+  dontUseTargetCheck: removed.dontUseTargetCheck,
+  hideBadgeIcon: removed.hideBadgeIcon,
+  hideCreditBlockWarning: removed.hideCreditBlockWarning,
+  omitVatOnCheckoutProductCard: removed.omitVatOnCheckoutProductCard,
+  pickyPointsStyle: removed.pickyPointsStyle,
+  removeOrderHistoryOnlineFilter: removed.removeOrderHistoryOnlineFilter,
+  removePrivacyPolicyObjectFromAuthRequest: removed.removePrivacyPolicyObjectFromAuthRequest,
+  removeRightArrowButtonInVideo: removed.removeRightArrowButtonInVideo,
+  hideDeliveryDate: removed.deliveryDate,
+  omitDateForRejection: removed.omitDateForRejection,
+  hideNegativePoints: removed.negativePoints,
+  hideWalkThrough: removed.walkThroughToolTips,
+  /** On where the user can't choose a language. */
+  languageSelector: removed.LanguageSelector,
+  /** On where push notifications are not used. */
+  pushNotifications: removed.PushNotifications,
+  isNotificationDisabled: removed.PushNotifications,
+  isSMSDisable: removed.SMSPermission,
+
+  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  removeNewCustomnRegistrationLayoutBackGround:
+    removed.removeNewCustomnRegistrationLayoutBackGround,
+} as const;
+
+const added = keysForFeatureAddition;
+const additionSwitches = {
+  isLegalPolicyFlowAvailable: added.legalPolicyFlow,
+  isShowJiraValidationWarning: added.showJiraValidationWarning,
+  isShowLegalPolicyMenu: added.legalPolicyFlow,
+  showTaxId: added.showTaxId,
+  useNewCheckoutTermsContentTag: added.useNewCheckoutTermsContentTag,
+} as const;
+
+export type LocalSwitch =
+  | SwitchName
+  | keyof typeof countryTests
+  | keyof typeof removalSwitches
+  | keyof typeof additionSwitches;
+
+export type CountryFlags = Readonly<Record<LocalSwitch, boolean>>;
+
+function mapTable<K extends string, V>(
+  table: Readonly<Record<K, V>>,
+  test: (value: V) => boolean,
+): Record<K, boolean> {
+  const entries = Object.entries(table) as [K, V][];
+  return Object.fromEntries(entries.map(([name, value]) => [name, test(value)])) as Record<
+    K,
+    boolean
+  >;
+}
+
+const records = new Map<string, CountryFlags>();
+
+/**
+ * What the app does in a country, known from its site alone. A plain function in spite of its name:
+ * reducers and helpers call it too, so the record of a site is made once.
+ */
+export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): CountryFlags {
+  const key = `${Number(siteId)}|${flagA}|${flagB}`;
+  const known = records.get(key);
+  if (known) return known;
+  const site = Number(siteId);
+  const record: CountryFlags = {
+    ...mapTable<SwitchName, readonly number[]>(switchSites, (sites) => sites.includes(site)),
+    ...mapTable<keyof typeof countryTests, number>(countryTests, (country) => country === site),
+    ...mapTable<keyof typeof removalSwitches, string>(removalSwitches, (name) =>
+      removeFeatureFromCountry(name, site),
+    ),
+    ...mapTable<keyof typeof additionSwitches, string>(additionSwitches, (name) =>
+      addFeatureForCountry(name, site, flagA, flagB),
+    ),
+  };
+  records.set(key, record);
+  return record;
+}

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { daysAround } from '#/utils/dates/month-grid';
+
+/** The month that a calendar shows. It follows the selection; the arrows lead away from that. */
+export function useCalendarGrid(chosen?: Date) {
+  const selected = chosen ?? new Date();
+  const { dayjs } = useDayJS();
+  const [shown, setShown] = useState({ date: selected, selected });
+  if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });
+  // The month is made again with each drawing, as its names are those of the language at that time.
+  const month = dayjs(shown.date).startOf('month');
+  return {
+    month,
+    daysArray: daysAround(month),
+    changeMonth: (by: number) => setShown({ ...shown, date: month.add(by, 'month').toDate() }),
+  };
+}

@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** Loads what a single screen asks for when it opens. No response is a failed load. */
+export function useRequest<Answer>(ask: () => Promise<Answer | undefined>) {
+  const [answer, setAnswer] = useState<Answer>();
+  const [isLoading, setLoading] = useState(true);
+  const load = async () => {
+    setLoading(true);
+    setAnswer(await ask());
+    setLoading(false);
+  };
+  const start = useEffectEvent(load);
+  useEffect(() => void start(), []);
+  return {
+    answer,
+    isLoading,
+    hasFailed: !isLoading && answer === undefined,
+    retry: () => void load(),
+  };
+}

@@ -1,0 +1,17 @@
+import { reloadAppAsync } from 'expo';
+import { appState } from './';
+
+jest.mock('expo', () => ({ reloadAppAsync: jest.fn(async () => {}) }));
+
+test('what is saved when the app is left is saved before a restart', async () => {
+  const saved: string[] = [];
+  const stop = appState.onStateChange((state) => {
+    expect(reloadAppAsync).not.toHaveBeenCalled();
+    saved.push(state);
+  });
+  await appState.restart();
+  expect(reloadAppAsync).toHaveBeenCalledTimes(1);
+  stop();
+  await appState.restart();
+  expect(saved).toEqual(['background']);
+});

@@ -1,0 +1,67 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { OrderSubmission } from '#/api/endpoints/orders';
+import type {
+  CartLineRecord,
+  PlaceOrderRequestRecord,
+  PricingSnapshot,
+  RewardLineRecord,
+  SplitOrderDetailsRecord,
+} from '#/domain/pricing/types';
+import type { OpenOrder, ReservedRewards } from './reducer';
+
+// Handled by several slices; this file imports no reducer.
+
+interface CartItems {
+  payload: CartLineRecord[];
+  productCount?: number;
+  freeProductsCount?: number;
+}
+
+export interface OrderCart extends CartItems {
+  expirationDate?: number | null;
+  splitOrderDetails?: SplitOrderDetailsRecord | null;
+  cartType?: string | null;
+  freeBeverageProductsCount?: number;
+  deposit?: CartLineRecord[] | null;
+  depositCount?: number;
+  productReturns?: CartLineRecord[] | null;
+  productReturnsCount?: number;
+  orderNote?: string | null;
+  siteId?: string | number;
+}
+
+export const getCartSuccess = createAction<{ payload: unknown }>('cart/getCartSuccess');
+export const getCartError = createAction<string | undefined>('cart/getCartError');
+export const addToCartSuccess = createAction<CartItems>('cart/addToCartSuccess');
+export const updateCartSuccess = createAction<OrderCart>('cart/updateCartSuccess');
+export const cartExpirationDateSuccess = createAction<number>('cart/cartExpirationDateSuccess');
+export const updateCartOrderNote = createAction<string>('cart/updateCartOrderNote');
+export const addToRewardCartSuccess = createAction<RewardLineRecord[]>(
+  'cart/addToRewardCartSuccess',
+);
+export const updateRewardCartSuccess = createAction<RewardLineRecord[]>(
+  'cart/updateRewardCartSuccess',
+);
+
+/** An order has been placed. */
+export const checkoutSuccess = createAction<{
+  payload: {
+    data: OrderSubmission;
+    request: PlaceOrderRequestRecord[];
+    isBffMultipleCartPersist?: boolean;
+    lastOrderPaymentMethod: string;
+  };
+  extraData: PricingSnapshot;
+}>('cart/checkoutSuccess');
+
+/** An order is on its way. */
+export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
+/** The user has heard what became of an order. Without ids nothing was placed. */
+export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
+
+/** Rewards are set aside for a store until their cash is paid. */
+export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(
+  'cart/rewardsReserved',
+);
+/** Rewards that were set aside are paid for, or were given back. */
+export const rewardsSettled = createAction<{ storeId: string }>('cart/rewardsSettled');

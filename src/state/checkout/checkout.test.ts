@@ -1,0 +1,228 @@
+/** @jest-environment node */
+import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
+import { createDeferred } from '#/testing/deferred';
+import { getCartApiSuccess } from '../product-cart/actions';
+import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
+import * as snapshot from '../product-cart/snapshot';
+import { createCartStore, createProduct } from '../product-cart/testing/store';
+import { orderAnswered } from './actions';
+import { checkoutAction } from './checkout';
+import { RewardOrderCheckoutAction } from './reward-checkout';
+
+const ok = (data: OrderSubmission) => ({ status: 200 as const, data, request: { url: '' } });
+const createOrder = (id: number) =>
+  ({ orderType: 'ZOR', cartItems: [{ id, quantity: 1 }] }) as PlaceOrderRequestRecord;
+const order = createOrder(1);
+const rewardOrder = [{ orderType: 'REWARDS', cartItems: [] }] as unknown as RewardOrderRequest;
+
+const submit = jest.spyOn(OrderAPI, 'submitOrder');
+const readHistory = jest.spyOn(AllOrdersAPI, 'getOrder');
+
+function createCheckout() {
+  const store = createCartStore();
+  store.goToStore('s1');
+  const place = async (request: PlaceOrderRequestRecord[] | undefined = [order]) => {
+    const { answered, ...result } = await store.run(checkoutAction, { request });
+    // The user is told.
+    if (answered) store.dispatch(orderAnswered(answered));
+    return result;
+  };
+  const readMethod = () => store.getState().store.currentStore?.lastOrderPaymentMethod;
+  return { ...store, place, readMethod };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  submit.mockReset();
+  readHistory.mockResolvedValue({ status: 200, data: { orders: [] }, request: { url: '' } });
+});
+afterEach(() => jest.useRealTimers());
+
+test('an order is placed once, however often the button is pressed, and then the next one can go', async () => {
+  const { place } = createCheckout();
+  const answer = createDeferred<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(answer.promise);
+  const presses = [place(), place(), place()];
+  answer.resolve(ok({ Internal: [{ orderId: 'o1', estimatedPoints: 5 }, { orderId: 'o2' }] }));
+  const placed = {
+    success: true,
+    msg: 'Success',
+    estimatedPoints: 5,
+    internalOrderIds: 'o1,o2',
+    externalOrderIds: '',
+  };
+  expect(await Promise.all(presses)).toEqual([placed, placed, placed]);
+  expect(submit).toHaveBeenCalledTimes(1);
+  submit.mockRejectedValueOnce({ message: 'Request was canceled' });
+  expect(await place()).toMatchObject({ success: false });
+  submit.mockResolvedValueOnce(ok({ External: [{ orderId: 'o3' }] }));
+  expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
+});
+
+test('after an order the basket is a new one for the server', async () => {
+  const { dispatch, getCart, loadCatalogue, place } = createCheckout();
+  const crisps = createProduct(1, 10, { routeTypeId: 'A' });
+  const byCategory = { isBffMultipleCartPersist: true };
+  const add = () => {
+    dispatch(updateCartAction({ id: 1, item: crisps, quantity: 2, ...byCategory }));
+    return getCart().persistedCartData.A?.cartId;
+  };
+  loadCatalogue([crisps]);
+  const persistCartAllData = [{ cartId: 'c1', category: 'A' }];
+  dispatch(changeCart(getCartApiSuccess, { persistCartAllData }));
+  expect(add()).toBe('c1');
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));
+  await place([{ ...order, routeTypeId: 'A' }]);
+  await dispatch(emptyCartAction({ featureFlags: byCategory }));
+  expect(add()).toBeUndefined();
+});
+
+test('an order under way holds up neither other goods nor another store', async () => {
+  const { goToStore, place } = createCheckout();
+  const answer = createDeferred<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(answer.promise);
+  const first = place();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o2' }] }));
+  expect(await place([createOrder(2)])).toMatchObject({ internalOrderIds: 'o2' });
+  goToStore('s2');
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o3' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'o3' });
+  answer.resolve(ok({ Internal: [{ orderId: 'o1' }] }));
+  expect(await first).toMatchObject({ internalOrderIds: 'o1' });
+});
+
+test('an order that went out unseen by the history is known by its day, and by nobody’s else', async () => {
+  const { place } = createCheckout();
+  const today = new Date().toISOString();
+  const items = [{ id: 1, quantity: 1 }];
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'told' }] }));
+  await place();
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  submit.mockRejectedValueOnce(new Error('offline'));
+  expect(await place()).toMatchObject({ success: false });
+  const orders = [
+    { id: 'told', orderDate: today, items },
+    { id: 'other', orderDate: today, items: [{ id: 2, quantity: 1 }] },
+    { id: 'old', orderDate: '2020-01-01', items },
+    { id: 'lost', orderDate: today, items },
+  ];
+  readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  expect(submit).toHaveBeenCalledTimes(2);
+});
+
+test('an order whose answer was lost is found at once, before the basket can change', async () => {
+  const { place } = createCheckout();
+  const orders = [
+    { id: 'other', totalPrice: 5, items: null as never },
+    { id: 'lost', items: [{ id: 1, quantity: 1 }] },
+  ];
+  submit.mockImplementationOnce(async () => {
+    readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+    throw new Error('offline');
+  });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('an order of which the user has not heard is not placed again', async () => {
+  const { run, place } = createCheckout();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'first' }] }));
+  // The app is closed before it says so.
+  await run(checkoutAction, { request: [order] });
+  const orders = [{ id: 'first', items: [{ id: 1, quantity: 1 }] }];
+  readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'first' });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('a changed basket waits until the history tells what became of the order before it', async () => {
+  const { place } = createCheckout();
+  const changed = [
+    { ...order, cartItems: [order, createOrder(2)].flatMap((one) => one.cartItems) },
+  ];
+  submit.mockImplementationOnce(async () => {
+    readHistory.mockRejectedValueOnce(new Error('offline'));
+    throw new Error('offline');
+  });
+  expect(await place()).toMatchObject({ success: false });
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: false });
+  const orders = [{ id: 'lost', items: [{ id: 1, quantity: 1 }] }];
+  readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(submit).toHaveBeenCalledTimes(1);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place(changed)).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('the way of paying is kept with the store', async () => {
+  const { place, readMethod } = createCheckout();
+  submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));
+  await place();
+  expect(readMethod()).toBe('COD');
+  await place([{ ...order, paymentTransactionCardLastFourDigits: '4242' }]);
+  expect(readMethod()).toBe('CARD');
+});
+
+test('a placed order stays placed, whatever fails afterwards', async () => {
+  const { place } = createCheckout();
+  submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));
+  const broken = jest.spyOn(snapshot, 'getExtraData').mockImplementation(() => {
+    throw new Error();
+  });
+  expect(await place()).toMatchObject({ success: true, estimatedPoints: 0 });
+  broken.mockRestore();
+});
+
+const serverText = expect.stringMatching(/^Sorry. It's not you/);
+
+test.each([
+  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No'],
+  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED'],
+  ['an answer without a body', {}, ''],
+  ['an empty body', { status: 200, data: null }, ''],
+  ['no answer', new Error('offline'), serverText],
+])('%s is a failure, which the checkout tells of alone', async (_, answer, msg) => {
+  const { getState, place } = createCheckout();
+  if (answer instanceof Error) submit.mockRejectedValue(answer);
+  else submit.mockResolvedValue(answer as ReturnType<typeof ok>);
+  expect(await place()).toEqual({ success: false, msg, estimatedPoints: null });
+  jest.advanceTimersByTime(500);
+  expect(getState().overlay.showOverlay).toBe(false);
+});
+
+test('the limit of a day comes back with its amount, as an answer or as a failure', async () => {
+  const { getState, place } = createCheckout();
+  const data = { errorCode: '420', internalMaximumOrderLimitPerDay: 900 };
+  submit.mockResolvedValueOnce({ status: 422, data });
+  await expect(place()).rejects.toMatchObject(data);
+  submit.mockRejectedValueOnce({ status: 400, data: { ...data, errorCode: 420 } });
+  await expect(place()).rejects.toMatchObject({ internalMaximumOrderLimitPerDay: 900 });
+  jest.runAllTimers();
+  expect(getState().overlay.errorMsg).toBe('');
+});
+
+test('a reward order tells all that the server said, and goes out once too', async () => {
+  const { run } = createCheckout();
+  const place = () => run(RewardOrderCheckoutAction, { request: rewardOrder });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 1, voucherCode: 'v' }] }));
+  const [first, second] = await Promise.all([place(), place()]);
+  expect(first).toMatchObject({ success: true, data: { Internal: [{ voucherCode: 'v' }] } });
+  expect([second, submit.mock.calls.length]).toEqual([first, 1]);
+  const refusal = { errorCode: '460', msg: 'Too many' };
+  submit.mockRejectedValueOnce({ status: 400, data: refusal });
+  expect(await place()).toEqual({ success: false, msg: 'Too many', data: refusal });
+});
+
+test('without an order nothing is sent', async () => {
+  const { run } = createCheckout();
+  const msg = 'Order request not found!';
+  await expect(run(checkoutAction, {})).rejects.toEqual({ msg });
+  await expect(run(RewardOrderCheckoutAction, {})).rejects.toBe(msg);
+  expect(submit).not.toHaveBeenCalled();
+});

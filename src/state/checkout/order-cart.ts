@@ -1,0 +1,62 @@
+import type { ApiConfig } from '#/api/api-config';
+import { CartAPI } from '#/api/endpoints/cart';
+import { parseFailure } from '#/api/failures';
+import { responseStatus } from '#/constants';
+import type { CartLineRecord, RewardLineRecord } from '#/domain/pricing/types';
+import type { AppThunk } from '../thunk';
+import {
+  addToCartSuccess,
+  addToRewardCartSuccess,
+  cartExpirationDateSuccess,
+  getCartError,
+  getCartSuccess,
+  type OrderCart,
+  updateCartOrderNote,
+  updateCartSuccess,
+  updateRewardCartSuccess,
+} from './actions';
+
+/** The older cart as the main API keeps it. */
+export const getCartAction =
+  ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const answer = await CartAPI.getCart(orderType, config);
+      const isSuccess = answer.status === responseStatus.OK;
+      dispatch(
+        isSuccess ? getCartSuccess({ payload: answer.data }) : getCartError(answer.data?.msg),
+      );
+    } catch (error) {
+      dispatch(getCartError(parseFailure(error).message));
+    }
+  };
+
+interface NewItems {
+  cartItems: CartLineRecord[];
+  count?: number;
+  freeProductsCount?: number;
+}
+
+export function addToCartAction({ cartItems, count, freeProductsCount }: NewItems) {
+  return addToCartSuccess({ payload: cartItems, productCount: count, freeProductsCount });
+}
+
+interface NewCart extends NewItems, Omit<OrderCart, 'deposit' | 'payload' | 'productCount'> {
+  depositData?: OrderCart['deposit'];
+}
+
+export function updateCartAction({ cartItems, count, depositData, ...cart }: NewCart) {
+  return updateCartSuccess({
+    ...cart,
+    payload: cartItems,
+    productCount: count,
+    deposit: depositData,
+  });
+}
+
+export const setCartDateAction = () => cartExpirationDateSuccess(Date.now());
+export const setOrderNote = (note: string) => updateCartOrderNote(note);
+export const addToRewardCartAction = (rewards: RewardLineRecord[]) =>
+  addToRewardCartSuccess(rewards);
+export const updateRewardCartAction = (rewards: RewardLineRecord[]) =>
+  updateRewardCartSuccess(rewards);

@@ -1,0 +1,206 @@
+import type { ApiConfig } from '#/api/api-config';
+import { AllOrdersAPI } from '#/api/endpoints/orders';
+import { withDefaultVersion } from '#/api/endpoints/routes';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { asList, requestOrUndefined } from '#/api/request-safely';
+import type { RecordId } from '#/domain/pricing/types';
+import type { OrderHistoryRecord } from '../order/types';
+import {
+  getContentKey,
+  getWriteKey,
+  haveCommonProducts,
+  parseWriteKey,
+  sendOnce,
+  type WriteRequest,
+} from '../send-once';
+import type { AppThunk } from '../thunk';
+import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
+import { orderAnswered, orderSent } from './actions';
+import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
+
+// An order that has failed may be there all the same, when only its response was lost. The server
+// knows it again by its request, but not for long, and not when the user pays again: then the
+// history tells. What is open is saved, since the app may be closed before the response is there.
+
+/** Milliseconds that an order waits for the history. */
+const historyTimeoutMs = 5_000;
+
+export interface SubmissionResult {
+  success: boolean;
+  /** Whether nothing was sent, because the basket was ordered already, before it was changed. */
+  hasEarlierOrder?: boolean;
+  /** Payload of `orderAnswered`, which is dispatched once the user has heard of the order. */
+  answered?: { key: string; ids: string[] };
+}
+
+export interface Submission<Result> extends Pick<WriteRequest, 'contentKey'> {
+  /** Type of the order, by which the history is searched for it. */
+  orderType: string;
+  /** Sends the order. Throws only when the server has refused it for good. */
+  send: () => Promise<Result>;
+  /** Picks what this order has led to from the orders that are new; undefined when one is missing. */
+  findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[] | undefined;
+  describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
+  readIds: (result: Result) => string[];
+  notPlaced: Result;
+}
+
+function readRecentOrders(orderType: string, config: ApiConfig) {
+  const isBFF = getRemoteFlags().orderHistoryBFF;
+  const query = { isBFF, orderType, offset: 0, limit: 10 };
+  return requestOrUndefined(
+    () =>
+      AllOrdersAPI.getOrder(query, { ...withDefaultVersion(config), timeout: historyTimeoutMs }),
+    // Some say nothing of their lines.
+    ({ orders }) => asList(orders)?.map((order) => ({ ...order, items: order.items ?? [] })),
+  );
+}
+
+const readId = ({ id }: { id: RecordId }) => String(id);
+
+type Ordered = Pick<Submission<unknown>, 'contentKey' | 'orderType'>;
+export type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
+
+interface Search {
+  /** The newest orders, where the history can tell. */
+  recent?: OrderHistoryRecord[];
+  /** Whether some of the goods were sent a short while ago, and nobody has heard of them since. */
+  isDoubtful: boolean;
+  /** What the same goods have led to after all. */
+  placed?: OrderHistoryRecord[];
+  /** Doubtful orders of a basket that was changed since, with what they have led to. */
+  others: { key: string; ids: string[] }[];
+}
+
+const getKey = ({ contentKey, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
+  getWriteKey({ kind: orderType, storeId, contentKey });
+
+/** The orders of this basket, as it is or as it was, of which nobody has heard, by their keys. */
+function listDoubtful(
+  openOrders: Record<string, OpenOrder>,
+  { contentKey, orderType }: Ordered,
+  config: ApiConfig,
+): [string, OpenOrder][] {
+  return Object.entries(openOrders).filter(([key, { sentAt }]) => {
+    const last = parseWriteKey(key);
+    const isSameKind = last.kind === orderType && last.storeId === config.STOREID;
+    return (
+      isSameKind &&
+      haveCommonProducts(last.contentKey, contentKey) &&
+      Date.now() - sentAt < maxUnconfirmedAgeMs
+    );
+  });
+}
+
+/** Whether some of these goods were ordered a short while ago, and the user has not heard of it. */
+export const hasOpenOrder =
+  (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    listDoubtful(getState().cart.openOrders, order, config).length > 0;
+
+const searchHistory =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Search>> =>
+  async (_dispatch, getState) => {
+    const recent = await readRecentOrders(order.orderType, config);
+    const { openOrders, placedIds } = getState().cart;
+    const ownKey = getKey(order, config);
+    const doubtful = listDoubtful(openOrders, order, config).map(([key, last]) => ({
+      key,
+      added: (recent ?? []).filter(
+        (entry) =>
+          !placedIds.includes(readId(entry)) &&
+          isAddedSince(last, { id: entry.id, date: entry.orderDate }),
+      ),
+    }));
+    const own = doubtful.find(({ key }) => key === ownKey);
+    return {
+      recent,
+      isDoubtful: doubtful.length > 0,
+      placed: own && order.findPlaced(own.added),
+      others: doubtful
+        .filter(({ key }) => key !== ownKey)
+        .map(({ key, added }) => {
+          const { contentKey } = parseWriteKey(key);
+          const found = added.filter(({ items = [] }) =>
+            haveCommonProducts(getContentKey(items), contentKey),
+          );
+          return { key, ids: found.map(readId) };
+        })
+        .filter(({ ids }) => ids.length > 0),
+    };
+  };
+
+/**
+ * What speaks against sending an order: its basket is ordered already, as it is or as it was before a
+ * change, or nobody can tell. A user who has heard of the order before the change may send this one too.
+ */
+export type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
+
+function judge({ isDoubtful, others, placed, recent }: Search): Obstacle | undefined {
+  if (placed) return 'placed';
+  if (isDoubtful && !recent) return 'unknown';
+  return others.length > 0 ? 'otherPlaced' : undefined;
+}
+
+const findObstacle =
+  (
+    order: Wanted,
+    config: ApiConfig,
+  ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
+  async (dispatch) => {
+    const search = await dispatch(searchHistory(order, config));
+    const obstacle = judge(search);
+    if (obstacle === 'otherPlaced') {
+      for (const other of search.others) dispatch(orderAnswered(other));
+    }
+    return { obstacle, placed: search.placed, recent: search.recent };
+  };
+
+/** Like `findLostOrder`, for a caller who only wants to know: the next order still hears of it. */
+export const lookForOrder =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
+  async (dispatch) => {
+    if (!dispatch(hasOpenOrder(order, config))) return undefined;
+    return judge(await dispatch(searchHistory(order, config)));
+  };
+
+/** What speaks against sending an order, for a caller who asks for money before it goes out. */
+export const findLostOrder =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
+  async (dispatch) => {
+    if (!dispatch(hasOpenOrder(order, config))) return undefined;
+    return (await dispatch(findObstacle(order, config))).obstacle;
+  };
+
+/** Sends an order once, however often and after whatever failure it is asked for. */
+export const submitOnce =
+  <Result extends SubmissionResult>(
+    order: Submission<Result>,
+    config: ApiConfig,
+  ): AppThunk<Promise<Result>> =>
+  (dispatch) => {
+    const key = getKey(order, config);
+    const answer = (result: Result): Result => ({
+      ...result,
+      answered: { key, ids: order.readIds(result) },
+    });
+    return sendOnce(
+      { kind: order.orderType, storeId: config.STOREID, contentKey: order.contentKey },
+      async () => {
+        const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
+        if (placed) return answer(order.describePlaced(placed));
+        if (obstacle) return { ...order.notPlaced, hasEarlierOrder: obstacle === 'otherPlaced' };
+        dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
+        try {
+          const result = await order.send();
+          if (result.success) return answer(result);
+          // Told of a failure, the user may change the basket, which nobody would know again then.
+          const late = recent && (await dispatch(searchHistory(order, config))).placed;
+          return late ? answer(order.describePlaced(late)) : result;
+        } catch (error) {
+          dispatch(orderAnswered({ key, ids: [] }));
+          throw error;
+        }
+      },
+    );
+  };

@@ -1,0 +1,22 @@
+import type { Dayjs } from 'dayjs';
+import dayjs from './dayjs';
+
+export type DateInput = string | number | Date | Dayjs | null | undefined;
+
+/** The moment, or null for what is missing or no date. (The library takes a missing date for now.) */
+export function parseDate(value: DateInput): Dayjs | null {
+  if (value === undefined || value === null || value === '') return null;
+  const date = dayjs(value);
+  return date.isValid() ? date : null;
+}
+
+const dayAlone = /^(\d{4}-\d{2}-\d{2})(T00:00(:00(\.0+)?)?(Z|\+00:?00))?$/;
+
+/** Whether a value names a day and no moment. Servers send a day also as midnight in UTC. */
+export const isDay = (value: DateInput): value is string =>
+  typeof value === 'string' && dayAlone.test(value);
+
+/** `parseDate` for values that mean a day: midnight in UTC is still the day before west of Greenwich. */
+export function parseDay(value: DateInput): Dayjs | null {
+  return parseDate(isDay(value) ? value.slice(0, 'YYYY-MM-DD'.length) : value);
+}

@@ -1,0 +1,18 @@
+import { Dimensions } from 'react-native';
+import { shareOfRow, widthPercent } from './viewport';
+
+/** Adds as phones do: in single precision. */
+const add = (...sizes: number[]) =>
+  sizes.reduce((sum, size) => Math.fround(sum + Math.fround(size)), 0);
+
+test.each([320, 360, 384, 390, 1080 / 2.75, 393, 1080 / 2.625, 430, 440])(
+  'the cells of a row stay in it on a phone that is %s wide',
+  (width) => {
+    jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 800, scale: 1, fontScale: 1 });
+    const edge = widthPercent(4);
+    const half = widthPercent(shareOfRow(2, 88));
+    expect(add(half, edge, half)).toBeLessThan(add(width, -edge, -edge));
+    const day = (Math.fround(shareOfRow(7)) * width) / 100;
+    expect(add(...Array<number>(7).fill(day))).toBeLessThan(width);
+  },
+);
