@@ -101,10 +101,12 @@ test('a success other than 200 has neither status nor body', async () => {
 });
 
 test('a call that takes too long is cancelled, and the next one is not', async () => {
-  const config = createConfig({ timeout: 100 });
   server.reply = { silence: 'wait' };
-  await expect(client.get(config, 'survey')).rejects.toEqual({ message: 'Request was canceled' });
+  await expect(client.get(createConfig({ timeout: 100 }), 'survey')).rejects.toEqual({
+    message: 'Request was canceled',
+  });
   server.reply = { body: [1] };
+  const config = createConfig({ timeout: 20_000 });
   expect(await client.get(config, 'survey')).toMatchObject({ status: 200, data: [1] });
   const withoutTimeout = { ...config, timeout: Number.NaN };
   expect(await client.get(withoutTimeout, 'survey')).toMatchObject({ status: 200 });

@@ -20,7 +20,7 @@ import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector } from '#/state/hooks';
-import { loadStarted } from '#/state/loads/reducer';
+import { isLoadPending, loadFulfilled, loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/deliveries';
 import { getOrderCreditAction } from '#/state/order/services';
 import { selectCurrentStore } from '#/state/selectors';
@@ -46,10 +46,12 @@ function useLoadsOfStore(): StoreLoads {
     routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
     signInPoints: {
       oncePerSignIn: true,
-      load: (storeId) => {
+      load: async (storeId) => {
         dispatch(loadStarted('signInPoints'));
         const firstLogin = CacheService.getCache<boolean>(CONSTANTS.enablePostPoints) ?? undefined;
-        return handleUserActivity(api, { storeId, isLogin: true, firstLogin });
+        await handleUserActivity(api, { storeId, isLogin: true, firstLogin });
+        // After a failure the load is no longer pending.
+        if (isLoadPending(api.getState(), 'signInPoints')) dispatch(loadFulfilled('signInPoints'));
       },
     },
     points: {

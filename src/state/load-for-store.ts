@@ -4,7 +4,13 @@ import { type LoadFailure, type RequestResult, requestSafely } from '#/api/reque
 import type { ApiResponse } from '#/api/response';
 import { checkInternetStatus } from '#/platform/connectivity';
 import { isCurrentStore } from './current-store';
-import { type LoadName, loadFailed, loadStarted, responseCached } from './loads/reducer';
+import {
+  type LoadName,
+  loadFailed,
+  loadFulfilled,
+  loadStarted,
+  responseCached,
+} from './loads/reducer';
 import type { AppThunk } from './thunk';
 
 type Dispatched = UnknownAction | AppThunk<unknown>;
@@ -13,81 +19,81 @@ interface StoreLoad<Body, Value> {
   name: LoadName;
   config: ApiConfig;
   request: () => Promise<ApiResponse<Body>>;
-  /** Takes out of the body what is wanted. Nothing, or an exception, makes the load a failed one. */
+  /** Returns the data out of the body. `undefined`, `null` or an exception makes the load a failed one. */
   select: (body: Body) => Value;
-  /** Puts the value into the state. */
+  /** Returns the action that puts the data into the state. */
   onSuccess?: (value: NonNullable<Value>) => Dispatched;
-  /** Notes the failure. Leaves alone what is held, unless it must not be shown any longer. */
+  /** Keeps the data that the state has, unless they must not be shown any longer. */
   onError?: (failure: LoadFailure) => Dispatched | undefined;
   /**
-   * What is asked, for lists that can be read again without a connection: as long as the device is
-   * offline, the last response to the same question stands in. Never for what an order depends on.
+   * Parameters of a list that may be shown from the last response while the device is offline. Never
+   * for data that an order depends on.
    */
   offlineKey?: object;
 }
 
-/** Keeps a response, or finds the one that stands in for it. */
-const withLastAnswer =
-  <Value>(
-    name: LoadName,
-    asked: object,
-    outcome: RequestResult<Value>,
-  ): AppThunk<Promise<RequestResult<Value>>> =>
+/** Caches a successful result. Offline, returns the cached one in place of a failure. */
+const withOfflineCache =
+  <Value>(key: string, result: RequestResult<Value>): AppThunk<Promise<RequestResult<Value>>> =>
   async (dispatch, getState) => {
-    const question = JSON.stringify([name, asked]);
-    if ('value' in outcome) {
-      dispatch(responseCached({ question, value: outcome.value }));
-      return outcome;
+    if ('value' in result) {
+      dispatch(responseCached({ key, value: result.value }));
+      return result;
     }
-    const value = getState().loads.cachedResponses[question] as NonNullable<Value> | undefined;
-    const isOutOfReach = value && !outcome.failure.status && !(await checkInternetStatus());
-    return isOutOfReach ? { value } : outcome;
+    const value = getState().loads.cachedResponses[key] as NonNullable<Value> | undefined;
+    const isOffline = value && !result.failure.status && !(await checkInternetStatus());
+    return isOffline ? { value } : result;
   };
 
 /**
- * The one way to load something for the current store:
+ * Loads data of the current store:
  *
  *     export const getCreditInfo = (_request: object, config: ApiConfig) =>
  *       loadForStore({
  *         name: 'credit',
  *         config,
- *         ask: () => CreditAPI.getCreditInfo(config),
- *         read: (records) => asList(records),
- *         take: (creditInfoData) => userCreditInfoSuccess({ creditInfoData }),
- *         fail: ({ message }) => userCreditInfoError(message),
+ *         request: () => CreditAPI.getCreditInfo(config),
+ *         select: (records) => asList(records),
+ *         onSuccess: (creditInfoData) => userCreditInfoSuccess({ creditInfoData }),
+ *         onError: ({ message }) => userCreditInfoError(message),
  *       });
  *
- * Gives what was loaded; nothing when the load has failed, or when nobody waits for it any more: the
- * user is in another store or has left, or the same load has been started again.
+ * Returns the data, or `undefined` when the load has failed or its response is stale: the user has
+ * switched stores or signed out, or a newer request of the same load has started.
  */
 export const loadForStore =
   <Body, Value>({
     name,
     config,
-    request: ask,
-    select: read,
-    onSuccess: take,
-    onError: fail,
-    offlineKey: asked,
+    request,
+    select,
+    onSuccess,
+    onError,
+    offlineKey,
   }: StoreLoad<Body, Value>): AppThunk<Promise<NonNullable<Value> | undefined>> =>
   async (dispatch, getState) => {
     if (!isCurrentStore(getState(), config.STOREID)) return;
-    const { question } = dispatch(loadStarted(name)).payload;
-    const isWanted = () => getState().loads.requestIds[name] === question;
+    const { requestId } = dispatch(loadStarted(name)).payload;
+    const isNewest = () => getState().loads.requestIds[name] === requestId;
     let failure: LoadFailure | undefined = { body: {}, isExpected: true };
     try {
-      let outcome = await requestSafely(ask, read);
-      if (asked && isWanted()) outcome = await dispatch(withLastAnswer(name, asked, outcome));
-      if ('failure' in outcome) failure = outcome.failure;
-      if ('failure' in outcome || !isWanted()) return;
-      if (take) dispatch(take(outcome.value));
+      let result = await requestSafely(request, select);
+      if (offlineKey && isNewest()) {
+        const key = JSON.stringify([name, offlineKey]);
+        result = await dispatch(withOfflineCache(key, result));
+      }
+      if ('failure' in result) failure = result.failure;
+      if ('failure' in result || !isNewest()) return;
+      if (onSuccess) dispatch(onSuccess(result.value));
       failure = undefined;
-      return outcome.value;
+      // `onSuccess` may have started the load again.
+      if (isNewest()) dispatch(loadFulfilled(name));
+      return result.value;
     } finally {
-      if (failure && isWanted()) {
+      if (failure && isNewest()) {
         dispatch(loadFailed(name));
-        const reaction = fail?.(failure);
-        if (reaction) dispatch(reaction);
+        const action = onError?.(failure);
+        if (action) dispatch(action);
       }
     }
   };

@@ -141,7 +141,7 @@ const held: TestState = {
 
 /** What tells that the wait is over, which words were looked for, and what the cart is priced with. */
 const isEnd = (field: string, value: unknown) =>
-  /Loaded$|Failed$|jiraApiCalled$|searchText$|productCart.extraData$|loads.failures$/.test(field) ||
+  /Loaded$|Failed$|jiraApiCalled$|searchText$|productCart.extraData$|loads.statuses$/.test(field) ||
   (/loading/i.test(field) && value === false);
 
 const readFields = (state: object) =>

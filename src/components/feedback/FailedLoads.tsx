@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useAppSelector } from '#/state/hooks';
-import type { LoadName } from '#/state/loads/reducer';
+import { hasLoadFailed, type LoadName } from '#/state/loads/reducer';
 import { LoadFailure } from './LoadFailure';
 import { Spinner } from './Spinner';
 
@@ -14,13 +14,22 @@ interface FailedLoadsProps {
   heading?: ReactNode;
 }
 
+export function useFailedLoads(loads: readonly NamedLoad[]): readonly NamedLoad[] {
+  const names = useAppSelector((state) =>
+    loads
+      .map(([name]) => name)
+      .filter((name) => hasLoadFailed(state, name))
+      .join(),
+  ).split(',');
+  return loads.filter(([name]) => names.includes(name));
+}
+
 /**
  * For a page made of several loads: stands in the place of those that have failed, and asks for them
  * again. Nothing when none has.
  */
 export function FailedLoads({ loads, heading }: FailedLoadsProps) {
-  const failures = useAppSelector((state) => state.loads.failures);
-  const failed = loads.filter(([name]) => failures[name]);
+  const failed = useFailedLoads(loads);
   const { submit, isBusy } = useSubmission(() => Promise.all(failed.map(([, load]) => load())));
   if (!isBusy && failed.length === 0) return null;
   return (

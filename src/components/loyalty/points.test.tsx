@@ -61,7 +61,7 @@ describe('the banner of a store’s step', () => {
   ] as const)('doesn’t show in %s', async (_name, country, tier) => {
     goToCountry(country);
     const ask = jest.spyOn(TierAPI, 'getTiers');
-    const loads = { requestIds: { tier: 'answered' } };
+    const loads = { statuses: { tier: 'fulfilled' } } as const;
     renderInApp(<TierBanner />, { store, loads, tier: { tiers: tier as TierRecord } });
     await act(async () => {});
     expect(screen.queryByTestId('vw_tier_banner')).toBeNull();

@@ -16,7 +16,7 @@ import {
 } from '#/state/global/loading';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { loadStarted } from '#/state/loads/reducer';
+import { loadFulfilled } from '#/state/loads/reducer';
 import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
 import { loadStoreContent, saveStoreConfig } from './load-store-content';
 import { pickContent } from './pick-content';
@@ -105,7 +105,7 @@ export function useContent() {
       askServer: () => dispatchApi(getAllContentActionWithToken, request),
       show(items) {
         if (!isCurrentStore(store.getState(), storeId)) return;
-        store.dispatch(loadStarted('content'));
+        store.dispatch(loadFulfilled('content'));
         store.dispatch(contentSuccessWithToken({ payload: items, request }));
       },
     });

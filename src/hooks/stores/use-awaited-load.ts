@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
+import { isLoadedOrLoading, isLoadPending, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 /**
- * Loads what the current store lacks, at once and for each store that the user comes to. True until
- * there is a response, or nothing to ask.
+ * Loads this unless the store has it, at once and again for each store that the user switches to.
+ * Returns true while the first data are awaited, whoever has started their request.
  */
 export function useAwaitedLoad(name: LoadName, load: () => unknown, isWanted = true): boolean {
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
-  const [answeredFor, setAnsweredFor] = useState<string>();
-  useEachStore(async (asked) => {
+  const isPending = useAppSelector((state) => isLoadPending(state, name));
+  const [checkedStoreId, setCheckedStoreId] = useState<string>();
+  useEachStore(async (loadedStoreId) => {
     if (isWanted && !isLoadedOrLoading(store.getState(), name)) await load();
-    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
+    if (selectStoreId(store.getState()) === loadedStoreId) setCheckedStoreId(loadedStoreId);
   });
-  return answeredFor !== storeId;
+  return checkedStoreId !== storeId || (isWanted && isPending);
 }

@@ -2,7 +2,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAppStore } from '#/state/hooks';
-import { isLoadedOrLoading } from '#/state/loads/reducer';
+import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { toNumber } from '#/utils/decimals';
@@ -19,7 +19,7 @@ export function useNewBalance() {
     const storeId = selectStoreId(store.getState()) ?? '';
     await dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
     const state = store.getState();
-    return isLoadedOrLoading(state, 'points') ? readPoints(state.user.userRewardPoints) : undefined;
+    return isLoaded(state, 'points') ? readPoints(state.user.userRewardPoints) : undefined;
   };
 }
 

@@ -29,7 +29,7 @@ test('an order moves the targets that are shown, and brings the points of those 
     store: { currentStore: { storeId: 'A' } },
     target: targets,
     activity: { mustHaveProducts: { data: [{ ...mustHave, actualAmount: 0 }] } },
-    loads: { requestIds: { mustHaveProducts: 'before' } },
+    loads: { statuses: { mustHaveProducts: 'fulfilled' } },
     user: { userRewardPoints: 60 },
   });
   await act(() => result.current.updatePlaceOrderEvents());

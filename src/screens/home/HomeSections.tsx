@@ -5,7 +5,7 @@ import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
-import { hasLoadFailed, isLoadedOrLoading } from '#/state/loads/reducer';
+import { hasLoadFailed, isLoaded } from '#/state/loads/reducer';
 import type { RootState } from '#/state/root-state';
 import { widthPercent } from '#/utils/viewport';
 import { AnnouncementItem } from './AnnouncementItem';
@@ -26,10 +26,9 @@ const LateSmartOrder = lazyComponent(
 
 /** Whether the store's step is there, or on its way: what stands below it mustn't move when it comes. */
 function readTier(state: RootState): 'held' | 'awaited' | 'none' {
-  const { loading, tiers } = state.tier;
+  const { tiers } = state.tier;
   if ('languages' in tiers) return 'held';
-  const isAnswered = isLoadedOrLoading(state, 'tier') && !loading;
-  return isAnswered || hasLoadFailed(state, 'tier') ? 'none' : 'awaited';
+  return isLoaded(state, 'tier') || hasLoadFailed(state, 'tier') ? 'none' : 'awaited';
 }
 
 /** As high as the banner with a description of two lines. */

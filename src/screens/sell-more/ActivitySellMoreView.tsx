@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
-import { FailedLoads } from '#/components/feedback/FailedLoads';
+import { FailedLoads, useFailedLoads } from '#/components/feedback/FailedLoads';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
@@ -23,7 +23,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import type { LoadName } from '#/state/loads/reducer';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
@@ -135,15 +134,13 @@ export function ActivitySellMoreView() {
 /** Asks again for the sections that could not be loaded. Nothing when there are none. */
 function useRetry(): (() => void) | undefined {
   const api = useActivitySellMoreData();
-  const loads: [LoadName, () => unknown][] = [
+  const missing = useFailedLoads([
     ['perfectStore', api.getSellMoreBFF],
     ['mustHaveProducts', api.getMustHaveProduct],
     ['racksAndCoolers', api.getAvailabilityData],
     ['storeExecution', api.getStoreExecutionTarget],
     ['firstPosition', api.getFirstPositionPerfectStore],
-  ];
-  const failed = useAppSelector(({ loads: { failures } }) => failures);
-  const missing = loads.filter(([name]) => failed[name]);
+  ]);
   // The first position also counts as failed where a store has no such challenge.
   if (missing.every(([name]) => name === 'firstPosition')) return undefined;
   return () => {

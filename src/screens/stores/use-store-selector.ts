@@ -6,7 +6,7 @@ import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { loadWelcomePoints } from '#/hooks/stores/load-welcome-points';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
-import { loadStarted } from '#/state/loads/reducer';
+import { loadFulfilled } from '#/state/loads/reducer';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
 import { isEligibleForCreditManagement } from '#/utils/stores';
@@ -27,7 +27,7 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
   const changeCurrentStore = (store: StoreRecord): void => {
     const { currentStoreId: currentStore } = api.getState().store;
     api.dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
-    api.dispatch(loadStarted('points'));
+    api.dispatch(loadFulfilled('points'));
     const { afhStore } = store;
     if (isEligibleForCreditManagement(isBFFCreditManagementEnabled, afhStore, isTurkey)) {
       triggerGetCreditManagementData(api, store);

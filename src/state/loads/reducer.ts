@@ -62,57 +62,72 @@ export type LoadName =
   | 'tier'
   | 'unratedTicket';
 
-/** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */
+export type LoadStatus = 'pending' | 'fulfilled' | 'rejected';
+
+/** The loads of the current store. Empty in every store that has just been entered. */
 export interface LoadsState {
   storeId?: string;
-  /** The last question of each load. One that failed is gone. */
+  /** How the newest request of each load stands. */
+  statuses: Partial<Record<LoadName, LoadStatus>>;
+  /** The newest request of each load. Responses to older ones are dropped. */
   requestIds: Partial<Record<LoadName, string>>;
-  /** The loads whose last question has failed. */
-  failures: Partial<Record<LoadName, true>>;
-  /** What can be read again without a connection, by what was asked. */
+  /** Values that can be shown again without a connection, by load and parameters. */
   cachedResponses: Partial<Record<string, unknown>>;
 }
 
-/** Marks a load. Whatever the same load has asked for before is void from now on. */
-export const loadStarted = createAction('loads/started', (name: LoadName) => ({
-  payload: { name, question: nanoid() },
-}));
-/** Takes the mark back: the next visit loads again. */
-export const loadInvalidated = createAction<LoadName>('loads/forgotten');
-/** Forgets a load whose question has failed, and lets its screens say why they have nothing to show. */
+const prepareRequest = (name: LoadName) => ({ payload: { name, requestId: nanoid() } });
+
+/** Makes this request the newest one of its load. */
+export const loadStarted = createAction('loads/started', prepareRequest);
+/** The data are there, from this load or from elsewhere. Requests that are still under way are dropped. */
+export const loadFulfilled = createAction('loads/fulfilled', prepareRequest);
 export const loadFailed = createAction<LoadName>('loads/failed');
+/** The next visit loads again. */
+export const loadInvalidated = createAction<LoadName>('loads/invalidated');
 
-export const responseCached = createAction<{ question: string; value: unknown }>(
-  'loads/answerKept',
-);
+export const responseCached = createAction<{ key: string; value: unknown }>('loads/responseCached');
 
-const initialState: LoadsState = { requestIds: {}, failures: {}, cachedResponses: {} };
+const initialState: LoadsState = { statuses: {}, requestIds: {}, cachedResponses: {} };
 
 export default createReducer(initialState, (builder) => {
   builder
     .addCase(loadStarted, (state, { payload }) => {
-      state.requestIds[payload.name] = payload.question;
-      delete state.failures[payload.name];
+      state.requestIds[payload.name] = payload.requestId;
+      state.statuses[payload.name] = 'pending';
     })
-    .addCase(loadInvalidated, (state, { payload }) => {
-      delete state.requestIds[payload];
-      delete state.failures[payload];
+    .addCase(loadFulfilled, (state, { payload }) => {
+      state.requestIds[payload.name] = payload.requestId;
+      state.statuses[payload.name] = 'fulfilled';
     })
     .addCase(loadFailed, (state, { payload }) => {
       delete state.requestIds[payload];
-      state.failures[payload] = true;
+      state.statuses[payload] = 'rejected';
+    })
+    .addCase(loadInvalidated, (state, { payload }) => {
+      delete state.requestIds[payload];
+      delete state.statuses[payload];
     })
     .addCase(responseCached, (state, { payload }) => {
-      state.cachedResponses[payload.question] = payload.value;
+      state.cachedResponses[payload.key] = payload.value;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
     .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });
 
-/** Whether this is loaded for the current store, or on its way. */
-export const isLoadedOrLoading = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
-  loads.requestIds[name] !== undefined;
+type WithLoads = Pick<RootState, 'loads'>;
 
-/** Whether this was asked for in the current store, without a response that could be used. */
-export const hasLoadFailed = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
-  loads.failures[name] === true;
+/** The newest request of this load has no response yet. */
+export const isLoadPending = ({ loads }: WithLoads, name: LoadName): boolean =>
+  loads.statuses[name] === 'pending';
+
+/** The newest request of this load has brought its data. */
+export const isLoaded = ({ loads }: WithLoads, name: LoadName): boolean =>
+  loads.statuses[name] === 'fulfilled';
+
+/** The newest request of this load got no usable response. */
+export const hasLoadFailed = ({ loads }: WithLoads, name: LoadName): boolean =>
+  loads.statuses[name] === 'rejected';
+
+/** Nobody needs to start this load: it is pending or fulfilled. */
+export const isLoadedOrLoading = (state: WithLoads, name: LoadName): boolean =>
+  isLoadPending(state, name) || isLoaded(state, name);

@@ -12,7 +12,7 @@ import {
 import type { CacheRecord } from '#/sync/response-cache';
 import { invokeAsync } from '#/utils/deferred';
 import { isCurrentStore } from '../current-store';
-import { isLoadedOrLoading, loadStarted } from '../loads/reducer';
+import { isLoadedOrLoading, loadFulfilled } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import { noteSession } from '../user/session';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
@@ -93,7 +93,7 @@ export const getCatalogueAction =
       isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
     if (!isCurrentStore(getState(), config.STOREID)) return null;
     if (isFresh) {
-      dispatch(loadStarted('products'));
+      dispatch(loadFulfilled('products'));
       return readCached(record, request, config);
     }
     const synced = await sync();

@@ -6,7 +6,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
-import { loadStarted } from '../loads/reducer';
+import { loadFulfilled } from '../loads/reducer';
 import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
@@ -41,7 +41,7 @@ const takePoints =
     if (!store) return;
     const { enableGetPoints } = getCountryFlags(config.API_SITE_ID);
     const isBalanceKnown = !enableGetPoints && !onlyOrders(storeType);
-    if (isBalanceKnown) dispatch(loadStarted('points'));
+    if (isBalanceKnown) dispatch(loadFulfilled('points'));
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
       const { points, pointsSummary } = store;
       dispatch(getRewardPointSuccess({ points, pointsSummary }));

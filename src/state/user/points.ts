@@ -6,7 +6,7 @@ import { RewardAPI } from '#/api/endpoints/rewards';
 import { asFilled, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import { Platform } from '#/constants';
 import { loadForStore } from '../load-for-store';
-import { loadInvalidated, loadStarted } from '../loads/reducer';
+import { loadFulfilled, loadInvalidated } from '../loads/reducer';
 import { sendOnce } from '../send-once';
 import { updateAllStorePoint } from '../store/actions';
 import { noteCurrentStore } from '../store/noted-store';
@@ -41,7 +41,7 @@ export const getRewardPointsAction =
   };
 
 /** Drops a balance that was asked for before points came, since it would take them back. */
-const dropEarlierBalance = () => loadStarted('points');
+const dropEarlierBalance = () => loadFulfilled('points');
 
 export interface LoginActivity {
   storeId: string;

@@ -28,7 +28,7 @@ test.each([
   ['that may not', { accessList: { easy_order: false } }, 0],
   ['that only collects points', { storeType: 'CE' }, 0],
 ])('the section keeps its place for a store %s', (_name, store, places) => {
-  const loads = { requestIds: { products: 'asked' } };
+  const loads = { statuses: { products: 'pending' } };
   renderInApp(<EasyAndFrequentOrder loadsData />, { store, loads } as TestState);
   const options = { includeHiddenElements: true };
   expect(screen.queryAllByTestId('vw_easy_order_place', options)).toHaveLength(places);
@@ -36,12 +36,12 @@ test.each([
 
 test.each([
   ['could not be had', 1, {}],
-  ['is empty', 0, { products: 'asked' }],
-])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, requestIds) => {
+  ['is empty', 0, { products: 'fulfilled' }],
+])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, statuses) => {
   const dataLoaded = { formattedProductsLoaded: true };
   const { unmount } = renderInApp(<EasyAndFrequentOrder />, {
     productCart: { ...initialState, dataLoaded },
-    loads: { requestIds: requestIds },
+    loads: { statuses },
   } as TestState);
   expect(screen.queryAllByText('Try again')).toHaveLength(buttons);
   unmount();
