@@ -24,7 +24,10 @@ const headers = [
 
 export function createApp(context: BackendContext): Hono {
   const app = new Hono();
-  app.use(cors({ origin: '*', allowHeaders: headers, maxAge: 600 }));
+  // A page sends its cookies only to who names its origin. The development server has one of its own.
+  const isLocal = /^http:\/\/(localhost|127\.0\.0\.1)(:|$)/;
+  const origin = (sender: string) => (isLocal.test(sender) ? sender : '*');
+  app.use(cors({ origin, credentials: true, allowHeaders: headers, maxAge: 600 }));
   app.use(compress());
   for (const register of routeModules) register(app, context);
 

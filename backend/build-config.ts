@@ -1,6 +1,9 @@
 import { CountryCode, type CountryName, CountrySiteId } from '../src/constants';
 import type { BuildConfig } from '../src/platform/build-config';
 
+/** The app's id at the identity provider. */
+export const clientId = 'demo-app';
+
 /** Sectors, and what the write-back service takes for the country where there is no sector. */
 const writeBackPlaces = ['LATAM', 'ESSA', 'APAC', CountryCode.Columbia, CountryCode.Mexico];
 
@@ -20,7 +23,7 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     FEATURE_JSON_URL: `${url}/config/features.json`,
     GROWTH_BOOK_HOST: `${url}/flags/`,
     GROWTH_BOOK_CLIENT_KEY: 'demo-client',
-    OKTA_CLIENT_ID: 'demo-app',
+    OKTA_CLIENT_ID: clientId,
     OKTA_REDIRECT_URI: 'trevalo',
     OKTA_DISCOVERY_URI: `${url}/oauth2/default`,
     GPG_HOST: `${url}/payments/`,

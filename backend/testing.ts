@@ -1,5 +1,6 @@
 import { type IncomingHttpHeaders, request } from 'node:http';
 import { demoPassword, phoneSuffix, userPrefix } from './accounts';
+import { clientId } from './build-config';
 import { type BackendOptions, startBackend } from './server';
 
 interface Message {
@@ -74,7 +75,7 @@ export async function startTestBackend(options: Partial<BackendOptions> = {}) {
   const askForTokens = (fields: Record<string, string>) =>
     call<{ access_token: string; refresh_token: string }>('POST', '/oauth2/default/v1/token', {
       headers: { 'content-type': 'application/x-www-form-urlencoded' },
-      body: new URLSearchParams(fields).toString(),
+      body: new URLSearchParams({ client_id: clientId, ...fields }).toString(),
     });
 
   return {
@@ -88,8 +89,9 @@ export async function startTestBackend(options: Partial<BackendOptions> = {}) {
     /** Gives the access token; the first demo user's when nobody is named. */
     async signIn(phone = '0211234567', password = demoPassword): Promise<string> {
       const username = userPrefix + phone + phoneSuffix;
-      const { body } = await askForTokens({ grant_type: 'password', username, password });
-      return body.access_token;
+      const login = { username, password };
+      const { body } = await call<{ token: string }>('POST', '/api/v1/auth/login', { body: login });
+      return body.token;
     },
   };
 }

@@ -23,7 +23,7 @@ export interface RunningApp {
   /** A browser of its own, which has compiled nothing of the app yet. */
   freshBrowser(storageState?: StorageState): Promise<{ page: Page; close(): Promise<void> }>;
   demo(
-    action: 'reset' | 'fail' | 'flag' | 'release' | 'size' | 'stock' | 'store',
+    action: 'reset' | 'fail' | 'flag' | 'identity' | 'release' | 'size' | 'stock' | 'store',
     body?: unknown,
   ): Promise<void>;
   close(): Promise<void>;

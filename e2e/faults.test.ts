@@ -15,6 +15,7 @@ type Row = [road: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]]
 const entrances: Row[] = [
   ['a sign-in', /\/account/, 'a broken server', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
+  ['a sign-in', /\/(authn|sessions\/me|authorize|token)/, 'a broken server', 'no connection'],
   ['a registration', /\/auth/, 'a broken server', 'a page of a public network'],
 ];
 

@@ -47,6 +47,24 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
+  test('where the provider allows only the password grant, that signs in', async () => {
+    await app.demo('identity', { authn: false, passwordGrant: true });
+    const page = await openLogin(app);
+    await signIn(page, '0212223334');
+    await homeTab(page).waitFor();
+  });
+
+  test('an expired password leads to a new one', async () => {
+    const body = { status: 'PASSWORD_EXPIRED' };
+    await app.demo('fail', { path: '/authn', status: 200, body, times: 1 });
+    const page = await openLogin(app);
+    await signIn(page, '0212223334');
+    await page.getByText('Choose another password.').waitFor();
+    await checkAccessibility(page);
+    await page.getByRole('button', { name: 'Forgot your password?' }).last().click();
+    await field(page, 'txt_mobile_verification').waitFor();
+  });
+
   test('a form that lacks something says what', async () => {
     const page = await openLogin(app);
     await field(page, 'txt_input_field_phone').fill('021');
@@ -67,6 +85,8 @@ describe('in the demo country', () => {
     const page = await openLogin(app);
     await signIn(page, '0210000001');
     const alert = page.getByTestId('clear_all_popup_user_locked_custom_alert_modal_popup');
+    await alert.getByRole('heading', { name: 'Too many attempts' }).waitFor();
+    await checkAccessibility(page);
     await alert.getByRole('button', { name: 'Forgot your password?' }).click();
 
     await field(page, 'txt_mobile_verification').fill('0210000001');

@@ -17,6 +17,13 @@ test('the app draws its first page and reports no error', async () => {
   assert.deepEqual(errors, []);
 });
 
+test('an address of a campaign is not taken for the end of a sign-in', async () => {
+  const page = await app.freshPage();
+  await page.goto('/?utm_source=mail&code=SUMMER&state=NZ');
+  await page.getByText('Log in', { exact: true }).waitFor();
+  await page.context().close();
+});
+
 for (const file of [/metro-runtime/, /\/index-/, /RunningApp/]) {
   test(`code that is lost on its way is asked for again: ${file}`, async () => {
     const page = await app.freshPage();

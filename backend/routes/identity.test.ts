@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createHash } from 'node:crypto';
 import { demoCode, demoPassword } from '../accounts';
+import { clientId } from '../build-config';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -12,6 +13,44 @@ beforeEach(() => backend.post('/__demo/reset'));
 afterEach(() => jest.restoreAllMocks());
 
 const form = { 'content-type': 'application/x-www-form-urlencoded' };
+
+const verifier = 'a-long-secret-of-the-app';
+const getPage = (redirect_uri: string, fields: Record<string, string> = {}) =>
+  `/oauth2/default/v1/authorize?${new URLSearchParams({
+    client_id: clientId,
+    response_type: 'code',
+    scope: 'openid offline_access',
+    redirect_uri,
+    state: 's1',
+    code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+    code_challenge_method: 'S256',
+    ...fields,
+  })}`;
+const exchange = (code: string, code_verifier = verifier) =>
+  backend.askForTokens({
+    grant_type: 'authorization_code',
+    code,
+    code_verifier,
+    redirect_uri: 'trevalo:/callback',
+  });
+
+interface Transaction {
+  status?: string;
+  sessionToken: string;
+  errorCode?: string;
+}
+const prove = (username: string, password = demoPassword) =>
+  backend.post<Transaction>('/api/v1/authn', { username, password });
+
+/** Asks for a code without a page. Gives what comes back to the app. */
+async function getReturned(fields: Record<string, string>, cookie = '') {
+  const page = getPage('trevalo:/callback', { prompt: 'none', ...fields });
+  const { headers } = await backend.call('GET', page, { headers: { cookie } });
+  const returned: { code?: string } = Object.fromEntries(
+    new URL(headers.location ?? '').searchParams,
+  );
+  return { ...returned, cookie: headers['set-cookie']?.[0]?.split(';')[0] };
+}
 
 test('a password opens a session, which ends after an hour', async () => {
   const token = await backend.signIn();
@@ -28,26 +67,58 @@ test('a password opens a session, which ends after an hour', async () => {
 });
 
 test('five wrong passwords lock a user, whose right one then helps no more', async () => {
-  const signIn = (username: string, password: string) =>
-    backend.askForTokens({ grant_type: 'password', username, password });
   for (let attempt = 0; attempt < 5; attempt += 1) {
-    const refused = await signIn('mia@harbourdairy.example', 'wrong');
-    expect(refused).toMatchObject({ status: 400, body: { error: 'invalid_grant' } });
+    const refused = await prove('mia@harbourdairy.example', 'wrong');
+    expect(refused).toMatchObject({ status: 401, body: { errorCode: 'E0000004' } });
   }
   for (const name of ['mia@harbourdairy.example', 'locked@trevalo.example']) {
-    expect((await signIn(name, demoPassword)).body).toMatchObject({ status: 'LOCKED_OUT' });
+    expect(await prove(name)).toMatchObject({ status: 200, body: { status: 'LOCKED_OUT' } });
   }
+});
+
+test('a session token gives a code once, and to nobody whose browser has a session already', async () => {
+  const { sessionToken } = (await prove('0212223334')).body;
+  const first = await getReturned({ sessionToken });
+  expect(first).toMatchObject({ state: 's1', code: expect.any(String) });
+  expect(await getReturned({ sessionToken })).toMatchObject({ error: 'login_required' });
+
+  const getUser = async ({ code = '' }: { code?: string }) => {
+    const { access_token } = (await exchange(code)).body;
+    return (await backend.get('/oauth2/default/v1/userinfo', access_token)).body;
+  };
+  expect(await getUser(first)).toMatchObject({ given_name: 'Tane' });
+  const { body } = await prove('0211234567');
+  const second = await getReturned({ sessionToken: body.sessionToken }, first.cookie);
+  expect(await getUser(second)).toMatchObject({ given_name: 'Tane' });
+});
+
+test('an administrator decides on the ways in for an app with a form of its own', async () => {
+  const fields = { grant_type: 'password', username: '0212223334', password: demoPassword };
+  expect(await backend.askForTokens(fields)).toMatchObject({
+    status: 400,
+    body: { error: 'unauthorized_client' },
+  });
+  await backend.post('/__demo/identity', { passwordGrant: true, authn: false });
+  expect((await backend.askForTokens(fields)).status).toBe(200);
+  expect((await prove('0212223334')).status).toBe(403);
+});
+
+test.each([
+  [{ state: '' }, 'invalid_request'],
+  [{ response_type: 'token' }, 'unsupported_response_type'],
+  [{ response_mode: 'fragment' }, 'unsupported_response_mode'],
+  [{ scope: 'profile' }, 'invalid_scope'],
+  [{ code_challenge: '' }, 'invalid_request'],
+])('a request for a code with %j is refused', async (fields, error) => {
+  expect(await getReturned(fields)).toMatchObject({ error });
 });
 
 test('a refresh token is good once, and not after a sign-out', async () => {
   const refresh = (refresh_token: string) =>
     backend.askForTokens({ grant_type: 'refresh_token', refresh_token });
-  const username = '0211234567';
-  const first = await backend.askForTokens({
-    grant_type: 'password',
-    username,
-    password: demoPassword,
-  });
+  const { sessionToken } = (await prove('0211234567')).body;
+  const { code = '' } = await getReturned({ sessionToken });
+  const first = await exchange(code);
   const second = await refresh(first.body.refresh_token);
   expect((await backend.get('/api/v1/account', second.body.access_token)).status).toBe(200);
   expect((await refresh(first.body.refresh_token)).status).toBe(400);
@@ -58,31 +129,16 @@ test('a refresh token is good once, and not after a sign-out', async () => {
 });
 
 describe('the sign-in page', () => {
-  const verifier = 'a-long-secret-of-the-app';
-  const page = (redirect_uri: string) =>
-    `/oauth2/default/v1/authorize?${new URLSearchParams({
-      redirect_uri,
-      state: 's1',
-      code_challenge: createHash('sha256').update(verifier).digest('base64url'),
-      code_challenge_method: 'S256',
-    })}`;
   const submit = (redirectUri: string, password: string) =>
-    backend.call('POST', page(redirectUri), {
+    backend.call('POST', getPage(redirectUri), {
       headers: form,
       body: new URLSearchParams({ username: '0212223334', password }).toString(),
     });
 
   test('sends back with a code that only the app can use, once', async () => {
-    expect((await backend.get(page('trevalo:/callback'))).body).toContain('Sign in to Trevalo');
+    expect((await backend.get(getPage('trevalo:/callback'))).body).toContain('Sign in to Trevalo');
     expect((await submit('trevalo:/callback', 'wrong')).body).toContain('wrong password');
 
-    const exchange = (code: string, code_verifier: string) =>
-      backend.askForTokens({
-        grant_type: 'authorization_code',
-        code,
-        code_verifier,
-        redirect_uri: 'trevalo:/callback',
-      });
     const getCode = async () => {
       const { status, headers } = await submit('trevalo:/callback', demoPassword);
       const address = new URL(headers.location ?? '');
@@ -91,25 +147,21 @@ describe('the sign-in page', () => {
     };
     expect((await exchange(await getCode(), 'guessed')).status).toBe(400);
     const code = await getCode();
-    const { body } = await exchange(code, verifier);
+    const { body } = await exchange(code);
     expect((await backend.get('/api/v1/account', body.access_token)).status).toBe(200);
-    expect((await exchange(code, verifier)).status).toBe(400);
+    expect((await exchange(code)).status).toBe(400);
   });
 
   test('lets somebody with a Google account register', async () => {
-    const address = `${page('trevalo:/callback')}&idp=google-registration`;
+    const address = getPage('trevalo:/callback', { idp: 'google-registration' });
     expect((await backend.get(address)).body).toContain('Continue with Google');
     const email = 'lupe@kowhai.example';
     const { headers } = await backend.call('POST', address, {
       headers: form,
       body: new URLSearchParams({ firstName: 'Lupe', lastName: 'Ruiz', email }).toString(),
     });
-    const { body } = await backend.askForTokens({
-      grant_type: 'authorization_code',
-      code: new URL(headers.location ?? '').searchParams.get('code') ?? '',
-      code_verifier: verifier,
-      redirect_uri: 'trevalo:/callback',
-    });
+    const returned = new URL(headers.location ?? '').searchParams;
+    const { body } = await exchange(returned.get('code') ?? '');
     const token = body.access_token;
     const person = await backend.get('/oauth2/default/v1/userinfo', token);
     expect(person.body).toMatchObject({ given_name: 'Lupe', preferred_username: email });

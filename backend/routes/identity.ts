@@ -1,6 +1,9 @@
 import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
-import { html } from 'hono/html';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { html, raw } from 'hono/html';
+import { parseBody } from '../authorisation';
+import { clientId } from '../build-config';
 import type { BackendContext, RouteModule } from '../context';
 import { admitGuest, describePerson } from '../guests';
 import type { Wording } from '../market';
@@ -17,19 +20,42 @@ interface SignInCode {
   redirectUri: string;
 }
 
-/** Codes with which the sign-in page sends somebody back, good once. */
-const getSignInCodes = routeState(() => new Map<string, SignInCode>());
-
-function refuse(c: Context, error: string, description: string, status?: string) {
-  return c.json({ error, error_description: description, status }, 400);
+interface IdentityState {
+  /** Codes that apps exchange for tokens, good once. */
+  codes: Map<string, SignInCode>;
+  /** Users who have proved their password, by the token that says so, good once. */
+  sessionTokens: Map<string, string>;
+  /** Users whom the provider remembers, by the cookie in their browser. */
+  browserSessions: Map<string, string>;
+  /** The ways in for an app that shows its own form. An administrator turns them on and off. */
+  allowed: { authn: boolean; passwordGrant: boolean };
 }
+
+const getIdentityState = routeState<IdentityState>(() => ({
+  codes: new Map(),
+  sessionTokens: new Map(),
+  browserSessions: new Map(),
+  allowed: { authn: true, passwordGrant: false },
+}));
+
+function refuse(c: Context, error: string, description: string, status: 400 | 401 = 400) {
+  return c.json({ error, error_description: description }, status);
+}
+
+/** A refusal of the services that have nothing to do with OpenID Connect. */
+const refuseCall = (c: Context, status: 401 | 403 | 404, errorCode: string, errorSummary: string) =>
+  c.json({ errorCode, errorSummary, errorLink: errorCode, errorId: createToken() }, status);
 
 type Fields = Record<string, string>;
 
 const grants: Record<string, (c: Context, context: BackendContext, fields: Fields) => Response> = {
   password(c, context, { username = '', password = '' }) {
-    const { user, reason = '', status } = checkPassword(context, username, password);
-    if (!user) return refuse(c, 'invalid_grant', reason, status);
+    if (!getIdentityState(context).allowed.passwordGrant) {
+      return refuse(c, 'unauthorized_client', 'The client may not use this grant type');
+    }
+    // A locked user hears no more than one with a wrong password.
+    const { user } = checkPassword(context, username, password);
+    if (!user) return refuse(c, 'invalid_grant', 'The credentials provided were invalid');
     return c.json(openSession(context, user.id));
   },
 
@@ -46,7 +72,7 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
   },
 
   authorization_code(c, context, { code = '', code_verifier = '', redirect_uri }) {
-    const codes = getSignInCodes(context);
+    const { codes } = getIdentityState(context);
     const known = codes.get(code);
     codes.delete(code);
     const challenge = createHash('sha256').update(code_verifier).digest('base64url');
@@ -169,6 +195,51 @@ const signInPage = (
       </form>`,
   );
 
+/** Sends the app an answer in the way that it has asked for. */
+function answerApp(c: Context, fields: Fields) {
+  const { redirect_uri = '', response_mode = 'query', state = '' } = c.req.query();
+  const address = new URL(redirect_uri);
+  const answer = { ...fields, state };
+  if (response_mode === 'okta_post_message') {
+    // No text in here can end the script.
+    const [message, origin] = [answer, address.origin].map((value) =>
+      JSON.stringify(value).replaceAll('<', '\\u003c'),
+    );
+    return c.html(
+      html`<!doctype html><script>(window.opener ?? window.parent).postMessage(${raw(message)}, ${raw(origin)})</script>`,
+    );
+  }
+  address.search = new URLSearchParams(answer).toString();
+  return c.redirect(address.href);
+}
+
+/** Sends the app a code for this user, whom the browser remembers from now on. */
+function sendCode(c: Context, context: BackendContext, userId: string) {
+  const { codes, browserSessions } = getIdentityState(context);
+  const { redirect_uri = '', code_challenge = '' } = c.req.query();
+  const [code, sid] = [createToken(), createToken()];
+  codes.set(code, { userId, challenge: code_challenge, redirectUri: redirect_uri });
+  browserSessions.set(sid, userId);
+  setCookie(c, 'sid', sid, { httpOnly: true, secure: true, sameSite: 'None' });
+  return answerApp(c, { code });
+}
+
+const responseModes = ['query', 'okta_post_message'];
+
+/** What is wrong with a request for a code. */
+function findProblem(query: Fields): Fields | undefined {
+  const { state, response_type, response_mode = 'query', scope = '' } = query;
+  const { code_challenge, code_challenge_method } = query;
+  if (!state) return { error: 'invalid_request', error_description: 'The state is missing' };
+  if (response_type !== 'code') return { error: 'unsupported_response_type' };
+  if (!responseModes.includes(response_mode)) {
+    return { error: 'unsupported_response_mode' };
+  }
+  if (!scope.split(' ').includes('openid')) return { error: 'invalid_scope' };
+  if (code_challenge && code_challenge_method === 'S256') return undefined;
+  return { error: 'invalid_request', error_description: 'A code challenge is missing' };
+}
+
 async function readFields(c: Context): Promise<Fields> {
   const body = await c.req.parseBody();
   return Object.fromEntries(Object.entries(body).map(([name, value]) => [name, String(value)]));
@@ -184,42 +255,67 @@ export const identityRoutes: RouteModule = (app, context) => {
       token_endpoint: `${issuer}/v1/token`,
       userinfo_endpoint: `${issuer}/v1/userinfo`,
       revocation_endpoint: `${issuer}/v1/revoke`,
-      end_session_endpoint: `${issuer}/v1/logout`,
       response_types_supported: ['code'],
+      response_modes_supported: responseModes,
       grant_types_supported: Object.keys(grants),
       code_challenge_methods_supported: ['S256'],
     });
   });
 
-  // Nobody is sent anywhere, and no password is taken, for an address that is not the app's.
-  app.use(`${base}/v1/authorize`, (c, next) => {
-    const { redirect_uri = '', code_challenge, code_challenge_method } = c.req.query();
-    if (!isOwnAddress(redirect_uri)) {
-      return Promise.resolve(
-        refuse(c, 'invalid_request', 'The address to return to is not the app’s'),
-      );
+  app.post('/api/v1/authn', async (c) => {
+    const { sessionTokens, allowed } = getIdentityState(context);
+    if (!allowed.authn) {
+      return refuseCall(c, 403, 'E0000006', 'You do not have permission to perform this action');
     }
-    if (!code_challenge || code_challenge_method !== 'S256') {
-      return Promise.resolve(refuse(c, 'invalid_request', 'A code challenge is missing'));
-    }
-    return next();
+    const { username, password } = await parseBody(c);
+    const { user, status } = checkPassword(context, String(username), String(password));
+    if (status) return c.json({ status });
+    if (!user) return refuseCall(c, 401, 'E0000004', 'Authentication failed');
+    const sessionToken = createToken();
+    sessionTokens.set(sessionToken, user.id);
+    return c.json({ status: 'SUCCESS', sessionToken });
   });
-  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(context, getQuery(c), getForm(c))));
+
+  app.delete('/api/v1/sessions/me', (c) => {
+    const isKnown = getIdentityState(context).browserSessions.delete(getCookie(c, 'sid') ?? '');
+    if (!isKnown) return refuseCall(c, 404, 'E0000007', 'Not found: me (Session)');
+    deleteCookie(c, 'sid', { secure: true });
+    return c.body(null, 204);
+  });
+
+  app.use(`${base}/v1/authorize`, (c, next) => {
+    const query = c.req.query();
+    // Nobody is sent anywhere, and no password is taken, for an address that is not the app's.
+    if (query.client_id !== clientId || !isOwnAddress(query.redirect_uri ?? '')) {
+      const description = 'The address to return to is not the app’s';
+      return Promise.resolve(refuse(c, 'invalid_request', description));
+    }
+    const problem = findProblem(query);
+    return problem ? Promise.resolve(answerApp(c, problem)) : next();
+  });
+  app.get(`${base}/v1/authorize`, (c) => {
+    const { sessionTokens, browserSessions } = getIdentityState(context);
+    const { sessionToken = '', prompt } = c.req.query();
+    const provedUser = sessionTokens.get(sessionToken);
+    sessionTokens.delete(sessionToken);
+    // Whom the browser remembers counts for more than the session token.
+    const userId = browserSessions.get(getCookie(c, 'sid') ?? '') ?? provedUser;
+    if (userId && prompt !== 'login') return sendCode(c, context, userId);
+    if (prompt === 'none') return answerApp(c, { error: 'login_required' });
+    return c.html(signInPage(context, getQuery(c), getForm(c)));
+  });
   app.post(`${base}/v1/authorize`, async (c) => {
-    const { redirect_uri = '', state = '', code_challenge = '' } = c.req.query();
     const form = getForm(c);
     const { user, reason } = form.findPerson(context, await readFields(c));
     if (!user) return c.html(signInPage(context, getQuery(c), form, reason), 400);
-    const code = createToken();
-    const known = { userId: user.id, challenge: code_challenge, redirectUri: redirect_uri };
-    getSignInCodes(context).set(code, known);
-    const address = new URL(redirect_uri);
-    address.search = new URLSearchParams({ code, state }).toString();
-    return c.redirect(address.href);
+    return sendCode(c, context, user.id);
   });
 
   app.post(`${base}/v1/token`, async (c) => {
     const fields = await readFields(c);
+    if (fields.client_id !== clientId) {
+      return refuse(c, 'invalid_client', 'The client is not known', 401);
+    }
     const grantName = fields.grant_type ?? '';
     const grant = Object.hasOwn(grants, grantName) ? grants[grantName] : undefined;
     if (!grant) return refuse(c, 'unsupported_grant_type', 'This way of signing in is not known');
@@ -242,8 +338,12 @@ export const identityRoutes: RouteModule = (app, context) => {
     for (const [accessToken, session] of sessions) {
       if (session.refreshToken === token || accessToken === token) sessions.delete(accessToken);
     }
-    return c.json({});
+    return c.body(null, 200);
   });
 
-  app.all(`${base}/v1/logout`, (c) => c.json({}));
+  /** {"passwordGrant": true, "authn": false}: the ways in that an administrator has allowed. */
+  app.post('/__demo/identity', async (c) => {
+    const { allowed } = getIdentityState(context);
+    return c.json(Object.assign(allowed, await parseBody(c)));
+  });
 };

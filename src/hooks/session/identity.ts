@@ -48,6 +48,7 @@ export async function getIdentity(): Promise<IdentityClient> {
  * itself, and passes.
  */
 const refusals: readonly (string | undefined)[] = [
+  'E0000004',
   'invalid_grant',
   'access_denied',
   'login_required',
@@ -120,6 +121,8 @@ export async function isAuthenticated(): Promise<{ authenticated: boolean }> {
 
 /** At the start of the app: has the tokens refreshed unless they are still good. */
 export async function handleRefreshToken(): Promise<void> {
+  // Also for nobody: the client still has to end what was signed out without a connection.
+  await getIdentity();
   if (!getLocalItem(accessToken)) return;
   const { authenticated } = await isAuthenticated();
   if (!authenticated) void startRefresh();

@@ -26,6 +26,7 @@ const screen = {
   handleUserVerification: jest.fn(),
   setReloadNavigation: jest.fn(),
   setUserLockedModalVisiblity: jest.fn(),
+  showPasswordExpiredModal: jest.fn(),
   setIsClearData: jest.fn(),
 };
 const popUp = {
@@ -106,6 +107,15 @@ test('a provider in trouble says nothing of the password', async () => {
   await session.fail({ path: '/token', status: 503, body: { error: 'server_error' } });
   await signIn({ mobile: '0212223334' });
   expect(screen.showCodeFailureModal).toHaveBeenCalled();
+  expect(screen.handleUserVerification).not.toHaveBeenCalled();
+  await expectNobody();
+});
+
+test('who needs a new password is told so', async () => {
+  const body = { status: 'PASSWORD_EXPIRED', stateToken: 'state' };
+  await session.fail({ path: '/authn', status: 200, body });
+  await signIn({ mobile: '0212223334' });
+  expect(screen.showPasswordExpiredModal).toHaveBeenCalled();
   expect(screen.handleUserVerification).not.toHaveBeenCalled();
   await expectNobody();
 });

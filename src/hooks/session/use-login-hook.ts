@@ -40,6 +40,8 @@ interface LoginOptions {
   /** The rights of the user's stores had changed, and the app has taken them in. */
   setReloadNavigation: (isDue: boolean) => void;
   setUserLockedModalVisiblity: (isVisible: boolean) => void;
+  /** The password is right, but the provider wants another one. */
+  showPasswordExpiredModal?: () => void;
   setIsClearData: (isDue: boolean) => void;
   redirectFromLoginView: (account: AccountRecord | undefined) => void;
 }
@@ -56,6 +58,7 @@ export function useLoginHook({
   handleUserVerification,
   setReloadNavigation,
   setUserLockedModalVisiblity,
+  showPasswordExpiredModal = showCodeFailureModal,
   setIsClearData,
   redirectFromLoginView,
 }: LoginOptions) {
@@ -118,11 +121,12 @@ export function useLoginHook({
   };
 
   const handleRefusal = async (error: unknown, user: Identifier) => {
-    const isKnown = error instanceof IdentityError;
-    const isLocked = isKnown && error.status === responseStatus.OKTA_CUSTOMER_LOCKED;
-    const reason = isKnown ? error.errorSummary : 'Unknown Error';
+    const { status, errorSummary: reason = 'Unknown Error' }: Partial<IdentityError> =
+      error instanceof IdentityError ? error : {};
+    const isLocked = status === responseStatus.OKTA_CUSTOMER_LOCKED;
     reportSignIn({ LoginMessageText: isLocked ? responseStatus.OKTA_CUSTOMER_LOCKED : reason });
     if (isLocked) await handleLockedUser();
+    else if (status === responseStatus.OKTA_PASSWORD_EXPIRED) showPasswordExpiredModal();
     else if (isRefusal(error)) handleUserVerification({ email: user.email, phone: user.mobile });
     // Nobody has looked at the password, so it must not be called wrong.
     else showCodeFailureModal();

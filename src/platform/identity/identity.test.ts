@@ -1,39 +1,58 @@
+import { addNetworkStateListener } from 'expo-network';
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { secureStorage } from '#/platform/secure-storage';
 import { identityClient } from '.';
-import { tokenStore } from './token-store';
 
-const provider = 'https://id.example.com/oauth2/default';
+const origin = 'https://id.example.com';
+const provider = `${origin}/oauth2/default`;
 const discovery = {
   authorization_endpoint: `${provider}/authorize`,
   token_endpoint: `${provider}/token`,
   userinfo_endpoint: `${provider}/userinfo`,
   revocation_endpoint: `${provider}/revoke`,
-  end_session_endpoint: `${provider}/logout`,
 };
 
-type Answer = { status?: number; body: object };
-const sent: { address: string; fields: Record<string, string> }[] = [];
-let answerToken: () => Answer | Promise<Answer>;
+type Answer = { status?: number; body?: object; location?: string };
+type Fields = Record<string, string>;
+const sent: { address: string; fields: Fields; init?: RequestInit }[] = [];
+let answerToken: (fields: Fields) => Answer | Promise<Answer>;
 let answerDiscovery: () => Answer;
+let answerPassword: () => Answer;
+let answerCode: (query: Fields) => Answer;
+let answerRevocation: () => Answer;
 
 const sentTo = (end: string) => sent.filter(({ address }) => address.endsWith(end));
+const settle = () => new Promise(setImmediate);
 
 beforeEach(async () => {
   sent.length = 0;
   answerDiscovery = () => ({ body: discovery });
+  answerPassword = () => ({ body: { status: 'SUCCESS', sessionToken: 'proved' } });
+  answerCode = ({ state = '' }) => ({
+    status: 302,
+    location: `trevalo:/callback?code=c1&state=${state}`,
+  });
   answerToken = () => ({
     body: { access_token: 'access', refresh_token: 'refresh-1', id_token: 'id', expires_in: 60 },
   });
+  answerRevocation = () => ({});
   globalThis.fetch = jest.fn(async (input, init) => {
-    const address = String(input);
-    sent.push({ address, fields: Object.fromEntries(new URLSearchParams(String(init?.body))) });
+    const [address = '', query] = String(input).split('?');
+    const body = String(init?.body ?? query);
+    const isJson = body.startsWith('{');
+    const fields = isJson ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body));
+    sent.push({ address, fields, init });
     const answers: Record<string, () => Answer | Promise<Answer>> = {
       [`${provider}/.well-known/openid-configuration`]: () => answerDiscovery(),
-      [discovery.token_endpoint]: () => answerToken(),
+      [`${origin}/api/v1/authn`]: () => answerPassword(),
+      [discovery.authorization_endpoint]: () => answerCode(fields),
+      [discovery.token_endpoint]: () => answerToken(fields),
       [discovery.userinfo_endpoint]: () => ({ body: { preferred_username: 'ana' } }),
+      [discovery.revocation_endpoint]: () => answerRevocation(),
     };
-    const { status = 200, body } = (await answers[address]?.()) ?? { body: {} };
-    return new Response(JSON.stringify(body), { status });
+    const { status = 200, location, ...answer } = (await answers[address]?.()) ?? { status: 404 };
+    const text = answer.body === undefined ? '' : JSON.stringify(answer.body);
+    return new Response(text, { status, headers: location ? { location } : {} });
   });
   await identityClient.createConfig({
     clientId: 'app',
@@ -45,65 +64,131 @@ beforeEach(async () => {
   });
 });
 
+const signIn = () => identityClient.signIn({ username: 'ana', password: 'a&b' });
+
 test('a password sign-in lasts until its tokens are cleared, here and at the provider', async () => {
-  const tokens = await identityClient.signIn({ username: 'ana', password: 'a&b' });
-  expect(tokens.access_token).toBe('access');
-  expect(sentTo('/token')[0]?.fields).toEqual({
+  expect((await signIn()).access_token).toBe('access');
+  expect(sentTo('/authn')[0]?.fields).toEqual({ username: 'ana', password: 'a&b' });
+  const [code] = sentTo('/authorize');
+  expect(code?.fields).toMatchObject({
     client_id: 'app',
-    grant_type: 'password',
-    username: 'ana',
-    password: 'a&b',
+    prompt: 'none',
+    sessionToken: 'proved',
     scope: 'openid offline_access',
   });
+  // The cookie of an earlier user would count for more than the session token.
+  expect(code?.init).toMatchObject({ credentials: 'omit', redirect: 'manual' });
+  expect(sentTo('/token').map(({ fields }) => fields)).toEqual([
+    expect.objectContaining({ client_id: 'app', grant_type: 'authorization_code', code: 'c1' }),
+  ]);
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: true });
   expect(await identityClient.getUser()).toEqual({ preferred_username: 'ana' });
 
   await identityClient.clearTokens();
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
-  await new Promise(setImmediate);
-  expect(sentTo('/revoke')[0]?.fields).toMatchObject({ token: 'refresh-1' });
-  expect(sentTo('/logout')[0]?.fields).toMatchObject({ id_token_hint: 'id' });
+  await settle();
+  expect(sentTo('/revoke')[0]?.fields).toMatchObject({ client_id: 'app', token: 'refresh-1' });
+});
+
+const closed = { error: 'unauthorized_client' };
+
+test.each<[string, () => void]>([
+  [
+    'no service for passwords',
+    () => (answerPassword = () => ({ status: 403, body: { errorCode: 'E0000006' } })),
+  ],
+  [
+    'no code for this app',
+    () =>
+      (answerCode = ({ state }) => ({
+        status: 302,
+        location: `trevalo:/callback?error=unauthorized_client&state=${state}`,
+      })),
+  ],
+  ['another address to return to', () => (answerCode = () => ({ status: 400 }))],
+])('a provider with %s is asked for the password grant', async (_, close) => {
+  close();
+  expect((await signIn()).access_token).toBe('access');
+  expect(sentTo('/token').map(({ fields }) => fields)).toEqual([
+    {
+      client_id: 'app',
+      grant_type: 'password',
+      username: 'ana',
+      password: 'a&b',
+      scope: 'openid offline_access',
+    },
+  ]);
+  answerToken = () => ({ status: 400, body: closed });
+  await expect(signIn()).rejects.toMatchObject({ code: 'unauthorized_client' });
+});
+
+test.each<[string, Answer, object]>([
+  [
+    'a wrong password',
+    { status: 401, body: { errorCode: 'E0000004', errorSummary: 'Failed' } },
+    { code: 'E0000004', errorSummary: 'Failed' },
+  ],
+  ['a locked user', { body: { status: 'LOCKED_OUT' } }, { status: 'LOCKED_OUT' }],
+  ['an old password', { body: { status: 'PASSWORD_EXPIRED' } }, { status: 'PASSWORD_EXPIRED' }],
+  ['a provider in trouble', { status: 503, body: { errorCode: 'E0000009' } }, { code: undefined }],
+  ['too many calls', { status: 429, body: { errorCode: 'E0000047' } }, { code: undefined }],
+])('%s is told as such, and tried in no other way', async (_, answer, error) => {
+  answerPassword = () => answer;
+  await expect(signIn()).rejects.toMatchObject(error);
+  expect(sentTo('/token')).toEqual([]);
+});
+
+test('a code for another request is of no use', async () => {
+  answerCode = () => ({ status: 302, location: 'trevalo:/callback?code=stolen&state=other' });
+  await expect(signIn()).rejects.toThrow('The sign-in did not succeed.');
+  expect(sentTo('/token')).toEqual([]);
+});
+
+test('a session that ends without a connection is over at the provider as soon as there is one', async () => {
+  await signIn();
+  answerRevocation = () => {
+    throw new TypeError('Network request failed');
+  };
+  await identityClient.clearTokens();
+  await settle();
+  answerRevocation = () => ({});
+  sent.length = 0;
+  const reconnect = jest.mocked(addNetworkStateListener).mock.calls[0]?.[0];
+  reconnect?.({ isConnected: true });
+  await settle();
+  expect(sentTo('/revoke').map(({ fields }) => fields.token)).toEqual(['refresh-1']);
+  reconnect?.({ isConnected: true });
+  await settle();
+  expect(sentTo('/revoke')).toHaveLength(1);
 });
 
 test('answers without addresses or tokens fail, and the next attempt asks again', async () => {
-  const attempt = () => identityClient.signIn({ username: 'ana', password: 'a&b' });
   for (const body of [{}, null!]) {
     answerDiscovery = () => ({ body });
-    await expect(attempt()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
+    await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   }
   answerDiscovery = () => ({ body: discovery });
   const answer = answerToken;
   answerToken = () => ({ body: {} });
-  await expect(attempt()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
+  await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
   answerToken = answer;
-  expect((await attempt()).access_token).toBe('access');
+  expect((await signIn()).access_token).toBe('access');
 });
 
 test('tokens are not good for longer because the clock is set back', async () => {
-  await identityClient.signIn({ username: 'ana', password: 'a&b' });
+  await signIn();
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 3_600_000);
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
   clock.mockRestore();
 });
 
-test('a refusal tells the reason and the state of the account', async () => {
-  answerToken = () => ({
-    status: 400,
-    body: { error: 'invalid_grant', error_description: 'Locked.', status: 'LOCKED_OUT' },
-  });
-  await expect(identityClient.signIn({ username: 'a', password: 'b' })).rejects.toMatchObject({
-    errorSummary: 'Locked.',
-    status: 'LOCKED_OUT',
-  });
-});
-
 test('refreshes at the same time are one, and keep the refresh token that is not repeated', async () => {
   answerToken = () => ({
     body: { access_token: 'old', refresh_token: 'refresh-1', expires_in: 0 },
   });
-  await identityClient.signIn({ username: 'a', password: 'b' });
+  await signIn();
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
 
   answerToken = () => ({ body: { access_token: 'new', expires_in: 60 } });
@@ -118,8 +203,8 @@ test('refreshes at the same time are one, and keep the refresh token that is not
 });
 
 test('a full disk does not lose the refresh token that the provider has changed', async () => {
-  await identityClient.signIn({ username: 'a', password: 'b' });
-  jest.spyOn(tokenStore, 'write').mockRejectedValueOnce(new Error('No space left'));
+  await signIn();
+  jest.spyOn(secureStorage, 'set').mockRejectedValueOnce(new Error('No space left'));
   answerToken = () => ({ body: { access_token: 'new', refresh_token: 'refresh-2' } });
   expect(await identityClient.refreshTokens()).toMatchObject({ access_token: 'new' });
   await identityClient.refreshTokens();
@@ -129,15 +214,15 @@ test('a full disk does not lose the refresh token that the provider has changed'
 test('the page of a public network is no answer of the provider', async () => {
   const answer = globalThis.fetch;
   globalThis.fetch = jest.fn(async () => new Response('<html>Accept our terms</html>'));
-  await expect(identityClient.signIn({ username: 'a', password: 'b' })).rejects.toThrow();
+  await expect(signIn()).rejects.toThrow();
   globalThis.fetch = answer;
-  expect(await identityClient.signIn({ username: 'a', password: 'b' })).toMatchObject({
+  expect(await signIn()).toMatchObject({
     access_token: 'access',
   });
 });
 
 test('tokens that arrive after the sign-out are void', async () => {
-  await identityClient.signIn({ username: 'a', password: 'b' });
+  await signIn();
   let answerLate: (answer: Answer) => void = () => {};
   answerToken = () =>
     new Promise((resolve) => {
@@ -158,9 +243,10 @@ test("the provider's page answers with a code that only this app can use", async
     query = new URL(address).searchParams;
     return { type: 'success', url: returned(query.get('state')) };
   });
-  const signIn = () => identityClient.signInWithBrowser({ idp: 'google', reuseSession: false });
+  const signInThere = () =>
+    identityClient.signInWithBrowser({ idp: 'google', reuseSession: false });
 
-  expect(await signIn()).toEqual({ kind: 'authorized', access_token: 'access' });
+  expect(await signInThere()).toEqual({ kind: 'authorized', access_token: 'access' });
   expect(Object.fromEntries(query)).toMatchObject({
     idp: 'google',
     prompt: 'login',
@@ -173,9 +259,9 @@ test("the provider's page answers with a code that only this app can use", async
   expect(query.get('code_challenge')).toBe(challenge);
 
   returned = () => 'trevalo:/callback?code=stolen&state=other';
-  await expect(signIn()).rejects.toThrow('The sign-in did not succeed.');
+  await expect(signInThere()).rejects.toThrow('The sign-in did not succeed.');
   returned = (state) => `trevalo:/callback?error=access_denied&state=${state}`;
-  await expect(signIn()).rejects.toMatchObject({ code: 'access_denied' });
+  await expect(signInThere()).rejects.toMatchObject({ code: 'access_denied' });
   jest.mocked(openAuthSessionAsync).mockResolvedValue({ type: 'cancel' } as never);
-  await expect(signIn()).rejects.toMatchObject({ code: '-1200' });
+  await expect(signInThere()).rejects.toMatchObject({ code: '-1200' });
 });

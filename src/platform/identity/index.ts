@@ -1,130 +1,69 @@
 import { CryptoDigestAlgorithm, CryptoEncoding, digestStringAsync } from 'expo-crypto';
+import { network } from '#/platform/connectivity/network';
 import { randomHex } from '#/platform/random';
+import { endSession, revokeEnded } from './ended-sessions';
 import { IdentityError } from './error';
+import {
+  configure,
+  createForm,
+  findEndpoints,
+  getConfiguration,
+  getProviderOrigin,
+  request,
+  withTimeout,
+} from './provider';
 import { signInPage } from './sign-in-page';
 import { tokenStore } from './token-store';
-import type { IdentityClient, IdentityConfiguration, IdentityTokens, IdentityUser } from './types';
-
-const timeoutMs = 30_000;
-const discoveryPath = '/.well-known/openid-configuration';
-
-interface Endpoints {
-  authorization_endpoint: string;
-  token_endpoint: string;
-  userinfo_endpoint: string;
-  revocation_endpoint?: string;
-  end_session_endpoint?: string;
-}
-
-interface KeptTokens extends IdentityTokens {
-  expiresAt: number;
-}
-
-/** The standard's fields of a refusal, and the two in which this provider says more. */
-interface Refusal {
-  error?: string;
-  error_description?: string;
-  errorSummary?: string;
-  status?: string;
-}
+import type { IdentityClient, IdentityTokens, IdentityUser, KeptTokens, SignInPage } from './types';
 
 type Fields = Record<string, string>;
+type Credentials = Parameters<IdentityClient['signIn']>[0];
 
-let configuration: IdentityConfiguration | undefined;
-let endpoints: Promise<Endpoints> | undefined;
 let refresh: Promise<IdentityTokens> | undefined;
-/**
- * The tokens, not only on the disk: a full disk takes none, and the refresh token before them is
- * used up.
- */
-let held: KeptTokens | undefined;
+let isWatching = false;
 /** Counts the sign-ins and their ends: tokens that were asked for before the last one are void. */
 let session = 0;
 
-function getConfiguration(): IdentityConfiguration {
-  if (!configuration) throw new IdentityError({ errorSummary: 'The client has no configuration.' });
-  return configuration;
+function isGood({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }: KeptTokens) {
+  const left = expiresAt - Date.now();
+  // Whoever has more time left than the provider gave has set the clock back.
+  return left > 0 && left <= lifetime * 1000;
 }
 
-async function request<Answer>(address: string, init: RequestInit = {}): Promise<Answer> {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), timeoutMs);
-  try {
-    const response = await fetch(address, { ...init, signal: abort.signal });
-    // A public network answers with a page of its own, which must not count as the provider's word.
-    if (response.ok) return await response.json();
-    const refusal: Refusal = await response.json().catch(() => ({}));
-    throw new IdentityError({
-      errorSummary:
-        refusal.errorSummary ??
-        refusal.error_description ??
-        `The provider answered ${response.status}.`,
-      // A provider in trouble has a code for that too, which says nothing of the user.
-      code: response.status < 500 && response.status !== 429 ? refusal.error : undefined,
-      status: refusal.status,
-    });
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
-const post = <Answer>(address: string, fields: Fields) =>
-  request<Answer>(address, {
-    method: 'POST',
-    headers: { 'content-type': 'application/x-www-form-urlencoded', accept: 'application/json' },
-    body: new URLSearchParams(fields).toString(),
-  });
-
-function findEndpoints(): Promise<Endpoints> {
-  const { discoveryUri } = getConfiguration();
-  const address = discoveryUri.includes(discoveryPath)
-    ? discoveryUri
-    : discoveryUri.replace(/\/$/, '') + discoveryPath;
-  endpoints ??= request<Endpoints | null>(address)
-    .then((found) => {
-      if (found?.token_endpoint) return found;
-      throw new IdentityError({ errorSummary: 'The provider gave no addresses.' });
-    })
-    .catch((error) => {
-      endpoints = undefined;
-      throw error;
-    });
-  return endpoints;
-}
-
-async function readTokens(): Promise<KeptTokens | undefined> {
-  if (held) return held;
-  const text = await tokenStore.read();
-  return text ? JSON.parse(text) : undefined;
-}
-
-async function requestTokens(fields: Fields): Promise<IdentityTokens> {
-  const asked = session;
+async function requestTokens(
+  fields: Fields,
+  asked: number,
+  former?: KeptTokens,
+): Promise<IdentityTokens> {
   const { token_endpoint } = await findEndpoints();
-  const tokens = await post<IdentityTokens | null>(token_endpoint, {
-    client_id: getConfiguration().clientId,
-    ...fields,
-  });
+  const tokens = await request<IdentityTokens | null>(token_endpoint, createForm(fields));
   if (asked !== session) throw new IdentityError({ errorSummary: 'The session has ended.' });
   if (!tokens?.access_token)
     throw new IdentityError({ errorSummary: 'The provider gave no token.' });
   const lifetime = tokens.expires_in ?? Number.POSITIVE_INFINITY;
-  held = {
+  await tokenStore.write({
     // A provider that goes on with the same refresh token doesn't repeat it.
-    refresh_token: fields.refresh_token,
+    refresh_token: former?.refresh_token,
     ...tokens,
+    signInId: former?.signInId ?? randomHex(8),
     expiresAt: Math.min(Date.now() + lifetime * 1000, Number.MAX_SAFE_INTEGER),
-  };
-  await tokenStore.write(JSON.stringify(held)).catch(() => {});
+  });
   return tokens;
 }
 
 async function refreshTokens(): Promise<IdentityTokens> {
-  const tokens = await readTokens();
-  if (!tokens?.refresh_token) {
-    throw new IdentityError({ errorSummary: 'Nobody is signed in.', code: 'login_required' });
-  }
-  return requestTokens({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token });
+  const asked = session;
+  const known = await tokenStore.read();
+  return tokenStore.renew(async () => {
+    const tokens = await tokenStore.read();
+    if (!tokens?.refresh_token) {
+      throw new IdentityError({ errorSummary: 'Nobody is signed in.', code: 'login_required' });
+    }
+    const isRenewed = tokens.access_token !== known?.access_token;
+    if (isRenewed && isGood(tokens)) return tokens;
+    const { refresh_token } = tokens;
+    return requestTokens({ grant_type: 'refresh_token', refresh_token }, asked, tokens);
+  });
 }
 
 async function toChallenge(verifier: string): Promise<string> {
@@ -134,80 +73,98 @@ async function toChallenge(verifier: string): Promise<string> {
   return hash.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 }
 
-async function endAtProvider(tokens: KeptTokens) {
-  const { revocation_endpoint, end_session_endpoint } = await findEndpoints();
-  const { clientId } = getConfiguration();
-  await Promise.allSettled([
-    revocation_endpoint &&
-      tokens.refresh_token &&
-      post(revocation_endpoint, {
-        client_id: clientId,
-        token: tokens.refresh_token,
-        token_type_hint: 'refresh_token',
-      }),
-    end_session_endpoint &&
-      tokens.id_token &&
-      post(end_session_endpoint, { client_id: clientId, id_token_hint: tokens.id_token }),
-  ]);
+type AskForCode = (
+  code: Parameters<SignInPage['requestSilently']>[0],
+) => Promise<URLSearchParams | undefined>;
+
+/** Has the provider send a code that only this app can use, and exchanges it for tokens. */
+async function signInWithCode(parameters: Fields, ask: AskForCode): Promise<IdentityTokens> {
+  const asked = session;
+  const { clientId, redirectUri: configured, scopes } = getConfiguration();
+  const { authorization_endpoint } = await findEndpoints();
+  const redirectUri = signInPage.getRedirectUri(configured);
+  const state = randomHex(16);
+  const verifier = randomHex(32);
+  const query = new URLSearchParams({
+    response_type: 'code',
+    client_id: clientId,
+    redirect_uri: redirectUri,
+    scope: scopes.join(' '),
+    state,
+    nonce: randomHex(16),
+    code_challenge: await toChallenge(verifier),
+    code_challenge_method: 'S256',
+    ...parameters,
+  });
+  const answer = await ask({ address: `${authorization_endpoint}?${query}`, redirectUri, state });
+  if (!answer) throw new IdentityError({ errorSummary: 'The page was closed.', code: '-1200' });
+  const code = answer.get('code');
+  if (!code || answer.get('state') !== state) {
+    throw new IdentityError({
+      errorSummary: answer.get('error_description') ?? 'The sign-in did not succeed.',
+      code: answer.get('error') ?? undefined,
+    });
+  }
+  const exchange = { code, redirect_uri: redirectUri, code_verifier: verifier };
+  return requestTokens({ grant_type: 'authorization_code', ...exchange }, asked);
 }
+
+/** Proves the password. Gives a token with which the provider knows the user, once. */
+async function getSessionToken(credentials: Credentials): Promise<string> {
+  const answer = await request<{ status?: string; sessionToken?: string } | null>(
+    `${getProviderOrigin()}/api/v1/authn`,
+    {
+      method: 'POST',
+      credentials: 'omit',
+      headers: { 'content-type': 'application/json', accept: 'application/json' },
+      body: JSON.stringify(credentials),
+    },
+  );
+  if (answer?.status === 'SUCCESS' && answer.sessionToken) return answer.sessionToken;
+  const errorSummary = `The sign-in has got no further than ${answer?.status}.`;
+  throw new IdentityError({ errorSummary, status: answer?.status });
+}
+
+/** Codes with which the provider turns away a user. */
+const refusals = ['E0000004', 'access_denied'];
 
 export const identityClient: IdentityClient = {
   async createConfig(next) {
-    configuration = next;
-    endpoints = undefined;
+    configure(next);
+    if (!isWatching) network.onChange(revokeEnded);
+    isWatching = true;
+    void revokeEnded();
   },
 
   async isAuthenticated() {
-    const tokens = await readTokens();
-    if (!tokens) return { authenticated: false };
-    const { expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY } = tokens;
-    const left = expiresAt - Date.now();
-    // Whoever has more time left than the provider gave has set the clock back.
-    return { authenticated: left > 0 && left <= lifetime * 1000 };
+    const tokens = await tokenStore.read();
+    return { authenticated: tokens !== undefined && isGood(tokens) };
   },
 
-  signIn({ username, password }) {
+  async signIn(credentials) {
     session += 1;
+    const asked = session;
+    try {
+      const sessionToken = await getSessionToken(credentials);
+      return await signInWithCode({ sessionToken, prompt: 'none' }, (code) =>
+        withTimeout((signal) => signInPage.requestSilently(code, signal)),
+      );
+    } catch (error) {
+      const code = error instanceof IdentityError ? error.code : undefined;
+      if (!code || refusals.includes(code)) throw error;
+    }
+    // The provider doesn't let this app in that way, but perhaps by the older one, which is off
+    // unless somebody has allowed it.
     const scope = getConfiguration().scopes.join(' ');
-    return requestTokens({ grant_type: 'password', username, password, scope });
+    return requestTokens({ grant_type: 'password', ...credentials, scope }, asked);
   },
 
   async signInWithBrowser({ idp, reuseSession }) {
     session += 1;
-    const { clientId, redirectUri: configured, scopes } = getConfiguration();
-    const { authorization_endpoint } = await findEndpoints();
-    const redirectUri = signInPage.getRedirectUri(configured);
-    const state = randomHex(16);
-    const verifier = randomHex(32);
-    const query = new URLSearchParams({
-      response_type: 'code',
-      client_id: clientId,
-      redirect_uri: redirectUri,
-      scope: scopes.join(' '),
-      state,
-      code_challenge: await toChallenge(verifier),
-      code_challenge_method: 'S256',
-      ...(idp && { idp }),
-      ...(!reuseSession && { prompt: 'login' }),
-    });
-    const address = `${authorization_endpoint}?${query}`;
-    const returned = await signInPage.show({ address, redirectUri, state, reuseSession });
-    if (!returned) throw new IdentityError({ errorSummary: 'The page was closed.', code: '-1200' });
-
-    const answer = new URLSearchParams(returned.slice(returned.indexOf('?')));
-    const code = answer.get('code');
-    if (!code || answer.get('state') !== state) {
-      throw new IdentityError({
-        errorSummary: answer.get('error_description') ?? 'The sign-in did not succeed.',
-        code: answer.get('error') ?? undefined,
-      });
-    }
-    const { access_token } = await requestTokens({
-      grant_type: 'authorization_code',
-      code,
-      redirect_uri: redirectUri,
-      code_verifier: verifier,
-    });
+    const parameters = { ...(idp && { idp }), ...(!reuseSession && { prompt: 'login' }) };
+    const { access_token } = await signInWithCode(parameters, (code) =>
+      signInPage.show({ ...code, reuseSession }),
+    );
     return { kind: 'authorized', access_token };
   },
 
@@ -221,7 +178,7 @@ export const identityClient: IdentityClient = {
   },
 
   async getUser() {
-    const tokens = await readTokens();
+    const tokens = await tokenStore.read();
     const { userinfo_endpoint } = await findEndpoints();
     return request<IdentityUser>(userinfo_endpoint, {
       headers: { authorization: `Bearer ${tokens?.access_token}` },
@@ -230,10 +187,8 @@ export const identityClient: IdentityClient = {
 
   async clearTokens() {
     session += 1;
-    const tokens = await readTokens();
-    held = undefined;
+    const tokens = await tokenStore.read();
     await tokenStore.remove();
-    // Signed out is signed out, whether the provider hears of it or not.
-    if (tokens) endAtProvider(tokens).catch(() => {});
+    if (tokens) await endSession(tokens.refresh_token ?? tokens.access_token);
   },
 };

@@ -39,20 +39,42 @@ export interface IdentityClient {
   clearTokens(): Promise<void>;
 }
 
-/** Shows the provider's page, and gives the address to which it came back, if it did. */
+/** The tokens of a sign-in, as they are kept from one start to the next. */
+export interface KeptTokens extends IdentityTokens {
+  /** The same for all tokens that one sign-in has led to. */
+  signInId: string;
+  expiresAt: number;
+}
+
+/** A request for a code, and where the provider is to send it. */
+interface CodeRequest {
+  address: string;
+  redirectUri: string;
+  state: string;
+}
+
+/** The ways to the provider's pages on this kind of device. Each gives the fields that come back. */
 export interface SignInPage {
-  /** Where the provider is to come back to on this kind of device. */
+  /** Where the provider is to come back to. */
   getRedirectUri(configured: string): string;
-  show(page: {
-    address: string;
-    redirectUri: string;
-    state: string;
-    reuseSession: boolean;
-  }): Promise<string | undefined>;
+  /** Shows the page. Gives nothing when the user closes it. */
+  show(request: CodeRequest & { reuseSession: boolean }): Promise<URLSearchParams | undefined>;
+  /** For a user whom the provider knows already: there is nothing to show. */
+  requestSilently(request: CodeRequest, signal: AbortSignal): Promise<URLSearchParams>;
+  /** Ends the session that the provider may have with this browser. */
+  closeSession(origin: string, signal: AbortSignal): Promise<void>;
 }
 
 export interface TokenStore {
-  read(): Promise<string | null | undefined>;
-  write(text: string): Promise<void>;
+  read(): Promise<KeptTokens | undefined>;
+  write(tokens: KeptTokens): Promise<void>;
   remove(): Promise<void>;
+  /** Runs a step that changes the tokens into their successors: one at a time on this device. */
+  renew<Result>(step: () => Promise<Result>): Promise<Result>;
+}
+
+/** Tokens of sign-ins that are over, of which the provider has not heard yet. */
+export interface EndedTokens {
+  read(): Promise<string[]>;
+  write(tokens: string[]): Promise<void>;
 }

@@ -5,7 +5,7 @@ import { takePlace, withFreePlace } from './window-place';
 import { WriteBehind } from './write-behind';
 
 /** Tokens and whose they are: kept for the life of the tab, and never written to the disk. */
-const sessionKeys = new Set(['accessToken', 'account.id', 'identity.tokens']);
+const sessionKeys = new Set(['accessToken', 'account.id', 'identity.tokens', 'identity.ended']);
 const session = new Map<string, string>();
 
 // Other tabs hold the same values in memory, and must hear of a change.

@@ -33,6 +33,7 @@ export const owners = {
   /** The saved state: its slices have owners of their own. */
   root: 'window',
   'identity.tokens': 'window',
+  'identity.ended': 'window',
 
   accessToken: 'user',
   'account.id': 'user',

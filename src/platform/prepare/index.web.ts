@@ -6,7 +6,7 @@ import { measureTogether } from './measure-elements';
 import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
-  if (handOverSignIn()) {
+  if (await handOverSignIn()) {
     // Some browsers leave the window open. The app waits in the other one and must not start here.
     document.body.textContent = 'You can close this window.';
     await new Promise(() => {});

@@ -8,6 +8,7 @@ import type { LoginAuth } from './use-login-auth';
 const testIds: Record<LoginAlert, string> = {
   loginFailed: 'login_failed_custom_alert_modal_popup',
   userLocked: 'user_locked_custom_alert_modal_popup',
+  passwordExpired: 'password_expired_custom_alert_modal_popup',
   registrationFailed: 'registration_failed_custom_alert_modal_popup',
   storeInactive: 'store_inactive_custom_alert_modal_popup',
   codeFailure: 'code_failure_custom_alert_modal_popup',
@@ -23,8 +24,12 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
   const texts: Record<LoginAlert, { title: string; text: string }> = {
     loginFailed: { title: state.errorTitle, text: state.errorDescription },
     userLocked: {
-      title: translateTo('error.error_title_116'),
+      title: translateTo('error.error_title_110'),
       text: translateTo('authentication.customer_blocked'),
+    },
+    passwordExpired: {
+      title: Translate.Authentication_registration_check_verification_label,
+      text: translateTo('authentication.reset_new_password_text'),
     },
     registrationFailed: {
       title: translateTo('error.error_title_125'),
@@ -41,7 +46,6 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
     offline: { title: Translate.No_Internet_Title, text: Translate.No_Internet_Message },
   };
   const { alert } = state;
-  const isLocked = alert === 'userLocked';
   const close = () => update({ alert: undefined });
   const recovery = {
     title: Translate.Authentication_forgot_your_password,
@@ -50,19 +54,26 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
       auth.redirectToForgotPassword();
     },
   };
+  const callHelpline = {
+    title: Translate.Helpline_call_help_center,
+    onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+  };
+  const buttons: Partial<Record<LoginAlert, (typeof recovery)[]>> = {
+    // A new password unlocks the account too.
+    userLocked: [callHelpline, recovery],
+    passwordExpired: [recovery],
+  };
+  const [button, secondButton] = (alert && buttons[alert]) ?? [];
 
   return (
     <>
       <AlertPopup
         visible={alert !== undefined}
         {...(alert && texts[alert])}
-        iconName={isLocked ? 'lock-closed-outline' : undefined}
-        buttonTitle={
-          isLocked ? Translate.Helpline_call_help_center : Translate.No_Internet_Try_Again
-        }
-        onPress={isLocked ? () => onPressMobileNumberClick(Translate.Helpline_number) : undefined}
-        // A new password unlocks the account too.
-        secondButton={isLocked ? recovery : undefined}
+        iconName={button && 'lock-closed-outline'}
+        buttonTitle={button?.title ?? Translate.No_Internet_Try_Again}
+        onPress={button?.onPress}
+        secondButton={secondButton}
         onClose={close}
         testID={alert && testIds[alert]}
       />

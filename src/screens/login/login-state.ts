@@ -4,7 +4,13 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 
 /** What the login screen tells in a pop-up. */
 export type LoginAlert =
-  'loginFailed' | 'userLocked' | 'registrationFailed' | 'storeInactive' | 'codeFailure' | 'offline';
+  | 'loginFailed'
+  | 'userLocked'
+  | 'passwordExpired'
+  | 'registrationFailed'
+  | 'storeInactive'
+  | 'codeFailure'
+  | 'offline';
 
 export interface LoginState {
   loginStep: (typeof LoginSteps)[keyof typeof LoginSteps];

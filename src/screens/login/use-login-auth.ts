@@ -45,6 +45,7 @@ export function useLoginAuth() {
     setReloadNavigation: (isDue) => isDue && checkRedirection(RedirectFrom.Login),
     setUserLockedModalVisiblity: (isLocked) =>
       update({ alert: isLocked ? 'userLocked' : undefined }),
+    showPasswordExpiredModal: () => update({ alert: 'passwordExpired' }),
     setIsClearData: (isClearData) => update({ isClearData }),
     redirectFromLoginView: (account) => checkRedirection(RedirectFrom.Login, account),
   });

@@ -1,0 +1,76 @@
+import { createRefusal, IdentityError } from './error';
+import type { IdentityConfiguration } from './types';
+
+const timeoutMs = 30_000;
+const discoveryPath = '/.well-known/openid-configuration';
+
+interface Endpoints {
+  authorization_endpoint: string;
+  token_endpoint: string;
+  userinfo_endpoint: string;
+  revocation_endpoint?: string;
+}
+
+let configuration: IdentityConfiguration | undefined;
+let endpoints: Promise<Endpoints> | undefined;
+
+export function configure(next: IdentityConfiguration): void {
+  configuration = next;
+  endpoints = undefined;
+}
+
+export function getConfiguration(): IdentityConfiguration {
+  if (!configuration) throw new IdentityError({ errorSummary: 'The client has no configuration.' });
+  return configuration;
+}
+
+/** Where the provider's services are that have nothing to do with OpenID Connect. */
+export const getProviderOrigin = () => new URL(getConfiguration().discoveryUri).origin;
+
+export async function withTimeout<Result>(
+  step: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeoutMs);
+  try {
+    return await step(abort.signal);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Asks the provider and reads its response. A refusal becomes an `IdentityError`. */
+export const request = <Answer>(
+  address: string,
+  init: RequestInit = {},
+  read: (response: Response) => Promise<Answer> = (response) => response.json(),
+) =>
+  withTimeout(async (signal) => {
+    const response = await fetch(address, { ...init, signal });
+    if (!response.ok) throw createRefusal(response.status, await response.json().catch(() => null));
+    // A public network answers with a page of its own, which must not count as the provider's word.
+    return read(response);
+  });
+
+export const createForm = (fields: Record<string, string>): RequestInit => ({
+  method: 'POST',
+  headers: { 'content-type': 'application/x-www-form-urlencoded', accept: 'application/json' },
+  body: new URLSearchParams({ client_id: getConfiguration().clientId, ...fields }).toString(),
+});
+
+export function findEndpoints(): Promise<Endpoints> {
+  const { discoveryUri } = getConfiguration();
+  const address = discoveryUri.includes(discoveryPath)
+    ? discoveryUri
+    : discoveryUri.replace(/\/$/, '') + discoveryPath;
+  endpoints ??= request<Endpoints | null>(address)
+    .then((found) => {
+      if (found?.token_endpoint) return found;
+      throw new IdentityError({ errorSummary: 'The provider gave no addresses.' });
+    })
+    .catch((error) => {
+      endpoints = undefined;
+      throw error;
+    });
+  return endpoints;
+}
