@@ -17,6 +17,7 @@ interface Country {
   /** A mistake that people make there, and the field that it is about. */
   wrong: Numbers;
   marked: string;
+  /** As they are printed, or copied from a phone's contacts. */
   right: Numbers;
   /** Where the first step doesn't ask for it. */
   phone?: string;
@@ -31,15 +32,15 @@ const countries: Country[] = [
     next: 'btn_chile_customer_id_next',
     wrong: { txt_rut: '088155201', txt_customer_id: '500999000' },
     marked: 'txt_customer_id',
-    right: { txt_customer_id: '500777000' },
-    phone: '912345678',
+    right: { txt_rut: '088.155.201', txt_customer_id: '500.777.000' },
+    phone: '+56 9 1234 5678',
   },
   {
     site: 'Poland',
     next: 'btn_tax_id_and_phone_next',
     wrong: { txt_tax_id: '0881552999', txt_phone_number: '512345678' },
     marked: 'txt_phone_number',
-    right: { txt_tax_id: '0881552010' },
+    right: { txt_tax_id: '088-155-20-10', txt_phone_number: '+48 512 345 678' },
   },
   {
     site: 'Egypt',
@@ -47,7 +48,7 @@ const countries: Country[] = [
     next: 'btn_customer_id_and_phone_next',
     wrong: { txt_customer_id: '50099900', txt_phone_number: '1012345678' },
     marked: 'txt_customer_id',
-    right: { txt_customer_id: '50077700' },
+    right: { txt_customer_id: '500-777-00', txt_phone_number: '+20 101 234 5678' },
   },
   {
     site: 'SaudiArabia',
@@ -55,8 +56,8 @@ const countries: Country[] = [
     next: 'btn_customer_id_and_cr_number_next',
     wrong: { txt_customer_id: '50077700', txt_cr_number: '0881552999' },
     marked: 'txt_cr_number',
-    right: { txt_cr_number: '0881552010' },
-    phone: '512345678',
+    right: { txt_cr_number: '٠٨٨١-٥٥٢-٠١٠' },
+    phone: '+966 51 234 5678',
   },
 ];
 

@@ -204,7 +204,7 @@ describe('an owner in Mexico', () => {
   test('who can’t sign in finds help behind the question mark', async () => {
     const page = await openLogin(app);
     await page.getByTestId('question').click();
-    await page.getByRole('heading', { name: 'Tu cuenta se mudó' }).waitFor();
+    await page.getByRole('heading', { name: '¿No puedes iniciar sesión?' }).waitFor();
     await checkAccessibility(page);
     await page.getByTestId('html_help_close_button').click();
     await page.getByTestId('html_help_close_button').waitFor({ state: 'detached' });

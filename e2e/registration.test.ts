@@ -57,7 +57,11 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await checkAccessibility(page);
   await getButton(page, 'Try again').click();
   await alert(page, 'These numbers don’t belong together');
-  await typeStore(page, '500777', '088155201');
+  await typeStore(page, '500103', '077-000-103');
+  await heading(page, 'You already have an account');
+  await getButton(page, 'Try again').click();
+  await alert(page, 'There’s an account with these numbers already');
+  await typeStore(page, '500 777', '088-155-201');
 
   await heading(page, 'What’s your phone number?');
   await checkAccessibility(page);

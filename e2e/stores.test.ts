@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { dropResponse, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
 import { crisps, getButton, openBasket, order, total } from './shopping';
@@ -91,6 +91,19 @@ test('an owner of two stores', async (t) => {
     await nameOf(page, 'By the beach');
     await cardOf(page, '500888').getByText('Station Mini Mart').waitFor();
     assert.equal(await profileOf(page).count(), 1);
+  });
+
+  await t.test('has a store that was added though the response got lost', async () => {
+    await getButton(page, 'Add a store').click();
+    await field(page, 'txt_add_store_tax_id').fill('088-155-201');
+    await field(page, 'txt_add_store_number').fill('500777');
+    await dropResponse(page, /\/auth\/addStore/);
+    await page.getByTestId('btn_add_store').click();
+    await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).waitFor();
+    await page.getByTestId('btn_add_store').click();
+    await page.getByText('Your store has been added').waitFor();
+    await getButton(page, 'See all (4)').click();
+    await cardOf(page, '500777').getByText('Kowhai Kiosk').waitFor();
   });
 });
 

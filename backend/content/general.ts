@@ -147,11 +147,15 @@ export const generalDrafts: Draft[] = [
   {
     id: 'migration-faq',
     tags: [ContentTag.Migration_FAQ],
-    title: { en: 'Your account has moved', es: 'Tu cuenta se mudó', ar: 'انتقل حسابك' },
+    title: {
+      en: 'Can’t log in?',
+      es: '¿No puedes iniciar sesión?',
+      ar: 'لا يمكنك تسجيل الدخول؟',
+    },
     text: {
-      en: '<p>Sign in with your phone number as before. We send you a code once, and you choose a new password.</p>',
-      es: '<p>Inicia sesión con tu número de teléfono, como siempre. Te enviamos un código una sola vez y eliges una contraseña nueva.</p>',
-      ar: '<p>سجّل الدخول برقم هاتفك كالمعتاد. نرسل لك رمزًا مرة واحدة ثم تختار كلمة مرور جديدة.</p>',
+      en: '<p>Use the phone number or email that you registered with. If you don’t know your password, press “Forgot your password?” and choose a new one.</p>',
+      es: '<p>Usa el teléfono o el correo electrónico con el que te registraste. Si no sabes tu contraseña, pulsa “¿Olvidaste tu contraseña?” y elige una nueva.</p>',
+      ar: '<p>استخدم رقم الهاتف أو البريد الإلكتروني الذي سجّلت به. إذا كنت لا تعرف كلمة المرور، فاضغط على «هل نسيت كلمة المرور؟» واختر كلمة جديدة.</p>',
     },
   },
   {

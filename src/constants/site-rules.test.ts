@@ -45,6 +45,7 @@ test('cut-off times are read in time zones that the platform knows', () => {
 test('addresses leave out blank parts, and the city where the country does', () => {
   const address = { addressLine1: '18 Harbour Street', addressLine2: ' ', city: 'Auckland' };
   expect(getStoreAddress('1010', address, NewZealand)).toBe('18 Harbour Street, Auckland, 1010');
+  expect(getStoreAddress(1010, address, NewZealand)).toBe('18 Harbour Street, Auckland, 1010');
   expect(getStoreAddress('1010', address, String(Egypt))).toBe('18 Harbour Street');
   expect(getStoreAddress('1010', undefined, NewZealand)).toBe('1010');
   expect(getStoreAddress('', { addressLine1: ' 7  Nile Street ' }, Egypt, true)).toBe(

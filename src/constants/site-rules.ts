@@ -99,18 +99,21 @@ export function keyboardTypeForCountry(takesLetters: boolean): 'default' | 'nume
   return takesLetters ? 'default' : 'numeric';
 }
 
+/** Some servers send a postal code as a number. */
+type AddressPart = string | number | undefined;
+
 interface Address {
   addressLine1?: string;
   addressLine2?: string;
   city?: string;
 }
 
-function joinFilled(parts: (string | undefined)[]): string {
-  return parts.filter((part) => part?.trim()).join(', ');
+function joinFilled(parts: AddressPart[]): string {
+  return parts.filter((part) => String(part ?? '').trim()).join(', ');
 }
 
 export function getStoreAddress(
-  postalCode: string | undefined,
+  postalCode: AddressPart,
   address: Address | undefined,
   siteId: SiteId,
   reverse = false,
@@ -122,7 +125,7 @@ export function getStoreAddress(
 }
 
 export function getStoreCompleteAddress(
-  postalCode: string | undefined,
+  postalCode: AddressPart,
   address: Address | undefined,
   siteId: SiteId,
 ): string {

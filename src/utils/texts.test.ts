@@ -1,5 +1,6 @@
 import {
   Capitalize,
+  capitalizeFirst,
   getMessageFromTemplate,
   isHtmlContent,
   maskCharacter,
@@ -22,6 +23,10 @@ test('display forms', () => {
   expect(toTitleCase('LA ESQUINA de Ana')).toBe('La Esquina De Ana');
   expect(toTitleCase('İNCİ IŞIK illy', 'tr')).toBe('İnci Işık İlly');
   expect(Capitalize('illy', 'es_MX')).toBe('Illy');
+  expect(['150 g', 'botella de vidrio'].map((text) => capitalizeFirst(text))).toEqual([
+    '150 g',
+    'Botella de vidrio',
+  ]);
   expect([toCapitals('ile', 'tr_TR'), toCapitals('with')]).toEqual(['İLE', 'WITH']);
   expect(truncateText('Abarrotes Doña Lupita', 21)).toBe('Abarrotes Doña Lupita');
   expect(truncateText('Abarrotes Doña Lupita 2', 21)).toHaveLength(21);

@@ -30,6 +30,10 @@ export function Capitalize(text?: string | null, languageCode?: string): string 
   return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toLocaleUpperCase(letters));
 }
 
+/** Makes the first letter of the text a capital: "150 g" and "botella de vidrio" keep their others. */
+export const capitalizeFirst = (text?: string | null, languageCode?: string): string =>
+  (text ?? '').replace(/^\p{Ll}/u, (start) => start.toLocaleUpperCase(getLetters(languageCode)));
+
 export function toTitleCase(text?: string | null, languageCode?: string): string {
   return Capitalize(toSmallLetters(text ?? '', languageCode), languageCode);
 }

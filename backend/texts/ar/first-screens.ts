@@ -223,6 +223,7 @@ export const firstScreens: Record<string, string> = {
 
   Error: 'خطأ',
   'authenticate.something_went_wrong': 'حدث خطأ ما. حاول مرة أخرى.',
+  'error.unreadable_photo': 'لا يمكننا استخدام هذه الصورة. جرّب صورة أخرى.',
   'error.error_title_general': 'لا يمكننا الاتصال الآن',
   'error.error_description_general':
     'تستغرق خدمتنا وقتًا أطول من المعتاد. حاول مرة أخرى بعد بضع دقائق.',
@@ -573,7 +574,7 @@ export const firstScreens: Record<string, string> = {
   'order.credit_limit_exceeded': 'يتجاوز هذا الطلب حد ائتمانك. أزل شيئًا أو ادفع بالبطاقة.',
   'authentication.customer_already_registered': 'لديك حساب بالفعل. يرجى تسجيل الدخول.',
   'authentication.terms_and_condition_warning_message': 'يرجى قبول الشروط والأحكام للمتابعة.',
-  'authentication.terms_and_condition_warning_message_sa': 'يرجى قبول اتفاقية البيع للمتابعة.',
+  'authentication.terms_and_condition_warning_message_sa': 'يرجى قبول الشروط والأحكام للمتابعة.',
   'authentication.data_privacy_policy_warning_message': 'يرجى قبول هذا المستند للمتابعة.',
   'authentication.data_additional_GDPR_warning_message':
     'يرجى الموافقة على كيفية استخدام بياناتك للمتابعة.',

@@ -48,17 +48,17 @@ export const registration = {
   'registrationView.registration_store_error_info_second': 'تابع الآن، ثم اتصل بخط المساعدة لاحقًا.',
   'registrationView.registration_store_terms_checkbox_first': 'أوافق على',
   'registrationView.registration_user_detail_terms_checkbox': 'الشروط والأحكام',
-  'registrationView.registration_user_detail_terms_and_condition_sa_label': 'اتفاقية البيع',
+  'registrationView.registration_user_detail_terms_and_condition_sa_label': 'الشروط والأحكام',
   'registrationView.registration_store_data_protection_checkbox_first': 'قرأت',
   'registrationView.registration_store_data_protection_additional_gdpr':
     'معلومات عن كيفية استخدام بياناتك',
-  'registrationView.registration_user_detail_view_sa_privacy_policy': 'سياسة الخصوصية',
+  'registrationView.registration_user_detail_view_sa_privacy_policy': 'إشعار الخصوصية',
   'registrationView.registration_user_detail_terms_and_conditions_warning_message':
     'يرجى قبول الشروط والأحكام للمتابعة.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message':
     'يرجى قراءة إشعار حماية البيانات للمتابعة.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
-    'يرجى قراءة سياسة الخصوصية للمتابعة.',
+    'يرجى قراءة إشعار الخصوصية للمتابعة.',
   'registrationView.registration_consent_info': 'أريد معرفة العروض والأخبار',
   'registrationView.registration_push_notification_consent': 'عبر الإشعارات والبريد الإلكتروني',
   'registrationView.registration_SMS_notification_consent': 'عبر الرسائل النصية',

@@ -2,6 +2,7 @@
 export const errors: Record<string, string> = {
   Error: 'Error',
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
+  'error.unreadable_photo': 'We can’t use this photo. Please try another one.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':
     'Our service is taking longer than usual. Please try again in a few minutes.',
@@ -109,7 +110,7 @@ export const errors: Record<string, string> = {
   'authentication.terms_and_condition_warning_message':
     'Please accept the terms and conditions to continue.',
   'authentication.terms_and_condition_warning_message_sa':
-    'Please accept the sales agreement to continue.',
+    'Please accept the terms and conditions to continue.',
   'authentication.data_privacy_policy_warning_message': 'Please accept this document to continue.',
   'authentication.data_additional_GDPR_warning_message':
     'Please agree to how we use your data to continue.',

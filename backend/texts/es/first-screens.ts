@@ -231,6 +231,7 @@ export const firstScreens: Record<string, string> = {
 
   Error: 'Error',
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
+  'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':
     'Nuestro servicio tarda más de lo normal. Inténtalo de nuevo en unos minutos.',
@@ -605,7 +606,7 @@ export const firstScreens: Record<string, string> = {
   'authentication.terms_and_condition_warning_message':
     'Acepta los términos y condiciones para continuar.',
   'authentication.terms_and_condition_warning_message_sa':
-    'Acepta el contrato de venta para continuar.',
+    'Acepta los términos y condiciones para continuar.',
   'authentication.data_privacy_policy_warning_message': 'Acepta este documento para continuar.',
   'authentication.data_additional_GDPR_warning_message':
     'Acepta cómo usamos tus datos para continuar.',

@@ -9,6 +9,7 @@ export const registrationMexico = {
   'MexicoRegistrationView.step_label': 'Paso {step}',
   'MexicoRegistrationView.next_step_button': 'Siguiente',
   'MexicoRegistrationView.input_second_name_label': 'Apellidos',
+  'MX.MexicoRegistrationView.input_second_name_label': 'Primer apellido',
   'MexicoRegistrationView.gender_label': 'Género',
   'MexicoRegistrationView.gender_placeholder': 'Elige tu género',
   'MexicoRegistrationView.gender_female': 'Femenino',

@@ -52,16 +52,16 @@ export const registration = {
   'registrationView.registration_store_terms_checkbox_first': 'Acepto los',
   'registrationView.registration_user_detail_terms_checkbox': 'Términos y condiciones',
   'registrationView.registration_user_detail_terms_and_condition_sa_label':
-    'Términos del contrato de venta',
+    'Términos y condiciones',
   'registrationView.registration_store_data_protection_additional_gdpr':
     'Información sobre cómo usamos tus datos',
-  'registrationView.registration_user_detail_view_sa_privacy_policy': 'Política de privacidad',
+  'registrationView.registration_user_detail_view_sa_privacy_policy': 'Aviso de privacidad',
   'registrationView.registration_user_detail_terms_and_conditions_warning_message':
     'Acepta los términos y condiciones para continuar.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message':
     'Lee el aviso de protección de datos para continuar.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
-    'Lee la política de privacidad para continuar.',
+    'Lee el aviso de privacidad para continuar.',
   'registrationView.registration_consent_info': 'Quiero enterarme de promociones y novedades',
   'registrationView.registration_push_notification_consent':
     'Por notificación y correo electrónico',

@@ -28,6 +28,10 @@ export function OpportunitiesTopNavigator() {
   };
   const screens = [...(has('targets') ? [targets] : []), ...(hasActivities ? [activities] : [])];
   return (
-    <TabNavigator key={screens.map(({ tabBarLabel }) => tabBarLabel).join('-')} screens={screens} />
+    <TabNavigator
+      key={screens.map(({ tabBarLabel }) => tabBarLabel).join('-')}
+      screens={screens}
+      noResultTitle={Translate.TargetProgress_target_emptyTargetsTitle}
+    />
   );
 }

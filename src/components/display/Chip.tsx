@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
-import { Capitalize } from '#/utils/texts';
+import { capitalizeFirst } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { beforeNext } from './before-next';
 import { Icon } from './Icon';
@@ -57,7 +57,7 @@ export function Chip({
           style={[styles.chipText, beforeNext(title), titleStyle]}
           testID="chip_title"
         >
-          {(isCapitalize ? Capitalize(title, language) : title).trimEnd()}
+          {(isCapitalize ? capitalizeFirst(title, language) : title).trimEnd()}
         </Text>
         {value && (
           <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">

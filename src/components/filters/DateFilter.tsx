@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/display/Chip';
 import { DatePicker } from '#/components/inputs/DatePicker';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { Chip as NewChip } from '#/components/new-design/Chip';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
@@ -137,7 +136,6 @@ function NewFilter({
           testID="date_picker_new_to"
         />
       </View>
-      <MissingHint isShown={Boolean(startDate) !== Boolean(endDate)} />
     </>
   );
 }

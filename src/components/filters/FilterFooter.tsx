@@ -17,6 +17,8 @@ export interface FilterFooterProps {
   handleShowResultsClick: () => void;
   btnClearDisabled?: boolean;
   btnSubmitDisabled?: boolean;
+  /** Says why the results can't be shown, where something is missing. */
+  hint?: string;
   isHideClearAllButton?: boolean;
   buttonContainerStyle?: StyleProp<ViewStyle>;
   clearButtonStyle?: StyleProp<TextStyle>;
@@ -39,6 +41,7 @@ export function FilterFooter({
   buttonContainerStyle,
   clearButtonStyle,
   btnMainContainerStyle,
+  hint,
   ...submit
 }: FilterFooterProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -49,7 +52,7 @@ export function FilterFooter({
         <MissingHint
           keepsRoom
           isShown={submit.btnSubmitDisabled}
-          text={ValidationTranslation.unchosen}
+          text={hint ?? ValidationTranslation.unchosen}
         />
       )}
       <View style={styles.buttons}>

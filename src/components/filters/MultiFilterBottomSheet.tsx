@@ -1,6 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
+import { hasHalfPeriod } from '#/hooks/ui/multi-filter';
+import { useTranslate } from '#/i18n/use-translate';
 import { useViewportSize } from '#/utils/viewport';
 import { FilterFooter } from './FilterFooter';
 import { FilterTitle } from './FilterTitle';
@@ -51,6 +53,7 @@ export function MultiFilterBottomSheet({
   ...content
 }: MultiFilterBottomSheetProps) {
   const { height } = useViewportSize();
+  const { ValidationTranslation } = useTranslate();
   const close = () => onCloseFilterModal();
   return (
     <FilterWrapper
@@ -69,6 +72,9 @@ export function MultiFilterBottomSheet({
         handleShowResultsClick={onShowResult}
         handleClearAllClick={onClearAll}
         btnSubmitDisabled={isSubmitDisabled}
+        hint={
+          hasHalfPeriod(content.filterArray ?? []) ? ValidationTranslation.incomplete : undefined
+        }
         btnClearDisabled={isClearDisabled}
         isHideClearAllButton={isHideClearAllButton}
         clearButtonStyle={clearBtnStyle}

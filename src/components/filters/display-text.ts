@@ -1,5 +1,5 @@
 import type { ProductText } from '#/domain/pricing/types';
-import { Capitalize } from '#/utils/texts';
+import { capitalizeFirst } from '#/utils/texts';
 
 /** A name that is given for each language, or the same in all of them. */
 export function getDisplayText(
@@ -11,5 +11,5 @@ export function getDisplayText(
   if (!isCapitalize) return text;
   // What nobody has translated is there in English.
   const isEnglish = typeof title === 'object' && title?.en === text;
-  return Capitalize(text, isEnglish ? 'en' : languageCode);
+  return capitalizeFirst(text, isEnglish ? 'en' : languageCode);
 }

@@ -105,7 +105,7 @@ describe('the product filter', () => {
 
     tick('Crisps');
     expect(button('Show 1 product')).toBeEnabled();
-    tick('Still Water');
+    tick('Still water');
     expect(button('Show 3 products')).toBeEnabled();
     press('Crisps');
     expect(screen.getByRole('checkbox', { name: 'Crisps' })).not.toBeChecked();

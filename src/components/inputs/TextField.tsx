@@ -12,6 +12,7 @@ import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts'
 import { layoutDirection } from '#/platform/layout-direction';
 import { toLatinDigits } from '#/utils/numbers';
 import { widthPercent } from '#/utils/viewport';
+import { keepCaret } from './keep-caret';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
   textFieldStyle?: StyleProp<TextStyle>;
@@ -43,6 +44,7 @@ export function TextField({
   scrollEnabled = false,
   length,
   onBlur,
+  onChange,
   onChangeText,
   onSubmitEditing,
   onRef,
@@ -70,6 +72,10 @@ export function TextField({
         editable !== true && disableTextStyle,
       ]}
       onBlur={() => onBlur?.()}
+      onChange={(event) => {
+        keepCaret(event);
+        onChange?.(event);
+      }}
       onChangeText={(text) =>
         onChangeText?.(numberKeyboards.includes(keyboardType) ? toLatinDigits(text) : text)
       }

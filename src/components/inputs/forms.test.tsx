@@ -112,7 +112,6 @@ test('a field that opens a choice is a button with its value', () => {
 
 interface FormProps {
   onText: (text: string) => void;
-  withoutBlanks?: boolean;
   length?: number;
   keyboardType?: 'numeric';
 }
@@ -146,7 +145,7 @@ test('a form’s rules speak from the first character on', async () => {
 
 test('a number may be pasted with blanks, which don’t count', () => {
   const onText = jest.fn();
-  renderInApp(<Form onText={onText} withoutBlanks length={10} />);
+  renderInApp(<Form onText={onText} keyboardType="numeric" length={10} />);
   const field = screen.getByLabelText('Name');
   expect(field.props.maxLength).toBeUndefined();
   fireEvent.changeText(field, '021 222 3334 55');
@@ -160,5 +159,5 @@ test('an Arabic keyboard’s digits are taken as a number, and left alone in oth
   unmount();
   renderInApp(<Form onText={onText} />);
   fireEvent.changeText(screen.getByLabelText('Name'), 'متجر ٧');
-  expect(onText.mock.calls).toEqual([['0123456789 09'], ['متجر ٧']]);
+  expect(onText.mock.calls).toEqual([['012345678909'], ['متجر ٧']]);
 });

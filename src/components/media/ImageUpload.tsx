@@ -6,6 +6,7 @@ import { TransparentBackgroundModal } from '#/components/popups/TransparentBackg
 import { COLOR, color } from '#/components/theme/colors';
 import { useCameraWords } from '#/hooks/device/use-camera-words';
 import { useImageUpload } from '#/hooks/device/use-image-upload';
+import { usePhotoFailure } from '#/hooks/device/use-photo-failure';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/image-picker';
@@ -64,6 +65,7 @@ type Source = 'camera' | 'gallery';
 function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   'use no memo';
   const words = useCameraWords();
+  const showFailure = usePhotoFailure();
   const options = { ...useImageUpload().imageConfiguration, isCropped };
   const { submit } = useSubmission(async (source: Source): Promise<boolean> => {
     try {
@@ -76,7 +78,7 @@ function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
       if (image.base64) onUploadImage?.(image.base64);
       return true;
     } catch (error) {
-      console.warn('No picture could be had.', error);
+      showFailure(error);
       return false;
     }
   });

@@ -191,6 +191,7 @@ const errors = {
   data_terms_conditions_warning_message: 'authentication.data_terms_conditions_warning_message',
   error_title: 'Error',
   something_went_wrong: 'authenticate.something_went_wrong',
+  unreadable_photo: 'error.unreadable_photo',
   credit_blocked: 'order.credit_blocked',
   sales_blocked: 'order.sales_blocked',
   credit_limit_exceeded: 'order.credit_limit_exceeded',

@@ -3,6 +3,7 @@ import { pictures } from '#/platform/image-picker';
 import type { Picture } from '#/platform/image-picker/types';
 import { wait } from '#/utils/deferred';
 import { useCameraWords } from './use-camera-words';
+import { usePhotoFailure } from './use-photo-failure';
 
 interface CaptureOptions {
   /** Largest size of a photo's file, in bytes. */
@@ -29,6 +30,7 @@ export function useImageCapture({
   quality = 0.8,
 }: CaptureOptions = {}) {
   const words = useCameraWords();
+  const showFailure = usePhotoFailure();
   const [isLoading, setShown] = useState(false);
   const isBusy = useRef(false);
   const photos = useRef<Picture[]>([]);
@@ -60,7 +62,7 @@ export function useImageCapture({
     if (isBusy.current) return undefined;
     setLoading(true);
     const photo = await capture().catch((error) => {
-      console.warn('No photo could be taken.', error);
+      showFailure(error);
       return null;
     });
     if (photo) photos.current.push(photo);

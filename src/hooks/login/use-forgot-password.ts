@@ -9,6 +9,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPasswordRecovery, setEmailForResendCode } from '#/state/user/recovery';
 import {
+  type CodeResult,
   handleResendOtpAction,
   validateProfileAction,
   validateResetPaswordAction,
@@ -55,10 +56,18 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   const [userEmail, setUserEmail] = useState('');
   const [isCodePopupOpen, setCodePopupOpen] = useState(false);
   const [lockedUser, setLockedUser] = useState<string>();
-  const [showPasswordFailure, setPasswordFailure] = useState(false);
+  const [failure, setFailure] = useState<string>();
 
   const redirectToResetPassword = () => RedirectToView(stepViews.resetPassword);
   const restart = (start: RecoveryStart) => RedirectToView(views.forgotPassword, start);
+
+  const tryLater = Translate.PasswordRecovery_forgot_password_try_again;
+
+  /** Tells why no code was sent. Without an answer nothing is known of the name. */
+  const explain = (answer: CodeResult, wrongName: string): FormEnd => {
+    setFailure(answer === undefined ? tryLater : wrongName);
+    return answer === undefined ? undefined : { refusal: wrongName };
+  };
 
   const onValidateMobileSubmit = async ({ phone }: { phone: string }): Promise<FormEnd> => {
     const username = phone + Config_MobileSuffix;
@@ -76,9 +85,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       setLockedUser(username);
       return undefined;
     }
-    setPasswordFailure(true);
-    // The pop-up says enough where nothing is known of the number.
-    return answer === undefined ? answer : { refusal: Translate.MobileVerify_wrong_phone_number };
+    return explain(answer, Translate.MobileVerify_wrong_phone_number);
   };
 
   const onValidateEmailSubmit = async ({ email }: { email: string }): Promise<FormEnd> => {
@@ -93,8 +100,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       setLockedUser(email);
       return undefined;
     }
-    setPasswordFailure(true);
-    return answer === undefined ? answer : { refusal: translateTo('error.error_title_122') };
+    return explain(answer, translateTo('error.error_title_122'));
   };
 
   const onEmailSendOTP = async (user: string, email: string) => {
@@ -102,7 +108,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     setUserEmail(email);
     if (answer === true) setCodePopupOpen(true);
     else if (answer === responseStatus.LOCKED_OTP_VERIFICATION) setLockedUser(user);
-    else setPasswordFailure(true);
+    else setFailure(tryLater);
     return undefined;
   };
 
@@ -132,8 +138,8 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     closeCodePopup: () => setCodePopupOpen(false),
     lockedUser,
     closeLockOut: () => setLockedUser(undefined),
-    showPasswordFailure,
-    closePasswordFailureModal: () => setPasswordFailure(false),
+    failure,
+    closeFailure: () => setFailure(undefined),
     redirectToResetPassword,
     handleBackClick: () => (userId ? restart({}) : GoBack()),
   };

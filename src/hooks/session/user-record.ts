@@ -2,7 +2,9 @@ import { GetDefaultStore } from '#/state/store/helpers';
 import type { StoreAddress, StoreRecord } from '#/state/store/types';
 import type { CustomerRecord } from '#/state/user/types';
 
-const isFilled = (text: string | undefined): text is string => Boolean(text?.trim());
+const isFilled = (text: string | undefined): text is string =>
+  // Some servers send a postal code as a number.
+  Boolean(text && String(text).trim());
 
 /** The postal address, a line for each part; only the country has no separator behind it. */
 export function getAddress(

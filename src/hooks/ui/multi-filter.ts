@@ -188,14 +188,20 @@ export const changeSections = (
       : section,
   );
 
-/** A period with one end can be neither applied nor cleared. */
-export function getSheetButtons(sections: readonly FilterElement[]): FilterButtons {
-  const isHalf = sections.some(
-    ({ type, selected, startDate, endDate }) =>
-      type === FilterConst.Calendar && selected === -1 && Boolean(startDate) !== Boolean(endDate),
+/** Whether one end of a period is still to be chosen. */
+export const hasHalfPeriod = (sections: readonly (FilterElement | null | undefined)[]): boolean =>
+  sections.some(
+    (section) =>
+      section?.type === FilterConst.Calendar &&
+      section.selected === -1 &&
+      Boolean(section.startDate) !== Boolean(section.endDate),
   );
-  return { clearAll: isHalf, showResults: isHalf };
-}
+
+/** Half a period can be cleared, but not applied. */
+export const getSheetButtons = (sections: readonly FilterElement[]): FilterButtons => ({
+  clearAll: false,
+  showResults: hasHalfPeriod(sections),
+});
 
 /** Sections that were closed stay closed; only the new design leaves the others open. */
 function resetExpanded(isNewDesign: boolean, { expanded }: FilterElement): boolean {

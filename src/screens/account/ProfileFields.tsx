@@ -75,10 +75,6 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
               title={isNewDesignEnabled ? title : classicTitle}
               length={50}
               isRight
-              // A name of blanks is none.
-              onChangeText={(typed) =>
-                typed.startsWith(' ') && setValue(field.name, typed.trimStart(), change)
-              }
               onErrorIconClick={() => setValue(field.name, '', change)}
               fsClass="fs-mask"
             />

@@ -17,16 +17,7 @@ export interface ProfileValues {
   email: string;
 }
 
-const trim = ({ name, surname, secondLastName, email }: ProfileValues): ProfileValues => ({
-  name: name.trim(),
-  surname: surname.trim(),
-  secondLastName: secondLastName.trim(),
-  email: email.trim(),
-});
-
-/** Whether the form says again what it said at first. */
-const checkIfReverted = (initial: ProfileValues, current: ProfileValues): boolean =>
-  JSON.stringify(trim(initial)) === JSON.stringify(trim(current));
+const fields = ['name', 'surname', 'secondLastName', 'email'] as const;
 
 /** The names and the address of the account's user, saved together with a photo that waits. */
 export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
@@ -47,7 +38,8 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
   const form = useFieldForm({ values: stored, resetOptions: { keepDirtyValues: true } });
   const isEdited = useWatch({
     control: form.control,
-    compute: (values: ProfileValues) => !checkIfReverted(stored, values),
+    // Whoever types the old text again has changed nothing.
+    compute: (values: ProfileValues) => fields.some((field) => values[field] !== stored[field]),
   });
 
   const saveFields = async (values: ProfileValues): Promise<string | undefined> => {
@@ -73,7 +65,7 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
     async send(values) {
       const results = [
         ...(picture.hasChange ? [await picture.save()] : []),
-        ...(isEdited ? [await saveFields(trim(values))] : []),
+        ...(isEdited ? [await saveFields(values)] : []),
       ];
       if (results.includes(undefined)) {
         if (isNewDesignEnabled) showFailure();

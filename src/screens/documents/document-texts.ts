@@ -13,7 +13,7 @@ export function useDocumentTexts(tag: string, isFromPrivacyFooter: boolean) {
     : Translate.registrationView_registration_store_gdpr_label;
   const titles: Readonly<Record<string, string | undefined>> = {
     [ContentTag.LEGAL_POLICY]: isNewDesignEnabled
-      ? Translate.registrationView_registration_user_detail_view_privacy_policy
+      ? Translate.AccountView_privacy_policy
       : Translate.AccountView_legal_policy,
     [ContentTag.TERMS_AND_CONDITION]: isNewDesignEnabled
       ? Translate.registrationView_registration_user_detail_terms_and_condition_checkbox

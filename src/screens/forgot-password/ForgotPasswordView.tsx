@@ -53,11 +53,11 @@ export function ForgotPasswordView() {
       )}
       {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
-        visible={flow.showPasswordFailure}
+        visible={flow.failure !== undefined}
         title={Translate.Authentication_registration_check_verification_label}
-        text={Translate.PasswordRecovery_forgot_password_try_again}
+        text={flow.failure}
         buttonTitle={Translate.No_Internet_Try_Again}
-        onClose={flow.closePasswordFailureModal}
+        onClose={flow.closeFailure}
         testID="password_failure"
       />
     </RecoveryFrame>

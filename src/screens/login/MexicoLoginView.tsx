@@ -70,6 +70,7 @@ function UserField({ auth, form }: PartProps) {
       <EmailInputField
         control={form.control}
         name="mobile"
+        content="userName"
         rules={{ required: Translate.MexicoLoginView_field_required, validate }}
         title={Translate.Authentication_mobile_email_label}
         placeholder={Translate.MexicoLoginView_enter_phone_email_placeholder}

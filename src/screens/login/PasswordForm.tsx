@@ -110,7 +110,7 @@ export function PasswordForm({
   const look = {
     control,
     secureTextEntry: true,
-    withoutBlanks: true,
+    content: 'word',
     isRight: true,
     placeholderTextColor: color._Disable_Text,
     autoComplete: 'new-password',
@@ -125,7 +125,7 @@ export function PasswordForm({
           {...look}
           name="currentPassword"
           rules={{ required: messages.fieldRequired }}
-          withoutBlanks={false}
+          content="exact"
           autoComplete="current-password"
           title={Translate.Authentication_current_password_label}
           placeholder={Translate.Authentication_enter_current_password_label}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { environment } from '#/api/environment';
 import { LoginType, RedirectFrom } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -66,12 +66,14 @@ export function useLoginAuth() {
   });
 
   // The provider's page opens as soon as that way is chosen, and the choice ends with the page.
+  const typeOfForm = useRef<typeof loginTypeSelected>(usualType);
   const signInWithGoogle = useEffectEvent(async () => {
     await submit(nobody, false);
-    update({ loginTypeSelected: usualType });
+    update({ loginTypeSelected: typeOfForm.current });
   });
   useEffect(() => {
     if (loginTypeSelected === LoginType.Google) void signInWithGoogle();
+    else typeOfForm.current = loginTypeSelected;
   }, [loginTypeSelected]);
 
   return {

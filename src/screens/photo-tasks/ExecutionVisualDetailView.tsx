@@ -139,7 +139,7 @@ function Photos({ isOpen, places, task, taskFinished }: PhotoTaskPage) {
           // biome-ignore lint/suspicious/noArrayIndexKey: a place stays when its photo changes
           key={index}
           photo={photo}
-          label={`${Translate.Profile_take_photo} ${index + 1}`}
+          label={`${photo.imageUrl ? Translate.Ocelis_rewards_targets_preview : Translate.Profile_take_photo} ${index + 1}`}
           executionId={task.executionId}
           taskTitle={getLocaleValue(task.taskTitle)}
           imageCreatedAt={`${formatDay(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}

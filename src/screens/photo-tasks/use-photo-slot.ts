@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { RuntimePermission } from '#/hooks/device/runtime-permission';
+import { usePhotoFailure } from '#/hooks/device/use-photo-failure';
 import { usePhotoSending } from '#/hooks/device/use-photo-sending';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
@@ -22,6 +23,7 @@ type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
 export function usePhotoSlot(executionId: string, imageId = '') {
   const { Translate } = useTranslate();
   const upload = usePhotosUpload();
+  const showFailure = usePhotoFailure();
   const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   const [window, open] = useState<Window>();
   const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
@@ -32,7 +34,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
       const picture = await get();
       if (picture) await sendPhoto(picture, executionId);
     } catch (error) {
-      console.warn('No photo could be had.', error);
+      showFailure(error);
     }
   });
 

@@ -66,7 +66,6 @@ export function getRegistrationRules(siteId: SiteId) {
       keysForFeatureRemoval.removeOnboardingAfterRegistration,
     ),
     removeHeaderLoginButtonAtRight: removes(keysForFeatureRemoval.removeHeaderLoginButtonAtRight),
-    showExistingUserError: adds(keysForFeatureAddition.showExistingUserError),
 
     // Legal documents and consents
     /** The first step asks whether the privacy policy was read. */

@@ -122,8 +122,8 @@ export function useRegistration(): Registration {
       const account = {
         profile: {
           userId,
-          firstName: userDetail.name.trim(),
-          lastName: userDetail.surname.trim(),
+          firstName: userDetail.name,
+          lastName: userDetail.surname,
           email: userDetail.email,
           mobilePhone: phoneNumber,
         },

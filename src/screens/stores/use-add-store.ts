@@ -50,9 +50,16 @@ export function useAddStore() {
     const request = { userIdType: UserIdType.Phone, userId, erpId, taxId };
     const { success, data } = await api.dispatchApi(addNewStoreAction, { request });
     const answer = typeof data === 'object' ? data : undefined;
-    if (success && answer?.success) {
+    const hasStore = () =>
+      api.getState().store.allStores?.some(({ storeId }) => storeId === erpId) === true;
+    const isAdded = success && answer?.success;
+    // A store that was added while the response got lost is only missing here.
+    const isMissing = answer?.errorCode === responseStatus.STORE_ALREADY_EXISTS && !hasStore();
+    if (isAdded || isMissing) {
       // The user goes on in the store where they are.
       await loadAccount(api, { updateCurrentStore: false, useCurrentAsDefault: true });
+    }
+    if (isAdded || (isMissing && hasStore())) {
       GoBack();
       showToast({ type: ToastType.ADD_STORE_SUCCESS });
       return undefined;

@@ -57,6 +57,7 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
             isTextButton
             title={CalendarTranslation.cancel || 'Cancel'}
             onPress={dismiss}
+            textStyle={styles.cancel}
             testID="btn_date_cancel"
           />
         </View>
@@ -181,11 +182,13 @@ const styles = StyleSheet.create({
   backdrop: { backgroundColor: theme.OVERLAY_BG_COLOR },
   place: { ...centred, flex: 1, pointerEvents: 'box-none' },
   dialog: {
+    gap: widthPercent(2),
     width: widthPercent(90),
     padding: widthPercent(3),
     borderRadius: widthPercent(4),
     backgroundColor: color._WHITE,
   },
+  cancel: { fontFamily: SourceSansProSemiBold, letterSpacing: 0 },
   grid: { width: '100%' },
   header: {
     flexDirection: 'row',

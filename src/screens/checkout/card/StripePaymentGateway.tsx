@@ -43,9 +43,7 @@ export function StripePaymentGateway({
             <ControlledInputField
               control={name.control}
               name="nameOnCard"
-              rules={{
-                validate: (typed) => Boolean(typed.trim()) || texts.stripe_name_on_card_error,
-              }}
+              rules={{ required: texts.stripe_name_on_card_error }}
               title={texts.stripe_name_on_card}
               placeholder={texts.stripe_name_on_card_placeholder}
               autoComplete="cc-name"

@@ -117,7 +117,6 @@ export function CodeForm({
         autoComplete="one-time-code"
         keyboardType="numeric"
         length={codeVerificationLength}
-        withoutBlanks
         isRight
         onErrorIconClick={() => resetField('code')}
         onSubmitEditing={submit}

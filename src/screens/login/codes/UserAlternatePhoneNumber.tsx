@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
-import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { color } from '#/components/theme/colors';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
-import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../entry-styles';
+import { PhoneField } from '../fields/PhoneField';
 import { SubmitButton } from '../SubmitButton';
 import { OwnerProof } from './OwnerProof';
 import { VerifyRequestCode } from './VerifyRequestCode';
@@ -26,8 +24,6 @@ interface Props {
   onSaveAlternateNumber: (alternateNumber: string) => void;
 }
 
-const maxNumberLength = 12;
-
 /** A second phone number for the delivery of rewards. First the user proves the account's, then it. */
 export function UserAlternatePhoneNumber({
   headerTitle,
@@ -38,7 +34,7 @@ export function UserAlternatePhoneNumber({
   userAlternatePhone = '',
   onSaveAlternateNumber,
 }: Props) {
-  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { Translate } = useTranslate();
   const { createPhoneCheck } = useCodeChecks();
   const [proved, setProved] = useState<'form' | 'account' | 'alternate'>('form');
   const { control, handleSubmit, formState, getValues, resetField } = useFieldForm({
@@ -59,24 +55,14 @@ export function UserAlternatePhoneNumber({
         <Text role="heading" style={entryStyles.heading}>
           {headerTitle}
         </Text>
-        <ControlledInputField
+        <PhoneField
           control={control}
           name="alternateNumber"
-          rules={{
-            required: messages.phoneRequired,
-            pattern: { value: onlyNumberRegex, message: messages.phoneInvalid },
-          }}
           title={phoneNumberInputLabel}
           placeholder={phoneNumberInputPlaceholder}
-          placeholderTextColor={color._Disable_Text}
           autoFocus
           autoComplete="tel"
-          keyboardType="numeric"
-          length={maxNumberLength}
-          withoutBlanks
-          isRight
           onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}
-          fsClass="fs-mask"
           testID="input_txt_phone_number"
         />
         <SubmitButton

@@ -8,7 +8,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { phoneNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { createPhoneFieldRules, getPhoneRules } from './phone-rules';
+import { createPhoneFieldRules, getPhoneRules, type PhoneMessages } from './phone-rules';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 
 /** A press that takes the focus away would miss what moves up under it meanwhile. */
@@ -16,17 +16,21 @@ const pressTime = 300;
 
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   standingInstructions?: string | false;
+  /** What to say instead of the usual messages, where the number is somebody else's. */
+  messages?: PhoneMessages;
 }
 
 /** A phone number by the rules of the country, which it tells where they are special. */
 export function PhoneField<Values extends FieldValues>({
   standingInstructions,
+  messages: ownMessages,
   onChangeText,
   onFocus,
   ...rest
 }: PhoneFieldProps<Values>) {
   const { control, name } = rest;
-  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { Translate, ValidationTranslation } = useTranslate();
+  const messages = { ...ValidationTranslation, ...ownMessages };
   const number: string = useWatch({ control, name });
   const { error } = control.getFieldState(name, useFormState({ control, name }));
   const [isInstructed, setInstructed] = useState(false);

@@ -60,15 +60,15 @@ export function getPhoneRules(siteId: SiteId): PhoneRules {
   };
 }
 
-type Messages = Partial<TranslationResult['ValidationTranslation']>;
-type MessageName = keyof Messages;
+export type PhoneMessages = Partial<TranslationResult['ValidationTranslation']>;
+type MessageName = keyof PhoneMessages;
 
 function createCheck(
   check: (number?: string) => { error?: string },
   messageNames: Partial<Record<string, MessageName>>,
   bothWrong: MessageName,
 ) {
-  return (number: string, messages: Messages): true | string => {
+  return (number: string, messages: PhoneMessages): true | string => {
     const { error } = check(number);
     return error ? (messages[messageNames[error] ?? bothWrong] ?? '') : true;
   };
@@ -93,7 +93,7 @@ export const getStartWith0PhoneNumberErrorMsg = createCheck(
 );
 
 /** What a form tests a phone number by. */
-export function createPhoneFieldRules(rules: PhoneRules, messages: Messages) {
+export function createPhoneFieldRules(rules: PhoneRules, messages: PhoneMessages) {
   if (rules.isPhoneNumberStartWith9AndLength10Digit) {
     return {
       required: messages.phoneRequired,
@@ -110,6 +110,7 @@ export function createPhoneFieldRules(rules: PhoneRules, messages: Messages) {
     return {
       required: messages.phoneRequired,
       pattern: { value: phoneNumberRegex, message: messages.phoneNumberInstructions ?? '' },
+      validate: (value: string) => value.length >= rules.phoneNumberLength || messages.phoneInvalid,
     };
   }
   const message = messages.phoneInvalid ?? '';

@@ -24,7 +24,7 @@ export function PasswordInputField<Values extends FieldValues>({
         {...look}
         isRight={isRight}
         secureTextEntry
-        withoutBlanks
+        content="word"
         fsClass="fs-mask"
       />
     </View>
@@ -40,7 +40,7 @@ export function PhoneNumberInputField<Values extends FieldValues>(props: FormFie
         {...look}
         isRight
         keyboardType="numeric"
-        withoutBlanks
+        content="phone"
         fsClass="fs-mask"
       />
     </View>
@@ -49,6 +49,7 @@ export function PhoneNumberInputField<Values extends FieldValues>(props: FormFie
 
 type EmailFieldProps<Values extends FieldValues> = Pick<
   FormFieldProps<Values>,
+  | 'content'
   | 'control'
   | 'name'
   | 'rules'
@@ -70,6 +71,7 @@ export function EmailInputField<Values extends FieldValues>(props: EmailFieldPro
         {...props}
         {...look}
         isRight
+        keyboardType="email-address"
         autoComplete="username"
         autoCapitalize="none"
         fsClass="fs-mask"

@@ -16,8 +16,11 @@ import type { FormFieldProps } from './sign-in-fields';
 
 // The numbers by which the maker knows a store, by the rules of the country.
 
-/** Store numbers are personal data, and people copy them from an invoice with blanks in them. */
-const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+/** Store numbers are personal data. */
+const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+
+/** Countries that write their tax numbers with hyphens everywhere. */
+const hyphenated: readonly number[] = [CountrySiteId.Argentina, CountrySiteId.Chile];
 
 interface TaxNumberFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   /** Where each tax number has as many digits. */
@@ -39,6 +42,7 @@ export function TaxNumberField<Values extends FieldValues>({
       placeholder={Translate.Authentication_registration_personal_id_placeholder}
       // The RUT of Chile ends in a letter.
       keyboardType={keyboardTypeForCountry(siteId === CountrySiteId.Chile)}
+      content={hyphenated.includes(siteId) ? 'hyphenated' : 'alphanumeric'}
       length={getTaxIdLength(siteId)}
       rules={{
         required: messages.fieldRequired,
@@ -86,6 +90,7 @@ export function InvoiceNumberField<Values extends FieldValues>(props: FormFieldP
       title={Translate.Authentication_registration_invoice_number_label}
       placeholder={Translate.Authentication_registration_invoice_number_placeholder}
       rules={{ required: messages.fieldRequired }}
+      content="word"
       {...look}
       {...props}
     />

@@ -1,7 +1,9 @@
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useTranslate } from '#/i18n/use-translate';
 import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
 import type { Identification, Registration, StoreAndPhone, StoreIdentity } from '../registration';
+import { takenCodes } from '../taken-codes';
 import { useStoreOwnerQuestion } from './StoreOwnerCheckBox';
 
 /** Refuses a form with a field that neither of the two records has: it would never be sent. */
@@ -14,8 +16,11 @@ interface Options<Values extends FieldValues> {
   registration: Registration;
   form: UseFormReturn<Values>;
   identify: (values: Values) => Identification;
-  /** What is wrong by the code of the refusal. A field without words is only marked. */
-  describeRefusal: (errorCode: string) => Partial<Record<Path<Values>, string>>;
+  /**
+   * What is wrong by the code of the refusal. A field without words is only marked. Whoever has an
+   * account already has made no mistake: `taken` says so.
+   */
+  describeRefusal: (errorCode: string, taken?: string) => Partial<Record<Path<Values>, string>>;
 }
 
 /** What the button below the numbers of a first step does. One press shows all that is missing. */
@@ -25,6 +30,7 @@ export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
   identify,
   describeRefusal,
 }: Options<Values>) {
+  const { Translate } = useTranslate();
   const { states } = registration;
   const isPolicyMissing = isPrivacyPolicyMissing(registration);
   const isOwnerMissing = useStoreOwnerQuestion(registration) && !states.state.isStoreOwnerConfirmed;
@@ -36,7 +42,12 @@ export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
     async send(values) {
       const errorCode = isConfirmed ? await identify(values) : undefined;
       if (!errorCode) return undefined;
-      const messages = describeRefusal(errorCode);
+      const messages = describeRefusal(
+        errorCode,
+        takenCodes.includes(errorCode)
+          ? Translate.Registration_already_existing_user_errorMessage
+          : undefined,
+      );
       for (const name of Object.keys(messages) as Path<Values>[]) {
         form.setError(name, { type: 'custom', message: messages[name] });
       }

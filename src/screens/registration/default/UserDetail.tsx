@@ -23,7 +23,7 @@ export function UserDetail({ registration }: StepProps) {
   const rows = useLegalRows(registration);
   const { rules, states } = registration;
   const { storeList, userDetail } = states.state;
-  const validateName = useNameRule();
+  const validate = useNameRule();
 
   const form = useFieldForm({ defaultValues: userDetail });
   const { control, formState, getValues, setValue } = form;
@@ -49,7 +49,7 @@ export function UserDetail({ registration }: StepProps) {
 
   const getNameRules = (required: string) => ({
     required: isYourDetails ? undefined : required,
-    validate: (name: string) => (!isYourDetails && !name.trim() ? required : validateName(name)),
+    validate,
   });
   const look = {
     control,
@@ -98,7 +98,6 @@ export function UserDetail({ registration }: StepProps) {
           required: isEmailRequired ? messages.emailRequired : undefined,
           pattern: { value: emailRegex, message: messages.emailInvalid },
         }}
-        withoutBlanks
         title={
           isEmailRequired
             ? Translate.Profile_email_label

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ModalName, responseStatus } from '#/constants';
+import { ModalName } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
@@ -30,15 +30,9 @@ export function UserVerification({ registration }: StepProps) {
   });
   const { control } = form;
 
-  const describeRefusal = (code: string): string => {
-    const isKnown = code === responseStatus.USER_ALREADY_REGISTERED_103;
-    if (isKnown && rules.showExistingUserError) {
-      return Translate.Registration_already_existing_user_errorMessage;
-    }
-    return rules.isCustomerID
-      ? Translate.Authentication_welcome_Incorrect_Cust_Invoice_Number
-      : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
-  };
+  const wrongNumbers = rules.isCustomerID
+    ? Translate.Authentication_welcome_Incorrect_Cust_Invoice_Number
+    : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
 
   const next = useFirstStep({
     registration,
@@ -49,7 +43,7 @@ export function UserVerification({ registration }: StepProps) {
         [secondField]: values[secondField],
       }),
     // Either number can be the wrong one; the words stand below both.
-    describeRefusal: (code) => ({ personalId: '', [secondField]: describeRefusal(code) }),
+    describeRefusal: (_, taken) => ({ personalId: '', [secondField]: taken ?? wrongNumbers }),
   });
   const last = { control, onSubmitEditing: next.onPress };
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { AppImagesId, responseStatus } from '#/constants';
+import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
@@ -12,7 +12,7 @@ import { useFirstStep } from '../common/use-first-step';
 import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
 import type { StepProps } from '../registration';
 
-const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 
 /** Finds a Chilean store by its RUT and the maker's number. */
 export function ChileCustomerIdStepView({ registration }: StepProps) {
@@ -28,12 +28,11 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
     registration,
     form,
     identify: registration.onValidateProfileSubmit,
-    describeRefusal: (errorCode) => ({
+    describeRefusal: (_, taken) => ({
       rut: '',
-      customerId:
-        errorCode === responseStatus.USER_ALREADY_REGISTERED_103
-          ? Translate.ChileCustomerIdStepView_user_already_registered_error
-          : incorrectNumbers,
+      customerId: taken
+        ? Translate.ChileCustomerIdStepView_user_already_registered_error
+        : incorrectNumbers,
     }),
   });
 
@@ -44,6 +43,7 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
         name="rut"
         title={Translate.ChileCustomerIdStepView_rut_input_field_title}
         placeholder={Translate.ChileCustomerIdStepView_rut_input_field_label}
+        content="hyphenated"
         length={11}
         rules={{
           required: Translate.ChileCustomerIdStepView_rut_input_field_required_error,

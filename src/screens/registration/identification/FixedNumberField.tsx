@@ -52,7 +52,6 @@ export function FixedNumberField<Values extends FieldValues>({
         },
         minLength: { value: length, message: texts.tooShort },
       }}
-      withoutBlanks
       isShowErrorIcon
       fsClass="fs-mask"
     />

@@ -18,9 +18,9 @@ export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
     registration,
     form,
     identify: registration.onValidateProfileSubmit,
-    describeRefusal: () => ({
+    describeRefusal: (_, taken) => ({
       customerId: '',
-      crNumber: Translate.Authentication_Incorrect_cr_or_customerid,
+      crNumber: taken ?? Translate.Authentication_Incorrect_cr_or_customerid,
     }),
   });
   return (

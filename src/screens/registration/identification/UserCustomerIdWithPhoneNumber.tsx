@@ -29,7 +29,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
     registration,
     form,
     identify: registration.handleValidateProfileSubmit,
-    describeRefusal(errorCode) {
+    describeRefusal(errorCode, taken) {
       switch (errorCode) {
         case CUSTOMER_ID_INVALID:
           return { customerId: Translate.error_title_181 };
@@ -40,7 +40,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
         default:
           return {
             customerId: '',
-            phoneNumber: Translate.Authentication_Incorrect_cr_or_customerid,
+            phoneNumber: taken ?? Translate.Authentication_Incorrect_cr_or_customerid,
           };
       }
     },

@@ -150,17 +150,13 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   const validateName = useNameRule();
   // The form's other fields hold more than texts.
   const validate = (name: unknown) => validateName(String(name));
-  const getRules = (required: string) => ({
-    required,
-    validate: (name: unknown) => (String(name).trim() ? validate(name) : required),
-  });
   return (
     <>
       <ControlledInputField
         {...look}
         control={control}
         name="firstName"
-        rules={getRules(messages.nameRequired)}
+        rules={{ required: messages.nameRequired, validate }}
         title={Translate.Profile_name_label}
         placeholder={Translate.Profile_name_placeholder}
         autoComplete="given-name"
@@ -172,7 +168,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         {...look}
         control={control}
         name="secondName"
-        rules={getRules(messages.surnameRequired)}
+        rules={{ required: messages.surnameRequired, validate }}
         title={Translate.MexicoRegistrationView_input_second_name_label}
         placeholder={Translate.Profile_lastname_placeholder}
         autoComplete="family-name"
@@ -220,7 +216,6 @@ function ContactFields({
         control={control}
         name="email"
         rules={{ pattern: { value: emailRegex, message: messages.emailInvalid } }}
-        withoutBlanks
         title={isByPhone ? optionalEmail : Translate.Profile_email_label}
         placeholder={Translate.Profile_email_label_placeholder}
         readOnly={!isByPhone}

@@ -8,6 +8,7 @@ import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
+import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
 import { PersonalNumberField } from './PersonalNumberField';
@@ -130,10 +131,9 @@ function PersonFields({ control }: FieldsProps) {
         placeholder={texts.Address_id_number_placeholder}
         testID="input_address_id"
       />
-      <PersonalNumberField
+      <PhoneField
         control={control}
         name="phone"
-        missingMessage={texts.phone_number_error}
         title={texts.Address_phone_title}
         placeholder={texts.Address_enter_phone_placeholder}
         autoComplete="tel"

@@ -13,7 +13,7 @@ interface PersonalNumberFieldProps<Values extends FieldValues>
   invalidMessage?: string;
 }
 
-/** The number of somebody's phone or document, which recordings of the screen leave out. */
+/** The number of somebody's document, which recordings of the screen leave out. */
 export function PersonalNumberField<Values extends FieldValues>({
   pattern = onlyNumberRegex,
   missingMessage,
@@ -26,7 +26,7 @@ export function PersonalNumberField<Values extends FieldValues>({
       length={15}
       {...props}
       rules={{ required: missingMessage, pattern: { value: pattern, message: invalidMessage } }}
-      withoutBlanks
+      content="alphanumeric"
       fsClass="fs-mask"
     />
   );

@@ -21,6 +21,7 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { OwnerProof } from '../../login/codes/OwnerProof';
 import { entryStyles } from '../../login/entry-styles';
+import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';
 import { type Beneficiary, keepBeneficiary, readBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
@@ -67,7 +68,7 @@ export function RewardBeneficiaryView() {
   const ask = handleSubmit(({ IDtype, mobile, name, taxID }) =>
     setUnproved({
       beneficiaryPhone: mobile,
-      beneficiaryName: name.trim(),
+      beneficiaryName: name,
       beneficiaryIDType: String(IDtype?.value ?? ''),
       beneficiaryTaxID: taxID,
     }),
@@ -111,14 +112,17 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
   const validate = useNameRule();
   return (
     <>
-      <PersonalNumberField
+      <PhoneField
         control={control}
         name="mobile"
-        missingMessage={texts.reward_beneficiary_phone_number_required_validation_msg}
-        invalidMessage={texts.reward_beneficiary_wrong_phone_format_validation_msg}
+        messages={{
+          fieldRequired: texts.reward_beneficiary_phone_number_required_validation_msg,
+          phoneRequired: texts.reward_beneficiary_phone_number_required_validation_msg,
+          phoneInvalid: texts.reward_beneficiary_wrong_phone_format_validation_msg,
+        }}
         title={texts.Reward_Beneficiary_Phone_Number_Label}
         placeholder={texts.Reward_Beneficiary_Phone_Number_Place_Holder_Label}
-        keyboardType="phone-pad"
+        autoComplete="off"
         testID="input_beneficiary_phone"
       />
       <ControlledInputField

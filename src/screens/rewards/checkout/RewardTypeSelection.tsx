@@ -83,7 +83,7 @@ export function RewardTypeSelection({
             title={Translate.RewardOrderSummary_id_number_title}
             placeholder={Translate.RewardOrderSummary_id_number_placeholder}
             length={idLength}
-            withoutBlanks
+            content="alphanumeric"
             isRight
             onErrorIconClick={() => resetField('IDNumber', { defaultValue: '' })}
             fsClass="fs-mask"

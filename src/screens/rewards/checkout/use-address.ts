@@ -138,7 +138,7 @@ export function useSaveAddress(address: Partial<CustomAddress> | undefined, pare
     const customAddress = {
       isdefault: false,
       type: 'shipTo',
-      name: values.name.trim(),
+      name: values.name,
       buildingNumber: values.buildingNumber,
       addressLine1: values.addressLine,
       addressLine2: null,

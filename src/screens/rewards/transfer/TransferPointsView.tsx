@@ -90,7 +90,8 @@ function Amount({ transfer }: { transfer: TransferForm }) {
         placeholder={Translate.Transfer_points_input_placeholder}
         keyboardType="numeric"
         length={20}
-        withoutBlanks
+        // A decimal mark has to be seen, and refused.
+        content="word"
         readOnly={isIneligible}
         editable={!isIneligible}
         showClearIcon={isNewDesignEnabled}

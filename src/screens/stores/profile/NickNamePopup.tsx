@@ -43,14 +43,13 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
   const isTaken = (name: string) =>
     getState().store.allStores?.some(
       (other) =>
-        other.storeId !== store.storeId &&
-        getStoreName(other).toLowerCase() === name.trim().toLowerCase(),
+        other.storeId !== store.storeId && getStoreName(other).toLowerCase() === name.toLowerCase(),
     );
   const { submit, isBusy, failure } = useFormSubmission({
     form,
     fields: ['storename'],
     send: async ({ storename }) => {
-      if (!(await onSave({ storename: storename.trim() }, store.storeId))) return 'noResponse';
+      if (!(await onSave({ storename }, store.storeId))) return 'noResponse';
       onClose();
     },
   });
@@ -60,11 +59,9 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
         control={control}
         name="storename"
         rules={{
-          validate: {
-            filled: (name) =>
-              name.trim() !== '' || translateTo(MyStoreView.empty_store_nickname_error),
-            free: (name) => !isTaken(name) || translateTo(MyStoreView.store_nickname_exists_error),
-          },
+          required: translateTo(MyStoreView.empty_store_nickname_error),
+          validate: (name) =>
+            !isTaken(name) || translateTo(MyStoreView.store_nickname_exists_error),
         }}
         autoFocus
         length={maxNameLength}

@@ -34,8 +34,8 @@ export function useFeedback() {
   return {
     control,
     rules: {
+      required: ValidationTranslation.fieldRequired,
       maxLength: maxFeedbackLength,
-      validate: (feedback: string) => feedback.trim() !== '' || ValidationTranslation.fieldRequired,
     },
     canSend: formState.isValid,
     maxLengthError: text.length > maxFeedbackLength,

@@ -1,0 +1,67 @@
+import { type CountryName, getCountryName, type SiteId } from '#/constants';
+
+interface Prefix {
+  /** Pattern of the country's code, with what only callers from abroad put behind it. */
+  code: string;
+  /** The fewest digits of a mobile number behind the code. */
+  digits: number;
+  /** What callers within the country dial in place of the code. */
+  trunk?: '0';
+}
+
+// A mobile number never begins with 0 behind the code, in Mexico never with 1, in Argentina never
+// with 9.
+const mexico: Prefix = { code: '521?(?=[2-9])', digits: 10 };
+
+const prefixes: Record<CountryName, Prefix> = {
+  Argentina: { code: '549?(?=[1-8])', digits: 10 },
+  Brazil: { code: '55', digits: 11 },
+  Chile: { code: '56', digits: 9 },
+  Colombia: { code: '57', digits: 10 },
+  DominicanRepublic: { code: '1', digits: 10 },
+  Ecuador: { code: '593', digits: 9, trunk: '0' },
+  Egypt: { code: '20', digits: 10, trunk: '0' },
+  Mexico: mexico,
+  MexicoWholesaler: mexico,
+  NewZealand: { code: '64', digits: 8, trunk: '0' },
+  Peru: { code: '51', digits: 9 },
+  Poland: { code: '48', digits: 9 },
+  Portugal: { code: '351', digits: 9 },
+  Romania: { code: '40', digits: 9, trunk: '0' },
+  // Callers within Russia dial 8 first.
+  Russia: { code: '[78]', digits: 10 },
+  SaudiArabia: { code: '966', digits: 9, trunk: '0' },
+  Spain: { code: '34', digits: 9 },
+  Thailand: { code: '66', digits: 9, trunk: '0' },
+  Turkey: { code: '90', digits: 10, trunk: '0' },
+};
+
+const getPrefix = (siteId: SiteId): Prefix => prefixes[getCountryName(siteId) ?? 'NewZealand'];
+
+/**
+ * A phone number as it is dialled within its own country: "+64 21 222 3334" is 0212223334 in New
+ * Zealand. Numbers of other countries keep their plus, by which forms refuse them.
+ *
+ * Without a plus the country's code may as well be the beginning of a number, as 48 is in Poland and
+ * 55 in Brazil, so it goes only when a whole number follows.
+ */
+export function toNationalNumber(text: string, siteId: SiteId): string {
+  const { code, digits, trunk = '' } = getPrefix(siteId);
+  return text
+    .replace(/[^\d+]/g, '')
+    .replace(/(?!^)\+/g, '')
+    .replace(new RegExp(`^(?:\\+|00)${code}0?(?=[1-9])`), trunk)
+    .replace(new RegExp(`^${code}0?(?=[1-9]\\d{${digits - 1}})`), trunk);
+}
+
+/** Whether a number that is typed digit by digit may still turn out to begin with a prefix. */
+export const mayHavePrefix = (number: string, siteId: SiteId): boolean =>
+  new RegExp(`^(?:\\+|00|${getPrefix(siteId).code})`).test(number);
+
+/** The number that a text without blanks is, once it is whole: addresses may begin with digits, too. */
+export function findWholeNumber(text: string, siteId: SiteId): string | undefined {
+  const { digits, trunk = '' } = getPrefix(siteId);
+  const number = toNationalNumber(text, siteId);
+  const isWhole = /^[+(]?\d[\d().-]*\d$/.test(text) && number.length === trunk.length + digits;
+  return isWhole ? number : undefined;
+}

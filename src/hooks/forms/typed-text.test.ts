@@ -1,0 +1,142 @@
+import { environment } from '#/api/environment';
+import { type CountryName, CountrySiteId } from '#/constants';
+import { getPhoneRules } from '#/screens/login/fields/phone-rules';
+import { type FieldContent, readTyped } from './typed-text';
+
+const siteId = environment.API_SITE_ID;
+afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+/** Types a text key by key into a field, which shows after each what the form has taken over. */
+const typeInto = (held: string, text: string, field: { content: FieldContent; length?: number }) =>
+  [...text].reduce((shown, key) => readTyped(shown + key, { ...field, held: shown }), held);
+
+test.each<[CountryName, Record<string, string>]>([
+  [
+    'Argentina',
+    {
+      '+54 9 11 2345-6789': '1123456789',
+      '54 9 11 2345 6789': '1123456789',
+      '54 11 2345 6789': '1123456789',
+      '011 2345-6789': '01123456789',
+    },
+  ],
+  [
+    'Brazil',
+    {
+      '+55 (11) 91234-5678': '11912345678',
+      '5511912345678': '11912345678',
+      // 55 is also a region of the country.
+      '(55) 91234-5678': '55912345678',
+      '+55 55 91234-5678': '55912345678',
+      '(55) 3123-4567': '5531234567',
+    },
+  ],
+  ['Chile', { '+56 9 1234 5678': '912345678', '56912345678': '912345678' }],
+  ['Colombia', { '+57 310 1234567': '3101234567', '57 310 1234567': '3101234567' }],
+  ['DominicanRepublic', { '+1 (809) 555-1234': '8095551234', '1-809-555-1234': '8095551234' }],
+  ['Ecuador', { '+593 99 123 4567': '0991234567', '593991234567': '0991234567' }],
+  [
+    'Egypt',
+    {
+      '+20 101 234 5678': '01012345678',
+      '0020 101 234 5678': '01012345678',
+      '20 101 234 5678': '01012345678',
+      '٠١٠ ١٢٣٤ ٥٦٧٨': '01012345678',
+      '+٢٠ ١٠١ ٢٣٤ ٥٦٧٨': '01012345678',
+    },
+  ],
+  [
+    'Mexico',
+    {
+      '+52 55 1234 5678': '5512345678',
+      '52 55 1234 5678': '5512345678',
+      '+52 1 55 1234 5678': '5512345678',
+      '521 55 1234 5678': '5512345678',
+      '(55) 1234-5678': '5512345678',
+    },
+  ],
+  ['MexicoWholesaler', { '+52 55 1234 5678': '5512345678' }],
+  [
+    'NewZealand',
+    {
+      '021-222-3334': '0212223334',
+      '+64 21 222 3334': '0212223334',
+      '+64 (0)21 222 3334': '0212223334',
+      '64 21 222 3334': '0212223334',
+      '+64 21 123 456': '021123456',
+      // A friend's number in Australia isn't one of these digits without its plus.
+      '+61 412 345 678': '+61412345678',
+      // From a page that writes from right to left.
+      '\u202A+64 21\u00A0222\u20113334\u202C': '0212223334',
+    },
+  ],
+  ['Peru', { '+51 912 345 678': '912345678', '51912345678': '912345678' }],
+  [
+    'Poland',
+    {
+      '+48 601-234-567': '601234567',
+      '48 601 234 567': '601234567',
+      // 48 is also a region of the country.
+      '48 123 45 67': '481234567',
+      '+48 48 123 45 67': '481234567',
+    },
+  ],
+  ['Portugal', { '+351 912 345 678': '912345678', '351912345678': '912345678' }],
+  ['Romania', { '+40 721 234 567': '0721234567', '40721234567': '0721234567' }],
+  ['Russia', { '+7 (912) 345-67-89': '9123456789', '8 912 345 67 89': '9123456789' }],
+  [
+    'SaudiArabia',
+    {
+      '+966 50 123 4567': '0501234567',
+      '٩٦٦٥٠١٢٣٤٥٦٧': '0501234567',
+      '٠٥٠ ١٢٣ ٤٥٦٧': '0501234567',
+    },
+  ],
+  ['Spain', { '+34 612 34 56 78': '612345678', '0034612345678': '612345678' }],
+  ['Thailand', { '+66 81 234 5678': '0812345678', '66812345678': '0812345678' }],
+  ['Turkey', { '+90 (532) 123 45 67': '05321234567', '905321234567': '05321234567' }],
+])('a phone number in %s is the same pasted and typed key by key', (country, numbers) => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+  const field = {
+    content: 'phone',
+    length: getPhoneRules(CountrySiteId[country]).phoneNumberMaxLength,
+  } as const;
+  const numbersOf = (read: (text: string) => string) =>
+    Object.fromEntries(Object.keys(numbers).map((text) => [text, read(text)]));
+  expect(numbersOf((text) => readTyped(text, { ...field, held: '' }))).toEqual(numbers);
+  expect(numbersOf((text) => typeInto('', text, field))).toEqual(numbers);
+});
+
+test.each<[FieldContent, string, string, number | undefined]>([
+  ['digits', '500-777-00', '50077700', 8],
+  ['digits', ' 500 777 ', '500777', 9],
+  ['digits', '٥٠٠٧٧٧', '500777', 9],
+  ['alphanumeric', '088-155-20-10', '0881552010', 10],
+  ['alphanumeric', 'B-12.345.678', 'B12345678', 9],
+  ['hyphenated', '12.345.678-5', '12345678-5', 11],
+  ['hyphenated', '12.345.678–K', '12345678-K', 11],
+  ['word', ' lupe@example.com\u200B ', 'lupe@example.com', undefined],
+  ['text', '  Mary Ann  ', 'Mary Ann', undefined],
+  ['text', '   ', '', undefined],
+  ['exact', ' old secret ', ' old secret ', undefined],
+])('%s: "%s" is taken over as "%s"', (content, pasted, text, length) => {
+  expect(readTyped(pasted, { content, length, held: '' })).toBe(text);
+});
+
+test('a full field takes no further digit, wherever it is typed, but another number in its place', () => {
+  const field = { content: 'digits', held: '50077700', length: 8 } as const;
+  expect(readTyped('500777009', field)).toBe('50077700');
+  expect(readTyped('509077700', field)).toBe('50077700');
+  expect(readTyped('123456789', field)).toBe('12345678');
+});
+
+test.each([
+  ['+52 (55) 1234-5678', '5512345678'],
+  ['52 55 1234 5678', '5512345678'],
+  ['55.lupe-1@example.com ', '55.lupe-1@example.com'],
+  ['5512345678.lupe@example.com', '5512345678.lupe@example.com'],
+])('who signs in by phone or e-mail with "%s" is "%s"', (text, userName) => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.Mexico });
+  expect(readTyped(text, { content: 'userName', held: '' })).toBe(userName);
+  expect(typeInto('', text, { content: 'userName' })).toBe(userName);
+});

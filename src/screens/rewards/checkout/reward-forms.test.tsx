@@ -1,0 +1,74 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '#/testing/render';
+import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNumber';
+import { AddEditCustomAddressView } from './AddEditCustomAddressView';
+
+const mockSave = jest.fn(async (_change: object) => true);
+jest.mock('#/hooks/session/use-user', () => ({
+  useUser: () => ({ getUserDetail: () => ({}), handleUpdateUserDetail: mockSave }),
+}));
+beforeEach(() => mockSave.mockClear());
+
+const address = {
+  input_address_name: ' Ana Reyes ',
+  input_address_id: '12345678',
+  input_address_phone: '0212223334',
+  address_city: 'Auckland ',
+  address_province: 'Auckland',
+  address_district: 'Ponsonby',
+  input_address_postal_code: '1011',
+  input_address_line: ' 12 Harbour Street',
+  input_address_building: '12',
+};
+
+async function fillAndSave(changes: Partial<typeof address>) {
+  renderInApp(<AddEditCustomAddressView />);
+  for (const [name, text] of Object.entries({ ...address, ...changes })) {
+    fireEvent.changeText(screen.getByTestId(`${name}-input-field`), text);
+  }
+  await act(async () => fireEvent.press(screen.getByTestId('btn_save_address')));
+}
+
+test('a parcel’s address is saved without the blanks at the ends of its lines', async () => {
+  await fillAndSave({});
+  expect(mockSave.mock.calls[0]?.[0]).toMatchObject({
+    customAddress: {
+      name: 'Ana Reyes',
+      phoneNumber: '0212223334',
+      city: 'Auckland',
+      addressLine1: '12 Harbour Street',
+    },
+  });
+});
+
+test.each([
+  ['input_address_name', '   '],
+  ['address_city', '   '],
+  ['address_province', '   '],
+  ['address_district', '   '],
+  ['input_address_line', '   '],
+  ['input_address_building', '   '],
+  ['input_address_phone', '12'],
+] as const)('no parcel goes to an address with "%s" of "%s"', async (name, text) => {
+  await fillAndSave({ [name]: text });
+  expect(mockSave).not.toHaveBeenCalled();
+  expect(screen.getByTestId(`${name}-input-field`).props['aria-invalid']).toBe(true);
+});
+
+test.each(['12', '0212222'])('no top-up is sent to the phone number "%s"', async (number) => {
+  const onSave = jest.fn();
+  renderInApp(
+    <UserAlternatePhoneNumber
+      headerTitle=""
+      phoneNumberInputLabel="Number"
+      phoneNumberInputPlaceholder=""
+      btnText="Save"
+      userPhone=""
+      onSaveAlternateNumber={onSave}
+    />,
+  );
+  fireEvent.changeText(screen.getByTestId('input_txt_phone_number-input-field'), number);
+  await act(async () => fireEvent.press(screen.getByTestId('btn_save_alternate_number')));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(onSave).not.toHaveBeenCalled();
+});
