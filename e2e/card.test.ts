@@ -119,7 +119,7 @@ test('a page that never answers lets the user go, and takes nothing', async () =
   await getButton(page, 'Try again').click();
   await page.getByLabel('Name on card').waitFor();
   await getButton(page, 'Back').click();
-  await getButton(page, 'Place order').waitFor();
+  await page.getByRole('radio', { name: 'Pay by card', checked: true }).waitFor();
   assert.equal(payments, 0);
 });
 
@@ -141,6 +141,10 @@ test('Poland: the card is one more way to pay, and pays exactly for its order', 
     await checkAccessibility(page);
     await getButton(page, 'Confirm').click();
     const placed = await countOrders();
+    await getButton(page, 'Place order').click();
+    await page.getByLabel('Name on card').waitFor();
+    await getButton(page, 'Back').click();
+    // The way to pay that was chosen before still holds.
     await getButton(page, 'Place order').click();
     await page.getByLabel('Name on card').fill('Mia Walker');
     assert.equal(await countOrders(), placed);

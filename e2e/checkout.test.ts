@@ -74,6 +74,14 @@ test('an order goes out once, however often the button is pressed, and empties t
   await goHome(page);
   await openBasket(page);
   await page.getByText('Your basket is empty').waitFor();
+
+  // Whoever wants the same goods again gets them again.
+  await order(page, crisps, 5);
+  await openCheckout(page);
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.equal((await readOrders()).count, count + 2);
+  await goHome(page);
 });
 
 test('vouchers go into the basket, off its total, and out with the order', async () => {

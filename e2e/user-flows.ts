@@ -27,9 +27,6 @@ async function listOrders(ask: Ask, orderType: string = ORDER_MODE.ALL): Promise
   return orders.map(({ orderNumber }) => orderNumber);
 }
 
-/** Number of cases, another one each time: the backend takes the same goods for a repeated order. */
-let cases = 5;
-
 /** Opens a screen that loads something, until it is there. */
 const see = (route: string, end: Step['end']): UserFlow['steps'] => [
   goHome,
@@ -60,10 +57,7 @@ export const userFlows = {
     steps: [
       goHome,
       {
-        fill(page) {
-          cases += 1;
-          return order(page, crisps, cases);
-        },
+        fill: (page) => order(page, crisps, 5),
         press: (page) => getButton(page, 'Checkout'),
         end: (page) => page.getByRole('button', { name: /^Place order/ }),
       },

@@ -32,8 +32,10 @@ export interface KeptOrder {
   voucher: number;
   /** Points that come with the delivery and have not come yet. */
   pointsToCome: number;
-  /** Tells a request that arrives a second time. */
-  fingerprint?: string;
+  /** Whether the app has sent it. The others are the demo's past. */
+  isSent?: true;
+  /** The card payment that has paid for it. */
+  paymentId?: string;
 }
 
 /** Stores' orders by store id, the newest first; of a store that nobody has asked about yet, none. */

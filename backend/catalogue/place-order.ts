@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import {
   CountrySiteId,
   useFeatureFlags as getCountryFlags,
@@ -27,9 +26,6 @@ import { getCampaigns, getStock } from './warehouse';
 /** Nobody tries the demo for days: on the road, these minutes are a night each. */
 const minutesToLeave = 3;
 const minutesToArrive = 8;
-
-/** A repeated request comes within the app's time-outs. The same goods ordered later are a new order. */
-const minutesToRepeat = 2;
 
 interface OrderRequest {
   body: Body;
@@ -157,7 +153,7 @@ function getOrderedToday({ context, store }: Application): number {
 function book(
   { context, store, payment }: Application,
   request: OrderRequest,
-  fingerprint: string,
+  paymentId: string | undefined,
 ): KeptOrder {
   const { body, lines, voucher } = request;
   const good = findGood(lines.find(({ id }) => findGood(id))?.id);
@@ -198,7 +194,8 @@ function book(
     voucher,
     payment,
     pointsToCome: points + promotionPoints,
-    fingerprint,
+    isSent: true,
+    paymentId,
   };
 }
 
@@ -210,30 +207,12 @@ function takeFromStock(context: BackendContext, lines: readonly OrderedLine[]): 
   }
 }
 
-export function getFingerprint(sent: unknown): string {
-  return createHash('sha256').update(JSON.stringify(sent)).digest('hex');
-}
-
 /** A payment pays for one order, however the request around it reads. */
 function getPaymentId({ body }: OrderRequest): string | undefined {
   const { paymentTransactionId } = body;
   return typeof paymentTransactionId === 'string' && paymentTransactionId
     ? paymentTransactionId
     : undefined;
-}
-
-/** The orders that an equal request has just led to, or that were paid with the same payment. */
-function findRepeated(
-  context: BackendContext,
-  store: StoreRecord,
-  fingerprint: string,
-  isPaid: boolean,
-): KeptOrder[] {
-  const since = getToday(context).subtract(minutesToRepeat, 'minute');
-  return getOrders(context, store)
-    .filter((order) => order.fingerprint === fingerprint)
-    .filter(({ placedAt }) => isPaid || placedAt.isAfter(since))
-    .reverse();
 }
 
 interface Answer {
@@ -262,15 +241,19 @@ function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]
   };
 }
 
-/** Books the orders of a checkout, all of them or none, and the same ones only once. */
+/**
+ * Books the orders of a checkout, all of them or none. Nothing but its payment tells a request that
+ * comes again from the next order of the same goods, so without one each request is an order.
+ */
 export function placeOrders(context: BackendContext, store: StoreRecord, sent: unknown): Answer {
   const requests = readOrders(context, sent);
   const [first] = requests;
   const payment = first ? getPayment(first, store) : 'cash';
   const paymentId = first && getPaymentId(first);
-  const fingerprint = paymentId ?? getFingerprint(sent);
-  const repeated = findRepeated(context, store, fingerprint, paymentId !== undefined);
-  if (repeated.length > 0) return confirm(requests, repeated);
+  const paid = getOrders(context, store).filter(
+    (order) => order.paymentId !== undefined && order.paymentId === paymentId,
+  );
+  if (paid.length > 0) return confirm(requests, paid.reverse());
 
   const amount = addUp(requests.map(getAmount));
   const application: Application = { context, store, requests, payment, amount };
@@ -298,7 +281,7 @@ export function placeOrders(context: BackendContext, store: StoreRecord, sent: u
     return { status: 200, placed: [], body: { msg, errorCode, products: missing } };
   }
 
-  const orders = requests.map((request) => book(application, request, fingerprint));
+  const orders = requests.map((request) => book(application, request, paymentId));
   for (const { lines, voucher } of requests) {
     takeFromStock(context, lines);
     markVoucherUsed(context, store, voucher);

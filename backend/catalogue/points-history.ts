@@ -42,8 +42,8 @@ const kinds: Record<string, Kind> = {
 function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
   const now = getToday(context);
   const orders = getOrders(context, store)
-    .filter(({ fingerprint, outcome, arrivesAt }) => {
-      return !fingerprint && outcome === 'delivered' && !arrivesAt.isAfter(now);
+    .filter(({ isSent, outcome, arrivesAt }) => {
+      return !isSent && outcome === 'delivered' && !arrivesAt.isAfter(now);
     })
     .map(({ record, arrivesAt }) => ({
       points: Number(record.estimatedPoints),

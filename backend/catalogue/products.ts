@@ -1,5 +1,6 @@
-import { type CountryName, ProductType } from '../../src/constants';
+import { type CountryName, CountrySiteId, ProductType } from '../../src/constants';
 import type { CatalogueProductRecord, RecordId } from '../../src/domain/pricing/types';
+import { showContractualDiscount } from '../../src/utils/sites';
 import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
@@ -66,7 +67,9 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
   const { country, url, storeId, stock } = shelf;
   const translate = (wording: Wording) => localise(country, wording);
   const category = categories[place.category];
-  const contractPercent = getDiscounts(storeId).contract[place.key];
+  // Elsewhere the app has no row for it: the amounts of the checkout would not add up.
+  const hasContract = showContractualDiscount(CountrySiteId[country]);
+  const contractPercent = hasContract ? getDiscounts(storeId).contract[place.key] : 0;
   const left = stock.get(good.id);
   const imageUrl = `${url}/media/products/${good.id}.webp`;
   return {

@@ -28,7 +28,7 @@ function addSpending(
   isBefore = false,
 ): number {
   return getOrdersOfThis('month', context, store)
-    .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
+    .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])
     .filter(({ id }) => findGood(id)?.brand === brand)
     .reduce((sum, { finalPrice = 0 }) => sum + Number(finalPrice), 0);

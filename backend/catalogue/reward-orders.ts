@@ -30,7 +30,6 @@ type HistoryItem = NonNullable<OrderHistoryRecord['items']>[number];
 
 interface RewardOrder {
   record: OrderHistoryRecord & { items: HistoryItem[]; orderNumber: string };
-  fingerprint?: string;
   placedAt: Dayjs;
   /** Points of an order that waits for the app's word on its cash. */
   reserved?: { points: number; isPaid: boolean };
@@ -49,11 +48,7 @@ const coded: readonly string[] = [
   RewardsType.Loyalty,
 ];
 /** Kinds that are redeemed with an order of goods. */
-const forBasket: readonly string[] = [
-  RewardsType.Product,
-  RewardsType.Discount,
-  RewardsType.BonusProducts,
-];
+const forBasket: readonly string[] = [RewardsType.Product, RewardsType.Discount];
 
 /** The demo's roads are short, for rewards too. */
 const minutesToArrive = 8;
@@ -321,23 +316,14 @@ const hasKinds = ({ state }: BackendContext) =>
 const readKind = ({ rewardPointConfigType: kind }: Body) =>
   kind === 'loyalty' || kind === 'engagement' ? kind : undefined;
 
-/** Takes the points and notes the order, once for equal requests that follow each other. */
+/** Takes the points and notes the order. */
 export function claimRewards(
   context: BackendContext,
   store: StoreRecord,
   request: Body,
-  fingerprint: string,
 ): Record<string, unknown> {
   const now = getToday(context);
   const book = getBookOf(context, store);
-  const repeated = book.find(
-    (order) =>
-      order.fingerprint === fingerprint &&
-      order.record.orderStatus !== ORDER_STATUS.CANCELLED &&
-      order.placedAt.isAfter(now.subtract(2, 'minute')),
-  );
-  if (repeated) return confirm(repeated);
-
   const wishes = readWishes(request);
   const rewards = listRewards(context);
   const wanted = wishes.map(({ id, quantity }) => ({
@@ -367,7 +353,7 @@ export function claimRewards(
   }
   const isPaid = Number(request.topUpPaymentAmount) === 0;
   const reserved = request.isResereved === true ? { points: taken, isPaid } : undefined;
-  const order = { ...createOrder(context, store, wishes, now), fingerprint, reserved };
+  const order = { ...createOrder(context, store, wishes, now), reserved };
   book.unshift(order);
   if (taken > 0) {
     const title = nameRewardOrder(order.record.orderNumber);

@@ -193,7 +193,7 @@ function getSpend(
   const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
   const items = getOrders(context, store)
     .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
-    .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
+    .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])
     .filter(({ id }) => isWanted(findGood(id)));
   const measure = target.counts && measures[target.counts];

@@ -3,9 +3,9 @@ import type { CountryName } from '../../src/constants';
 import { drawPage, type Write } from '../page';
 
 const style = `
-  body { margin: 0; padding: 0.5rem 1rem; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
-  label { display: block; margin-bottom: 1rem; font-weight: 600; }
-  input, select { box-sizing: border-box; width: 100%; margin-top: 0.25rem; padding: 0.7rem; border: 1px solid #89959f; border-radius: 8px; background: #fff; font: inherit; font-weight: 400; }
+  body { margin: 0; padding: 0.5rem 1rem; font: 16px/1.5 SourceSansProRegular, system-ui, sans-serif; color: #171717; }
+  label { display: block; margin-bottom: 1rem; font-family: SourceSansProSemiBold, system-ui, sans-serif; font-weight: 600; }
+  input, select { box-sizing: border-box; width: 100%; margin-top: 0.25rem; padding: 0.7rem; border: 1px solid #89959f; border-radius: 8px; background: #fff; font: 16px/1.5 SourceSansProRegular, system-ui, sans-serif; }
   #bank { position: fixed; inset: 0; display: grid; align-content: center; gap: 0.75rem; padding: 1.5rem; background: #f3f5f6; text-align: center; }
   #bank[hidden] { display: none; }
   #bank h1 { margin: 0; font-size: 1.25rem; }
@@ -82,6 +82,7 @@ export const drawCardPage = (country: CountryName) =>
     country,
     { en: 'Card payment', es: 'Pago con tarjeta', ar: 'الدفع بالبطاقة' },
     (write) => html`
+      <link rel="stylesheet" href="/fonts/fonts.css" />
       <style>${raw(style)}</style>
       <body hidden>
         <label>${write({ en: 'Card', es: 'Tarjeta', ar: 'البطاقة' })}

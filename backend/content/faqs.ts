@@ -69,9 +69,9 @@ const categories: {
           ar: 'حتى متى يمكنني الطلب للتوصيل القادم؟',
         },
         {
-          en: 'The checkout shows the cut-off time. Whatever you order before it arrives on the day shown.',
-          es: 'Al finalizar el pedido ves la hora límite. Lo que pidas antes llega el día indicado.',
-          ar: 'يظهر آخر موعد عند إتمام الطلب. وما تطلبه قبله يصل في اليوم المحدد.',
+          en: 'That depends on your route. Call our helpline to hear the time. The checkout says when your order comes.',
+          es: 'Depende de tu ruta. Llama a nuestra línea de ayuda para saber la hora. Al finalizar el pedido ves cuándo llega.',
+          ar: 'يعتمد ذلك على مسار التوصيل. اتصل بخط المساعدة لمعرفة الموعد. ويظهر وقت وصول طلبك عند إتمامه.',
         },
       ],
       [
@@ -81,9 +81,9 @@ const categories: {
           ar: 'هل يمكنني تغيير طلب؟',
         },
         {
-          en: 'Until the cut-off time you can cancel it under Your orders and place it again.',
-          es: 'Hasta la hora límite puedes cancelarlo en tus pedidos y hacerlo de nuevo.',
-          ar: 'حتى آخر موعد يمكنك إلغاؤه من صفحة طلباتك ثم الطلب من جديد.',
+          en: 'Not in the app. Call our helpline before the cut-off time.',
+          es: 'En la app no. Llama a nuestra línea de ayuda antes de la hora límite.',
+          ar: 'ليس في التطبيق. اتصل بخط المساعدة قبل آخر موعد للطلب.',
         },
       ],
       [
@@ -125,9 +125,9 @@ const categories: {
           ar: 'ماذا يعني أن المنتج يُباع بمضاعفات؟',
         },
         {
-          en: 'Some products come in cases. The app then counts in steps of one case.',
-          es: 'Algunos productos vienen en cajas. La app los cuenta entonces de caja en caja.',
-          ar: 'بعض المنتجات تأتي في صناديق، فيعدّها التطبيق صندوقًا بعد صندوق.',
+          en: 'We deliver some products only in twos, sixes or other numbers. The app then counts in steps of that number.',
+          es: 'Algunos productos solo los entregamos de dos en dos, de seis en seis o en otras cantidades. La app los cuenta entonces así.',
+          ar: 'نوصل بعض المنتجات بأعداد محددة فقط، مثل اثنين أو ستة، فيعدّها التطبيق بهذا العدد في كل مرة.',
         },
       ],
     ],

@@ -80,9 +80,9 @@ const orderedAnnouncements: Draft[] = [
       ar: 'نقاط للطلبات والأهداف والأنشطة',
     },
     text: {
-      en: '<p>Collect them with what you do anyway, and trade them for products, vouchers or something for yourself. The more your store does, the sooner the next reward is yours. Taking part is free.</p>',
-      es: '<p>Júntalos con lo que ya haces y cámbialos por productos, vales o algo para ti. Cuanto más hace tu tienda, antes llega el próximo premio. Participar es gratis.</p>',
-      ar: '<p>اجمعها مما تفعله كل يوم، واستبدلها بمنتجات أو قسائم أو شيء لك. كلما زاد نشاط متجرك، اقتربت مكافأتك التالية. المشاركة مجانية.</p>',
+      en: '<p>Collect points with what you do anyway, and trade them for products, vouchers or something for yourself. The more your store does, the sooner the next reward is yours. Taking part is free.</p>',
+      es: '<p>Junta puntos con lo que ya haces y cámbialos por productos, vales o algo para ti. Cuanto más hace tu tienda, antes llega el próximo premio. Participar es gratis.</p>',
+      ar: '<p>اجمع النقاط مما تفعله كل يوم، واستبدلها بمنتجات أو قسائم أو شيء لك. كلما زاد نشاط متجرك، اقتربت مكافأتك التالية. المشاركة مجانية.</p>',
     },
     pictures: [
       { id: 'club', picture: 'banner-crown-violet' },

@@ -165,24 +165,20 @@ test('an order travels, brings its points and uses credit; its invoice comes wit
   expect(pdf).toMatch(/^%PDF.*Total: \$.92\.40/s);
 });
 
-test('a request that arrives again books nothing again', async () => {
-  const start = Date.now();
-  setClock(start);
+test('the same goods ordered again are another order, but a payment pays for one', async () => {
   const request = [createOrder(nuts()), createOrder(nuts(1, 46.2))];
-  const answers = await Promise.all([order(request), order(request)]);
-  const later = await order(request);
-  expect(new Set([...answers, later].map(({ body }) => JSON.stringify(body))).size).toBe(1);
-  expect((await loadOrders()).metadata.totalItems).toBe(32);
+  const first = await order(request);
+  const second = await order(request);
+  const ids = [first, second].flatMap(({ body }) => body.Internal?.map(({ orderId }) => orderId));
+  expect(new Set(ids).size).toBe(4);
+  expect((await loadOrders()).metadata.totalItems).toBe(34);
 
   const card = [
     { ...request[0], paymentMethodCode: 'DIGITAL_PAYMENT', paymentTransactionId: 'p1' },
   ];
   const paid = await order(card);
-  // After a while the same goods are a new order; the same payment never is.
-  setClock(start + 30 * 60_000);
   const sentAgain = [{ ...card[0], orderDate: '2030-01-01' }];
   expect((await order(sentAgain)).body).toEqual(paid.body);
-  await order(request);
   expect((await loadOrders()).metadata.totalItems).toBe(35);
   // No payment is none, not always the same one.
   await order([{ ...card[0], paymentTransactionId: '' }]);
@@ -287,7 +283,7 @@ test('the history is filtered and comes in pages', async () => {
   expect(offline.orders[0]?.orderDate).toBe(offline.orders.map((one) => one.orderDate).sort()[0]);
 });
 
-test('rewards cost their points once, and a free product is used up by an order', async () => {
+test('each reward costs its points, and a free product is used up by an order', async () => {
   const { items } = await get<{ items: RewardEntry[] }>('/bff/v1/rewards/balance?rewardType=All');
   const claim = (id: unknown, quantity = 1) =>
     order([{ orderType: 'REWARDS', cartItems: [{ id, quantity }] }], '/bff/v1/orders/rewards');
@@ -296,10 +292,12 @@ test('rewards cost their points once, and a free product is used up by an order'
   const points = await loadPoints();
 
   const ticket = items.find(({ rewardType }) => rewardType === 'Digital');
-  const [first, again] = await Promise.all([claim(ticket?.id), claim(ticket?.id)]);
-  expect(again.body).toEqual(first.body);
-  expect(first.body.Internal?.[0]?.voucherCode).toMatch(/^\w{4}-\w{4}-\w{4}$/);
-  expect(await loadPoints()).toBe(points - (ticket?.points ?? 0));
+  const codes = [await claim(ticket?.id), await claim(ticket?.id)].map(
+    ({ body }) => body.Internal?.[0]?.voucherCode,
+  );
+  expect(codes).toEqual(Array(2).fill(expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/)));
+  expect(codes[0]).not.toBe(codes[1]);
+  expect(await loadPoints()).toBe(points - 2 * (ticket?.points ?? 0));
   const tooDear = items.find(({ points: price = 0, inStock }) => inStock && price > points);
   expect((await claim(tooDear?.id)).body).toMatchObject({ errorCode: '460' });
   expect((await claim(items.find(({ inStock }) => !inStock)?.id)).body.errorCode).toBe('409');

@@ -7,7 +7,7 @@ import { type Body, httpError, parseBody, requireStore } from '../authorisation'
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
 import { describeOrder, getOrders, settleOrders } from '../catalogue/order-book';
-import { getFingerprint, isRewardOrder, placeOrders } from '../catalogue/place-order';
+import { isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
 import { claimRewards, listRewardOrders, updateRewardOrder } from '../catalogue/reward-orders';
 import { getRewardTypes } from '../catalogue/rewards';
@@ -124,7 +124,7 @@ async function takeOrder(c: Context, context: BackendContext) {
   const sent: unknown = await c.req.json();
   if (isRewardOrder(sent)) {
     const [request] = sent as [Body];
-    return c.json(claimRewards(context, store, request, getFingerprint(sent)));
+    return c.json(claimRewards(context, store, request));
   }
   const { status, body, placed } = placeOrders(context, store, sent);
   for (const request of placed) {

@@ -177,6 +177,7 @@ export const flatKeys = {
   Checkout_Maximum_Note_Limit: CheckoutView.checkout_maximum_note_limit,
   Checkout_More_Information: CheckoutView.checkout_more_informations,
   Checkout_More_Information_New: CheckoutView.checkout_more_information_new,
+  Checkout_no_delivery_estimate_help: CheckoutView.checkout_no_delivery_estimate_help,
   Checkout_no_payment_method: CheckoutView.checkout_no_payment_method,
   Checkout_Order_Note_Error: CheckoutView.checkout_order_note_error,
   checkout_order_points: CheckoutView.checkout_order_points,

@@ -63,6 +63,8 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'التوصيل القادم:',
   'CategorySection.nextVisitDate':
     'اطلب خلال <strong>{days} ي {hours} س</strong> ليصلك يوم {formattedVisitDate}',
+  'CategorySection.nextVisitHours':
+    'اطلب خلال <strong>{hours} س {minutes} د</strong> ليصلك يوم {formattedVisitDate}',
   'CategorySection.reviewText': 'تغيّرت سلتك. يرجى مراجعتها.',
   'CategorySection.reviewAndCheckoutText': 'تغيّرت سلتك. يرجى مراجعتها قبل الطلب.',
   'CategorySection.reviewButton': 'مراجعة السلة',
@@ -84,7 +86,7 @@ export const basket: Record<string, string> = {
   'PaymentMethod.boleto_due_in_day': 'تدفع قسيمة الدفع خلال {days} يومًا.',
   'PaymentMethod.temp_credit': 'ائتمان من مندوب المبيعات',
   'PaymentMethod.salesman_credit_footer': 'يجب أن يوافق مندوب المبيعات أولًا',
-  'PaymentMethod.card_blik': 'بطاقة أو BLIK',
+  'PaymentMethod.card_blik': 'بطاقة أو BLIK عند التوصيل',
   'PaymentMethod.card_blik_footer_message': 'ادفع للسائق بالبطاقة أو BLIK عند وصول طلبك',
   'PaymentMethod.card_blik_description': 'تدفع بالبطاقة أو BLIK عند التوصيل.',
   'payment.method_add': 'الدفع بالبطاقة',

@@ -86,7 +86,7 @@ export const orders = {
   'order_content.returned': 'مُرتجع',
   'order_content.cancelled_title': 'أُلغي هذا الطلب',
   'order_content.payment_method': 'طريقة الدفع',
-  'order_content.standard_payment_method': 'طريقتك المعتادة',
+  'order_content.standard_payment_method': 'عند التوصيل أو على الحساب',
   'order_content.price_disclaimer': 'جميع الأسعار شاملة الضريبة',
   'order_content.total': 'الإجمالي',
   'order_content.total_label': 'الإجمالي',

@@ -145,7 +145,7 @@ export const rewardOrders = {
   'points_drawer.point_redeem_title': 'أنفق نقاطك',
   'points_drawer.reward_title': 'المكافآت',
   'points_drawer.faq_title': 'أسئلة عن النقاط',
-  'rewards.trade_your_rewards': 'استبدل نقاطك بالمكافآت',
+  'rewards.trade_your_rewards': 'استخدم نقاطك',
   'rewards.transfer_your_points': 'حوّل نقاطك',
   'rewards.breakdown_header_title': 'نقاطك',
   'rewards.points_breakdown_header_title': 'نقاطك',

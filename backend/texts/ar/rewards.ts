@@ -85,7 +85,7 @@ export const rewards = {
   'reward_product_status.redeemed': 'جاهزة للاستخدام',
   'reward_product_status.used': 'مستخدمة',
   'reward_products_catalogue.expired': 'منتهية الصلاحية',
-  'reward_products_catalogue.expires.soon': 'تنتهي قريبًا',
+  'reward_products_catalogue.expires.soon': 'جاهزة للاستخدام',
   'reward_products_catalogue.delivered': 'تم التوصيل',
   'reward_products_catalogue.cancelled': 'أُلغي',
   'rewards_redeem.header_title': 'قسائمك',

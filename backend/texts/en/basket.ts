@@ -71,6 +71,8 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'Next delivery:',
   'CategorySection.nextVisitDate':
     'Order within <strong>{days} d {hours} h</strong> for delivery on {formattedVisitDate}',
+  'CategorySection.nextVisitHours':
+    'Order within <strong>{hours} h {minutes} min</strong> for delivery on {formattedVisitDate}',
   'CategorySection.reviewText': 'Your basket has changed. Please check it.',
   'CategorySection.reviewAndCheckoutText':
     'Your basket has changed. Please check it before you order.',
@@ -95,7 +97,7 @@ export const basket: Record<string, string> = {
   'PaymentMethod.boleto_due_in_day': 'You pay your boleto within {days} days.',
   'PaymentMethod.temp_credit': 'Credit from your sales rep',
   'PaymentMethod.salesman_credit_footer': 'Your sales rep has to agree first',
-  'PaymentMethod.card_blik': 'Card or BLIK',
+  'PaymentMethod.card_blik': 'Card or BLIK on delivery',
   'PaymentMethod.card_blik_footer_message':
     'Pay our driver by card or BLIK when your order arrives',
   'PaymentMethod.card_blik_description': 'You pay by card or BLIK when we deliver.',

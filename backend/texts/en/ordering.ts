@@ -99,6 +99,8 @@ export const ordering: Record<string, string> = {
   'checkout.estimated_delivery': 'Estimated delivery',
   'checkout.estimated_delivery_msg': 'We’ll confirm your delivery date soon.',
   'checkout.no_delivery_estimate_msg': 'We can’t find a delivery date',
+  'checkout.no_delivery_estimate_help':
+    'Nothing was ordered, and your basket is safe. Please try again in a few minutes.',
   'checkout.place_order': 'Place order',
   'checkout.terms_and_conditions': 'By placing this order you accept our terms and conditions.',
   'checkout.terms_and_conditions_new': 'By placing this order you accept our terms and conditions.',
@@ -106,7 +108,7 @@ export const ordering: Record<string, string> = {
   checkout_more_information_new: 'Read the terms',
   'registrationView.term_and_condition_title': 'Terms and conditions',
   'registrationView.term_and_condition': 'These terms apply to your order',
-  'registrationView.term_and_condition_new': 'Not sure what that means?',
+  'registrationView.term_and_condition_new': 'These terms apply to your order.',
   'checkout.price_notice':
     '* The final price may change a little when we weigh and pack your order.',
   'checkout.returns_section_title': 'Returns',
@@ -124,7 +126,7 @@ export const ordering: Record<string, string> = {
   'checkout.promotional_points': 'Points from promotions',
   'checkout.points_delivery_order': 'Points for this order',
   'checkout.points_delivery_promo': 'Points from promotions',
-  'checkout.total_points_after_delivery': 'Total after delivery',
+  'checkout.total_points_after_delivery': 'You earn in total',
   'checkout.total_points_earned_after_delivery': 'You earn after delivery',
   'checkout.points_earned_after_delivery': 'You’ll get {points} points when we deliver this order',
   'checkout.points_after_delivery': 'You’ll get {totalPoints} points when we deliver this order',
@@ -199,7 +201,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'Beverages: we’ll deliver on your next delivery day.',
   'confirmorder.payment_title_text': 'Payment',
-  'confirmorder.payment_description_text': 'You pay when we deliver',
+  'confirmorder.payment_description_text': 'You pay when we deliver.',
   'confirmorder.payment_description_text.card': 'We’ll charge your card when we deliver.',
   'confirmorder.order_details_title_text': 'Order details',
   'confirmorder.order_details_description_text':
@@ -342,7 +344,7 @@ export const ordering: Record<string, string> = {
   'order_content.cancelled_title': 'This order was cancelled',
   'order_content.your_order_was_canceled': 'Your order was cancelled',
   'order_content.payment_method': 'Payment method',
-  'order_content.standard_payment_method': 'Your usual one',
+  'order_content.standard_payment_method': 'On delivery or on account',
   'order_content.price_disclaimer': 'All prices include tax',
   'order_content.total': 'Total',
   'order_content.total_label': 'Total',

@@ -63,6 +63,8 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'Próxima entrega:',
   'CategorySection.nextVisitDate':
     'Pide en menos de <strong>{days} d {hours} h</strong> para recibirlo el {formattedVisitDate}',
+  'CategorySection.nextVisitHours':
+    'Pide en menos de <strong>{hours} h {minutes} min</strong> para recibirlo el {formattedVisitDate}',
   'CategorySection.reviewText': 'Tu carrito ha cambiado. Revísalo.',
   'CategorySection.reviewAndCheckoutText': 'Tu carrito ha cambiado. Revísalo antes de pedir.',
   'CategorySection.reviewButton': 'Revisar carrito',
@@ -86,7 +88,7 @@ export const basket: Record<string, string> = {
   'PaymentMethod.boleto_due_in_day': 'Pagas tu boleto en {days} días.',
   'PaymentMethod.temp_credit': 'Crédito de tu comercial',
   'PaymentMethod.salesman_credit_footer': 'Tu comercial tiene que aprobarlo antes',
-  'PaymentMethod.card_blik': 'Tarjeta o BLIK',
+  'PaymentMethod.card_blik': 'Tarjeta o BLIK en la entrega',
   'PaymentMethod.card_blik_footer_message':
     'Paga al repartidor con tarjeta o BLIK cuando llegue tu pedido',
   'PaymentMethod.card_blik_description': 'Pagas con tarjeta o BLIK en la entrega.',

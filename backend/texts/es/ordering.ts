@@ -92,6 +92,8 @@ export const ordering: Record<string, string> = {
   'checkout.estimated_delivery': 'Entrega estimada',
   'checkout.estimated_delivery_msg': 'Pronto confirmaremos tu fecha de entrega.',
   'checkout.no_delivery_estimate_msg': 'No encontramos una fecha de entrega',
+  'checkout.no_delivery_estimate_help':
+    'No se ha pedido nada y tu carrito está a salvo. Inténtalo de nuevo en unos minutos.',
   'checkout.place_order': 'Hacer pedido',
   'checkout.terms_and_conditions': 'Al hacer este pedido aceptas nuestros términos y condiciones.',
   'checkout.terms_and_conditions_new':
@@ -100,7 +102,7 @@ export const ordering: Record<string, string> = {
   checkout_more_information_new: 'Leer las condiciones',
   'registrationView.term_and_condition_title': 'Términos y condiciones',
   'registrationView.term_and_condition': 'Estas condiciones se aplican a tu pedido',
-  'registrationView.term_and_condition_new': '¿No sabes qué significa?',
+  'registrationView.term_and_condition_new': 'Estas condiciones se aplican a tu pedido.',
   'checkout.price_notice':
     '* El precio final puede variar un poco cuando pesemos y preparemos tu pedido.',
   'checkout.returns_section_title': 'Devoluciones',
@@ -118,7 +120,7 @@ export const ordering: Record<string, string> = {
   'checkout.promotional_points': 'Puntos de promociones',
   'checkout.points_delivery_order': 'Puntos de este pedido',
   'checkout.points_delivery_promo': 'Puntos de promociones',
-  'checkout.total_points_after_delivery': 'Total tras la entrega',
+  'checkout.total_points_after_delivery': 'Ganas en total',
   'checkout.total_points_earned_after_delivery': 'Ganas tras la entrega',
   'checkout.points_earned_after_delivery':
     'Recibirás {points} puntos cuando entreguemos este pedido',
@@ -189,7 +191,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'Bebidas: te las llevaremos en tu próximo día de entrega.',
   'confirmorder.payment_title_text': 'Pago',
-  'confirmorder.payment_description_text': 'Pagas en la entrega',
+  'confirmorder.payment_description_text': 'Pagas en la entrega.',
   'confirmorder.payment_description_text.card': 'Cobraremos en tu tarjeta en la entrega.',
   'confirmorder.order_details_title_text': 'Detalles del pedido',
   'confirmorder.order_details_description_text':

@@ -86,7 +86,7 @@ export const orders = {
   'order_content.returned': 'Devuelto',
   'order_content.cancelled_title': 'Este pedido fue cancelado',
   'order_content.payment_method': 'Forma de pago',
-  'order_content.standard_payment_method': 'La de siempre',
+  'order_content.standard_payment_method': 'En la entrega o a crédito',
   'order_content.price_disclaimer': 'Todos los precios incluyen impuestos',
   'order_content.total': 'Total',
   'order_content.total_label': 'Total',

@@ -114,6 +114,7 @@ export const CheckoutView = {
   welcome_discount_header_subtitle: 'checkout.header_subtitle',
   welcome_discount_button_title: 'checkout.button_title',
   checkoutview_no_delivery_estimate_msg: 'checkout.no_delivery_estimate_msg',
+  checkout_no_delivery_estimate_help: 'checkout.no_delivery_estimate_help',
   checkout_toast_message_modal_title: 'checkout.checkout_tost_message_modal_title',
   checkout_store_name_label: 'checkout.checkout_store_name_label',
   checkout_delivery_date_label: 'checkout.checkout_delivery_date_label',

@@ -97,6 +97,7 @@ export function CheckoutProducts({
                 config={config}
                 isCreditOrderWarning={isCreditOrderWarning}
                 showPaymentError={showPaymentError}
+                lastPaymentMode={placing.paymentMethod.stripeObject.selectedPaymentMode}
               />
               <PointsSummaryContainer />
               <PrivacyPolicyFooter footerContainerStyle={styles.footer} />

@@ -13,7 +13,7 @@ import { isCreditBlocked } from '#/utils/credit/credit';
 import { toNumber } from '#/utils/decimals';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
-import { selectOrderPoints } from './points';
+import { selectOrderPoints, selectPromotionPoints } from './points';
 import { useAfterOrder } from './use-after-order';
 
 /** What the confirmation tells of the basket, which is emptied as soon as it shows. */
@@ -21,7 +21,7 @@ function readBasket(state: RootState) {
   const { productCart, store } = state;
   return {
     rewardPoints: selectOrderPoints(state),
-    promoPoints: toNumber(productCart.promoRewardPoints),
+    promoPoints: selectPromotionPoints(state),
     total: toNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
     permission: store.currentStore?.permissions,
   };

@@ -52,6 +52,7 @@ interface ErrorOverlayProps {
   channel: typeof GENERAL_ERROR_OVERLAY | typeof SUBMISSION_ERROR_OVERLAY;
   /** Title in the classic design; the new one has the same for all errors. */
   title: string;
+  description?: string;
 }
 
 interface RefusalTexts {
@@ -86,7 +87,7 @@ function useRefusalTexts(refusal: OrderRefusal | undefined): RefusalTexts | unde
   };
 }
 
-function ErrorOverlay({ channel, title }: ErrorOverlayProps) {
+function ErrorOverlay({ channel, title, description }: ErrorOverlayProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
@@ -96,11 +97,11 @@ function ErrorOverlay({ channel, title }: ErrorOverlayProps) {
   const texts = isNewDesignEnabled
     ? {
         title: Translate.Checkout_Error_Order_Submission_Error_Title,
-        description: Translate.Checkout_Error_Order_Submission_Message,
+        description: description ?? Translate.Checkout_Error_Order_Submission_Message,
         imgSourceUrl: getAppImagesById(AppImagesId.HeartBrokenImage) ?? undefined,
         btnTitle: Translate.Checkout_Error_Order_Submission_Button,
       }
-    : { title, description: Translate.Checkout_Error_Order_Submission_Description };
+    : { title, description: description ?? Translate.Checkout_Error_Order_Submission_Description };
   return (
     <ErrorContainer
       {...texts}
@@ -124,6 +125,7 @@ export function ErrorContainerContainer() {
       <ErrorOverlay
         channel={GENERAL_ERROR_OVERLAY}
         title={Translate.CheckoutView_No_Delivery_Estimate_Msg}
+        description={Translate.Checkout_no_delivery_estimate_help}
       />
       <ErrorOverlay
         channel={SUBMISSION_ERROR_OVERLAY}

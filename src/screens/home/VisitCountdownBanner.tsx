@@ -20,7 +20,12 @@ export function VisitCountdownBanner() {
       <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
       <View style={styles.message}>
         <Text isHtml style={styles.text}>
-          {getMessageFromTemplate(Translate.CategorySection_nextVisitDate, values)}
+          {getMessageFromTemplate(
+            isUrgent
+              ? Translate.CategorySection_nextVisitHours
+              : Translate.CategorySection_nextVisitDate,
+            values,
+          )}
         </Text>
       </View>
       <Directional>

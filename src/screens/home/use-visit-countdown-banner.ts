@@ -17,6 +17,7 @@ import { parseDay } from '#/utils/dates/parse-date';
 interface Countdown {
   days: number | null;
   hours: number | null;
+  minutes: number | null;
   formattedVisitDate: string | null;
   categoryImage: string | null;
 }
@@ -24,6 +25,7 @@ interface Countdown {
 const noVisit: Countdown = {
   days: null,
   hours: null,
+  minutes: null,
   formattedVisitDate: null,
   categoryImage: null,
 };
@@ -49,9 +51,15 @@ function describeVisit(
 ): Countdown {
   const categoryImage = readText(route?.thumbnail, language);
   if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
-  const { days, hours } = getDiff(dayjs(), dayjs(readCutOff(route.cutoffDate, siteId)));
+  const { days, hours, minutes } = getDiff(dayjs(), dayjs(readCutOff(route.cutoffDate, siteId)));
   const visit = parseDay(route.nextVisitDate)?.locale(language).format('LL');
-  return { days, hours, formattedVisitDate: visit?.split(',')[0] ?? '–', categoryImage };
+  return {
+    days,
+    hours,
+    minutes,
+    formattedVisitDate: visit?.split(',')[0] ?? '–',
+    categoryImage,
+  };
 }
 
 /**

@@ -56,6 +56,8 @@ export const checkoutSuccess = createAction<{
 
 /** An order is on its way. */
 export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
+/** The request of an order has ended without an order. A lost response looks the same. */
+export const orderFailed = createAction<{ key: string }>('cart/orderFailed');
 /** The user has heard what became of an order. Without ids nothing was placed. */
 export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
 

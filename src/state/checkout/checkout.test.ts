@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { cancelled } from '#/api/http';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
 import { createDeferred } from '#/testing/deferred';
 import { getCartApiSuccess } from '../product-cart/actions';
@@ -138,6 +139,25 @@ test('an order of which the user has not heard is not placed again', async () =>
   expect(await place()).toMatchObject({ success: true, internalOrderIds: 'first' });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('an order that a slow server may still place is not sent again before that is settled', async () => {
+  const { place } = createCheckout();
+  const other = [createOrder(1), createOrder(2)];
+  submit.mockRejectedValueOnce(cancelled);
+  expect(await place()).toMatchObject({ success: false });
+  expect(await place()).toMatchObject({ success: false });
+  expect(await place(other)).toMatchObject({ success: false });
+  expect(submit).toHaveBeenCalledTimes(1);
+  const orders = [{ id: 'slow', items: [{ id: 1, quantity: 1 }] }];
+  readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'slow' });
+
+  submit.mockRejectedValueOnce(cancelled);
+  expect(await place()).toMatchObject({ success: false });
+  jest.advanceTimersByTime(3 * 60_000);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'next' });
 });
 
 test('a changed basket waits until the history tells what became of the order before it', async () => {

@@ -1,6 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { parseFailure } from '#/api/failures';
+import { cancelled } from '#/api/http';
 import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
@@ -69,13 +70,13 @@ function submit(
     const answer = await OrderAPI.submitOrder({ request, isBFFEnabled }, config).catch(
       (error: unknown) => {
         throwIfOverLimit(error);
-        return null;
+        return error === cancelled ? 'timedOut' : null;
       },
     );
     // That an order has failed, and why, is told by whoever has sent it.
-    if (!answer) {
+    if (!answer || answer === 'timedOut') {
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
-      return { ...notPlaced, msg };
+      return { ...notPlaced, msg, ...(answer && { isTimedOut: true }) };
     }
     const { data } = answer;
     if (answer.status !== responseStatus.OK || !hasOrder(answer.data ?? {})) {

@@ -5,6 +5,7 @@ import {
   addToCartSuccess,
   cartExpirationDateSuccess,
   orderAnswered,
+  orderFailed,
   orderSent,
   rewardsReserved,
   rewardsSettled,
@@ -16,6 +17,8 @@ export interface OpenOrder {
   sentAt: number;
   /** The orders that were there before it, where the history could tell. */
   knownIds?: string[];
+  /** Whether its request has ended, so that the server isn't busy with it any longer. */
+  hasEnded?: boolean;
 }
 
 /** An order of rewards that has its points and waits for its cash. */
@@ -75,6 +78,10 @@ export default createReducer(initialState, (builder) => {
         ([, { sentAt }]) => order.sentAt - sentAt < maxUnconfirmedAgeMs,
       );
       state.openOrders = { ...Object.fromEntries(open), [key]: order };
+    })
+    .addCase(orderFailed, (state, { payload: { key } }) => {
+      const order = state.openOrders[key];
+      if (order) order.hasEnded = true;
     })
     .addCase(orderAnswered, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];

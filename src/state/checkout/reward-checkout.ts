@@ -1,6 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { parseFailure } from '#/api/failures';
+import { cancelled } from '#/api/http';
 import { OrderType, responseStatus } from '#/constants';
 import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/cart/reward-orders';
 import type { RewardCartItem, RewardOrderRequest } from '#/domain/pricing/types';
@@ -33,7 +34,12 @@ async function submitRewards(
     return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
   } catch (error) {
     const { body, message = '' } = parseFailure(error);
-    return { success: false, msg: message, data: body };
+    return {
+      success: false,
+      msg: message,
+      data: body,
+      ...(error === cancelled && { isTimedOut: true }),
+    };
   }
 }
 

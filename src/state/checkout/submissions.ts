@@ -15,20 +15,26 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
-import { orderAnswered, orderSent } from './actions';
+import { orderAnswered, orderFailed, orderSent } from './actions';
 import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
 
-// An order that has failed may be there all the same, when only its response was lost. The server
-// knows it again by its request, but not for long, and not when the user pays again: then the
-// history tells. What is open is saved, since the app may be closed before the response is there.
+// An order that has failed may be there all the same, when only its response was lost. No server can
+// tell a repeated request from the next order of the same goods, so the app looks into the history
+// before it sends them again. What is open is saved, since the app may be closed before the response
+// is there.
 
 /** Milliseconds that an order waits for the history. */
 const historyTimeoutMs = 5_000;
+
+/** Milliseconds after which a slow server has placed an order, or never will. */
+const maxPlacingMs = 2 * 60_000;
 
 export interface SubmissionResult {
   success: boolean;
   /** Whether nothing was sent, because the basket was ordered already, before it was changed. */
   hasEarlierOrder?: boolean;
+  /** Whether the app has given up waiting, while the server may still place the order. */
+  isTimedOut?: boolean;
   /** Payload of `orderAnswered`, which is dispatched once the user has heard of the order. */
   answered?: { key: string; ids: string[] };
 }
@@ -64,8 +70,11 @@ export type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
 interface Search {
   /** The newest orders, where the history can tell. */
   recent?: OrderHistoryRecord[];
-  /** Whether some of the goods were sent a short while ago, and nobody has heard of them since. */
-  isDoubtful: boolean;
+  /**
+   * Whether some of the goods were sent a short while ago, and nobody can tell what became of them:
+   * the history is out of reach, or the server may still be placing them.
+   */
+  isUnknown: boolean;
   /** What the same goods have led to after all. */
   placed?: OrderHistoryRecord[];
   /** Doubtful orders of a basket that was changed since, with what they have led to. */
@@ -106,6 +115,7 @@ const searchHistory =
     const ownKey = getKey(order, config);
     const doubtful = listDoubtful(openOrders, order, config).map(([key, last]) => ({
       key,
+      isUnderWay: !last.hasEnded && Date.now() - last.sentAt < maxPlacingMs,
       added: (recent ?? []).filter(
         (entry) =>
           !placedIds.includes(readId(entry)) &&
@@ -113,20 +123,22 @@ const searchHistory =
       ),
     }));
     const own = doubtful.find(({ key }) => key === ownKey);
+    const others = doubtful
+      .filter(({ key }) => key !== ownKey)
+      .map(({ key, isUnderWay, added }) => {
+        const { contentKey } = parseWriteKey(key);
+        const found = added.filter(({ items = [] }) =>
+          haveCommonProducts(getContentKey(items), contentKey),
+        );
+        return { key, isUnderWay, ids: found.map(readId) };
+      });
+    const isUnderWay =
+      own?.isUnderWay || others.some((other) => other.isUnderWay && other.ids.length === 0);
     return {
       recent,
-      isDoubtful: doubtful.length > 0,
+      isUnknown: isUnderWay || (doubtful.length > 0 && !recent),
       placed: own && order.findPlaced(own.added),
-      others: doubtful
-        .filter(({ key }) => key !== ownKey)
-        .map(({ key, added }) => {
-          const { contentKey } = parseWriteKey(key);
-          const found = added.filter(({ items = [] }) =>
-            haveCommonProducts(getContentKey(items), contentKey),
-          );
-          return { key, ids: found.map(readId) };
-        })
-        .filter(({ ids }) => ids.length > 0),
+      others: others.filter(({ ids }) => ids.length > 0),
     };
   };
 
@@ -136,9 +148,9 @@ const searchHistory =
  */
 export type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
 
-function judge({ isDoubtful, others, placed, recent }: Search): Obstacle | undefined {
+function judge({ isUnknown, others, placed }: Search): Obstacle | undefined {
   if (placed) return 'placed';
-  if (isDoubtful && !recent) return 'unknown';
+  if (isUnknown) return 'unknown';
   return others.length > 0 ? 'otherPlaced' : undefined;
 }
 
@@ -151,7 +163,7 @@ const findObstacle =
     const search = await dispatch(searchHistory(order, config));
     const obstacle = judge(search);
     if (obstacle === 'otherPlaced') {
-      for (const other of search.others) dispatch(orderAnswered(other));
+      for (const { key, ids } of search.others) dispatch(orderAnswered({ key, ids }));
     }
     return { obstacle, placed: search.placed, recent: search.recent };
   };
@@ -194,6 +206,7 @@ export const submitOnce =
         try {
           const result = await order.send();
           if (result.success) return answer(result);
+          if (!result.isTimedOut) dispatch(orderFailed({ key }));
           // Told of a failure, the user may change the basket, which nobody would know again then.
           const late = recent && (await dispatch(searchHistory(order, config))).placed;
           return late ? answer(order.describePlaced(late)) : result;

@@ -26,8 +26,11 @@ export function PaymentMethod({
   const { PaymentMethodTranslations, Translate } = useTranslate();
   const options = [
     {
-      // The confirmation names this way to pay with the same words.
-      title: usualPayment || Translate.ConfirmOrderModal_payment_description_text,
+      // The confirmation names this way to pay with the same words, there as a sentence.
+      title: (usualPayment || Translate.ConfirmOrderModal_payment_description_text).replace(
+        /\.$/,
+        '',
+      ),
       mode: PaymentMode.OFFLINE,
     },
     {

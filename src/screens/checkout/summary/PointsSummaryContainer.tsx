@@ -7,10 +7,9 @@ import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
-import { toNumber } from '#/utils/decimals';
 import { onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
-import { selectOrderPoints } from '../points';
+import { selectOrderPoints, selectPromotionPoints } from '../points';
 import { newSummaryLook } from './summary-look';
 
 /** The points that the order brings, by where they come from. */
@@ -20,7 +19,7 @@ export function PointsSummaryContainer() {
   const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
   const { applyMultiplier } = useTier();
   const ownPoints = useAppSelector(selectOrderPoints);
-  const promoPoints = useAppSelector(({ productCart }) => toNumber(productCart.promoRewardPoints));
+  const promoPoints = useAppSelector(selectPromotionPoints);
   const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
   const earnsPoints = !onlyOrders(permission);
   if (!isNewDesignEnabled || !showPromoPointsDeliveryMsg || !earnsPoints) return null;

@@ -32,6 +32,8 @@ interface ProductSummarySectionProps {
   config: ProductSettings;
   isCreditOrderWarning: boolean;
   showPaymentError: boolean;
+  /** What was chosen before the card page took this section's place. */
+  lastPaymentMode: PaymentModeValue | null;
 }
 
 /** Whether the store can pay by card when it orders. */
@@ -50,6 +52,7 @@ export function ProductSummarySection({
   config,
   isCreditOrderWarning,
   showPaymentError,
+  lastPaymentMode,
 }: ProductSummarySectionProps) {
   const store = useAppStore();
   const { checkPaymentCheckForCountries, navigateToMoreInfoOnTnC, orderNote } =
@@ -57,10 +60,14 @@ export function ProductSummarySection({
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
   const isMethodNeeded = useAppSelector(needsPaymentMethod);
   const canPayByCard = useHasCardPayment();
-  const { choose, options, value } = usePaymentChoice(isCreditOrderWarning, canPayByCard);
+  const { choose, options, value } = usePaymentChoice(
+    isCreditOrderWarning,
+    canPayByCard,
+    lastPaymentMode,
+  );
   // One question about paying is enough: where there is a list of ways to pay, the card is in it.
   const hasCardQuestion = canPayByCard && !checkPaymentCheckForCountries;
-  const [mode, setMode] = useState<PaymentModeValue>(PaymentMode.OFFLINE);
+  const [mode, setMode] = useState<PaymentModeValue>(lastPaymentMode ?? PaymentMode.OFFLINE);
   const isFixed = useAppSelector(({ order }) => {
     const { routeType } = order.estimatedDeliveryDate?.internal ?? {};
     return salesRouteTypeBrazil(routeType, environment.API_SITE_ID).isRouteTypeVanSalesOrNull;

@@ -13,6 +13,7 @@ function Summary() {
       config={useProductSettings()}
       isCreditOrderWarning={false}
       showPaymentError={false}
+      lastPaymentMode={null}
     />
   );
 }

@@ -14,10 +14,10 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { add, divide, multiply, toNumber } from '#/utils/decimals';
+import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
-import { wordPoints } from '../points';
+import { selectPromotionPoints, wordPoints } from '../points';
 
 /** The discount for orders in the app. */
 export function OnlineDiscount({ percent }: { percent: number }) {
@@ -41,7 +41,7 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
   const { Translate } = useTranslate();
   const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
   const { ClubLoyalty_Program: isClub } = useFeatureFlagHook();
-  const promoPoints = useAppSelector(({ productCart }) => toNumber(productCart.promoRewardPoints));
+  const promoPoints = useAppSelector(selectPromotionPoints);
   const { pointFormat } = config.methods;
   const total = Math.floor(points + promoPoints);
   const text = showPromoPointsDeliveryMsg
@@ -49,14 +49,13 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
         totalPoints: pointFormat(total),
       })
     : getMessageFromTemplate(Translate.CheckoutView_Points_Earned_After_Delivery, {
-        points: isClub ? '' : pointFormat(points),
+        points: isClub ? '' : pointFormat(total),
       });
-  const count = showPromoPointsDeliveryMsg ? total : points;
   return (
     <View style={styles.points}>
       <appImages.Crown width={widthPercent(6)} height={widthPercent(6)} />
       <Text style={styles.pointsText}>
-        {wordPoints(text, count, config.currentLanguageCode, Translate)}
+        {wordPoints(text, total, config.currentLanguageCode, Translate)}
       </Text>
     </View>
   );

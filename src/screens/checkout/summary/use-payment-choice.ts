@@ -12,7 +12,11 @@ import type { PaymentMethodOption } from '../records';
 import { getOfferedPaymentTypes, needsPaymentMethod } from './payment-options';
 
 /** The ways to pay for this order, and the one that the store has chosen. A single one is chosen. */
-export function usePaymentChoice(isCreditOrderWarning: boolean, canPayByCard: boolean) {
+export function usePaymentChoice(
+  isCreditOrderWarning: boolean,
+  canPayByCard: boolean,
+  lastType: string | null,
+) {
   const { PaymentMethodTranslations, Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const days = useAppSelector((state) => selectCurrentStore(state)?.Days);
@@ -23,7 +27,7 @@ export function usePaymentChoice(isCreditOrderWarning: boolean, canPayByCard: bo
     (state) => getOfferedPaymentTypes(state, isCreditOrderWarning),
     shallowEqual,
   );
-  const [chosenType, setChosenType] = useState<string>();
+  const [chosenType, setChosenType] = useState(lastType);
 
   const hasCard = useAppSelector(
     (state) => canPayByCard && needsPaymentMethod(state) && toNumber(selectOrderTotal(state)) > 0,
@@ -47,6 +51,6 @@ export function usePaymentChoice(isCreditOrderWarning: boolean, canPayByCard: bo
   return {
     options,
     value: options.find(({ sortType }) => sortType === chosenType) ?? single ?? null,
-    choose: (option: PaymentMethodOption | null) => setChosenType(option?.sortType),
+    choose: (option: PaymentMethodOption | null) => setChosenType(option?.sortType ?? null),
   };
 }

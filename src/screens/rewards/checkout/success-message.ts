@@ -99,6 +99,12 @@ export function createNewMessage(
   const coupon = { header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title, image };
   const product = { header: own.Rewards_Catalogue_Product_Redeem_Modal_Title, image };
   const kind = readKind(outcome.rewardType);
+  if (outcome.isFreeGoodRewardProduct) {
+    return {
+      ...product,
+      secondaryMsg: own.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
+    };
+  }
   if (kind === RewardsType.Product) {
     return { ...product, secondaryMsg: own.Rewards_Catalogue_Product_Redeem_Modal_Description };
   }

@@ -37,7 +37,10 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
         <StatusLine label={Translate.YourRewardsView_Ordered_On} value={reward.displayOrderDate} />
       )}
       {!isExpanded && saysStatus && Boolean(text) && (
-        <StatusLine value={isDateNeeded ? `${text}: ${lastDay}` : text} status={status} />
+        <StatusLine
+          value={isDateNeeded ? `${Translate.YourRewardsView_Expires_On}: ${lastDay}` : text}
+          status={status}
+        />
       )}
       <StatusLine
         label={Translate.YourRewardsView_Quantity}
