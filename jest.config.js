@@ -8,11 +8,16 @@ module.exports = {
   setupFiles: ['<rootDir>/jest.setup.ts'],
   // Packages that ship modules only; the preset's own list has the usual ones.
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|(jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@shopify|@noble|immer|react-redux|@reduxjs))',
+    '/node_modules/(?!(.pnpm|(jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@shopify|@noble|@ua|@fullstory|@appdynamics|immer|react-redux|@reduxjs))',
   ],
   // Only a test that hangs takes this long, however busy the machine is.
   testTimeout: 60_000,
-  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^#/(.*)$': '<rootDir>/src/$1',
+    // What phones get; the package's own file for Node.js doesn't load.
+    '^@appdynamics/react-native-agent$':
+      '<rootDir>/node_modules/@appdynamics/react-native-agent/src',
+  },
   testPathIgnorePatterns: [
     '/node_modules/',
     '<rootDir>/e2e/',

@@ -1,5 +1,6 @@
 // Stand-ins for device modules in unit tests. They keep their data in memory, per test file.
 import '@shopify/flash-list/jestSetup';
+import './src/testing/outside-services';
 
 jest.mock('react-native-mmkv', () => {
   const files = new Map<string, Map<string, string | boolean>>();
@@ -86,11 +87,6 @@ jest.mock('expo-screen-orientation', () => ({
   getOrientationAsync: jest.fn(async () => 1),
 }));
 
-jest.mock('expo-notifications', () => ({
-  getPermissionsAsync: async () => ({ granted: true }),
-  requestPermissionsAsync: async () => ({ granted: true }),
-}));
-
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('expo-background-task', () => ({
   BackgroundTaskResult: { Success: 1 },
@@ -110,9 +106,6 @@ jest.mock('react-native-webview', () => ({
   WebView: 'WebView',
   default: 'WebView',
 }));
-
-// What the services without a library are told is no news in a test.
-jest.spyOn(console, 'debug').mockImplementation(() => {});
 
 jest.mock('expo-font', () => ({
   ...jest.requireActual('expo-font'),

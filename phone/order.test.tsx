@@ -1,6 +1,8 @@
 import { screen, within } from '@testing-library/react-native/pure';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { views } from '#/hooks/navigation/routes';
+import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
+import { tapNotification } from '#/testing/outside-services';
 import { goods } from '../backend/catalogue/goods';
 import { openPhone, press, see, type } from './phone';
 
@@ -48,6 +50,13 @@ test('an order goes all its way, from the search to its page in the history', as
     // The newest is the first.
     await press(() => marked('btn_order_products')().slice(0, 1));
     expect(await readAmount('txt_order_total')).toBe(amount);
+    await phone.settle();
+
+    const extras = { type: NOTIFICATION_TYPE.OrderDelivered, messageId: 'N1' };
+    await phone.reopen(() => tapNotification({ title: 'Your order is here', extras }));
+    await see(() => screen.queryAllByText('Your order is here'));
+    await press(button('Take a look'));
+    await see(marked('btn_order_products'));
     await phone.settle();
     expect(phone.takeFaults()).toEqual([]);
   } finally {

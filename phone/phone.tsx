@@ -116,16 +116,18 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   }
 
   const { App } = await import('#/app/App');
-  render(
-    <Profiler
-      id="app"
-      onRender={() => {
-        drawings += 1;
-      }}
-    >
-      <App />
-    </Profiler>,
-  );
+  const open = () =>
+    render(
+      <Profiler
+        id="app"
+        onRender={() => {
+          drawings += 1;
+        }}
+      >
+        <App />
+      </Profiler>,
+    );
+  open();
   await press(() => screen.queryAllByTestId('btn_login_text'));
   await type('txt_input_field_phone-input-field', tane.phone);
   await type('txt_login_field_password-input-field', demoPassword);
@@ -138,6 +140,14 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   return {
     controls,
     settle,
+    /** Closes all screens and starts the app again. */
+    async reopen(meanwhile: () => void) {
+      cleanup();
+      // All work of the old screens has to end first.
+      await pause(1000);
+      meanwhile();
+      open();
+    },
     /** All that is wrong with what was rendered since the last look. */
     takeFaults(): string[] {
       const faults = [...errors, ...new Set(findFaults(screen.toJSON()))];

@@ -127,6 +127,7 @@ const appSources = [
   'public',
   'index.ts',
   'app.config.js',
+  'services.config.js',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
@@ -206,7 +207,13 @@ export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
 export async function buildSideApp(folder, { sources = [], isForDevelopment = false } = {}) {
   const project = join(root, 'dist', basename(folder));
   const output = join(project, isForDevelopment ? 'development' : 'web');
-  const settings = ['app.config.js', 'babel.config.js', 'metro.config.js', 'tsconfig.json'];
+  const settings = [
+    'app.config.js',
+    'services.config.js',
+    'babel.config.js',
+    'metro.config.js',
+    'tsconfig.json',
+  ];
   const copied = [...settings, folder, ...sources];
   await buildOnce(output, [...copied, 'package-lock.json'], () => {
     // Inside the project's own folder, where it finds the installed packages.

@@ -1,5 +1,5 @@
-import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
-import { availableParallelism, tmpdir } from 'node:os';
+import { mkdirSync, readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import {
   buildGallery,
@@ -13,6 +13,7 @@ import {
   run,
   webFolder,
 } from './lib.mjs';
+import { checkNativeProjects } from './native-projects.mjs';
 
 let passed = 0;
 const failed = [];
@@ -38,20 +39,6 @@ async function check(name, work) {
   const problem = await findProblem(work);
   report(name, start, problem);
   return problem === undefined;
-}
-
-/** The native projects are generated, not kept; this shows that their configuration is sound. */
-async function generateNativeProjects() {
-  const folder = mkdtempSync(join(tmpdir(), 'native-'));
-  try {
-    for (const name of ['package.json', 'app.config.js', 'index.ts', 'src']) {
-      cpSync(join(root, name), join(folder, name), { recursive: true });
-    }
-    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
-    return await run('expo', ['prebuild', '--no-install', '--platform', 'all'], { cwd: folder });
-  } finally {
-    rmSync(folder, { recursive: true, force: true });
-  }
 }
 
 /** Thousands of bytes that a start may load. If it loads more, it has imported a late screen. */
@@ -173,7 +160,7 @@ await main(async () => {
     check('Android bundle', async () => {
       await buildPhoneScript(join(root, 'dist', 'android'));
     }),
-    check('native projects', generateNativeProjects),
+    check('native projects', checkNativeProjects),
     checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder)),
   ]);
 

@@ -1,4 +1,5 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
+import { monitor } from '#/platform/monitor';
 
 type ScreenGuardProps = PropsWithChildren<{ renderFailure: (onRetry: () => void) => ReactNode }>;
 
@@ -10,6 +11,10 @@ export class ScreenErrorBoundary extends Component<ScreenGuardProps> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override state = { hasFailed: false };
+
+  override componentDidCatch(error: Error): void {
+    monitor.reportError(error);
+  }
 
   override render() {
     const { children, renderFailure } = this.props;

@@ -63,6 +63,7 @@ export function useSettingNotification(listenAppState = false) {
   const openAlert = useSettingsAlert();
   const { isSMSDisable, isNotificationDisabled, hasEmailToggle, permissionFromConsent } =
     useLocalFeatureFlag();
+  const { hasNotifications } = permissions;
   const records = getRecords(permissionFromConsent);
   const customer = useAppSelector(selectCustomer);
   const [channels, setChannels] = useState(() => records.read(customer));
@@ -90,6 +91,7 @@ export function useSettingNotification(listenAppState = false) {
 
   const check = useEffectEvent(() => void followPhone().catch(() => {}));
   useEffect(() => {
+    if (!hasNotifications) return;
     check();
     if (!listenAppState) return;
     return appState.onStateChange((state) => {
@@ -120,7 +122,7 @@ export function useSettingNotification(listenAppState = false) {
   return {
     loaderRef,
     isSMSDisable,
-    isNotificationDisabled,
+    isNotificationDisabled: isNotificationDisabled || !hasNotifications,
     hasEmailToggle,
     isSwitchEnabled: channels.sms,
     onSwitchPress: () => void toggle('sms'),

@@ -4,8 +4,8 @@ import { getLocalItem } from '#/api/storage';
 import { LoginType, ToastType } from '#/constants';
 import { sessionViews } from '#/hooks/navigation/types';
 import { toastHost, useShownToast } from '#/hooks/ui/toast-host';
-import { debugLog } from '#/platform/debug-log';
 import { getRemembered, rememberCredentials } from '#/state/user/remembered';
+import { reports } from '#/testing/outside-services';
 import { renderHookInApp } from '#/testing/render';
 import { demoPassword } from '../../../backend/accounts';
 import { isAuthenticated } from './identity';
@@ -86,7 +86,7 @@ test.each([
   });
 
   // The state store is saved, and what the monitors are told leaves the phone.
-  const kept = JSON.stringify([session.getState(), debugLog]);
+  const kept = JSON.stringify([session.getState(), reports]);
   expect(kept).not.toContain(demoPassword);
   expect(kept).not.toContain(getLocalItem('accessToken'));
 });

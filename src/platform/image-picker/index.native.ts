@@ -1,5 +1,4 @@
 import { File } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -8,6 +7,7 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { fitInto } from './fit';
+import { saveResized } from './save-resized';
 import type { Picture, PictureOptions, Pictures } from './types';
 
 const usualQuality = 0.8;
@@ -25,11 +25,7 @@ function deleteFile(uri: string): void {
 
 /** The picker knows no size; what it gives is a full photo, and is not kept. */
 async function write(source: Source, options: PictureOptions): Promise<Picture> {
-  const image = await ImageManipulator.manipulate(source.uri)
-    .resize(fitInto(source, options))
-    .renderAsync();
-  const { uri, width, height, base64 } = await image.saveAsync({
-    format: SaveFormat.JPEG,
+  const { uri, width, height, base64 } = await saveResized(source.uri, fitInto(source, options), {
     compress: options.quality ?? usualQuality,
     base64: options.hasBase64,
   });

@@ -5,24 +5,12 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications';
 import { Linking, Platform } from 'react-native';
+import { push } from '#/platform/push';
 import type { PermissionName, PermissionStatus, PermissionStatuses, Permissions } from './types';
 
 type Answer = Pick<MediaLibraryPermissionResponse, 'accessPrivileges' | 'granted' | 'canAskAgain'>;
-type Ask = () => Promise<Answer>;
-
-const checks: Record<PermissionName, Ask> = {
-  camera: getCameraPermissionsAsync,
-  photos: () => getMediaLibraryPermissionsAsync(),
-  notifications: getPermissionsAsync,
-};
-
-const requests: Record<PermissionName, Ask> = {
-  camera: requestCameraPermissionsAsync,
-  photos: () => requestMediaLibraryPermissionsAsync(),
-  notifications: () => requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } }),
-};
+type Ask = () => Promise<PermissionStatus>;
 
 function readStatus(answer: Answer): PermissionStatus {
   if (answer.accessPrivileges === 'limited') return 'limited';
@@ -30,10 +18,25 @@ function readStatus(answer: Answer): PermissionStatus {
   return answer.canAskAgain ? 'denied' : 'blocked';
 }
 
+const checks: Record<PermissionName, Ask> = {
+  camera: () => getCameraPermissionsAsync().then(readStatus),
+  photos: () => getMediaLibraryPermissionsAsync().then(readStatus),
+  notifications: push.getNotificationStatus,
+};
+
+const requests: Record<PermissionName, Ask> = {
+  camera: () => requestCameraPermissionsAsync().then(readStatus),
+  photos: () => requestMediaLibraryPermissionsAsync().then(readStatus),
+  async notifications() {
+    await push.enableUserNotifications();
+    return push.getNotificationStatus();
+  },
+};
+
 /** Asks for one permission after the other: the system shows one question at a time. */
 async function ask(asks: Record<PermissionName, Ask>, names: readonly PermissionName[]) {
   const statuses: PermissionStatuses = {};
-  for (const name of names) statuses[name] = readStatus(await asks[name]());
+  for (const name of names) statuses[name] = await asks[name]();
   return statuses;
 }
 
@@ -42,6 +45,7 @@ const savesFreely = Platform.OS === 'android' && Number(Platform.Version) >= 33;
 
 export const permissions: Permissions = {
   groups: { STORAGE: savesFreely ? [] : ['photos'], CAMERA: ['camera'] },
+  hasNotifications: push.isAvailable,
   check: (names) => ask(checks, names),
   request: (names) => ask(requests, names),
   openSettings: () => Linking.openSettings(),

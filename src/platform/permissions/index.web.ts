@@ -1,5 +1,7 @@
 import type { PermissionName, PermissionStatus, Permissions } from './types';
 
+const hasNotifications = 'Notification' in globalThis;
+
 const notificationStatuses: Record<NotificationPermission, PermissionStatus> = {
   default: 'denied',
   denied: 'blocked',
@@ -9,8 +11,7 @@ const notificationStatuses: Record<NotificationPermission, PermissionStatus> = {
 /** A browser asks by itself when a page wants to use the camera, and hands out files one by one. */
 function getStatus(name: PermissionName): PermissionStatus {
   if (name !== 'notifications') return 'granted';
-  if (!('Notification' in globalThis)) return 'unavailable';
-  return notificationStatuses[Notification.permission];
+  return hasNotifications ? notificationStatuses[Notification.permission] : 'unavailable';
 }
 
 const getStatuses = (names: readonly PermissionName[]) =>
@@ -18,10 +19,10 @@ const getStatuses = (names: readonly PermissionName[]) =>
 
 export const permissions: Permissions = {
   groups: { STORAGE: [], CAMERA: [] },
+  hasNotifications,
   check: async (names) => getStatuses(names),
   async request(names) {
-    const isAsked = names.includes('notifications') && 'Notification' in globalThis;
-    if (isAsked) await Notification.requestPermission();
+    if (hasNotifications && names.includes('notifications')) await Notification.requestPermission();
     return getStatuses(names);
   },
 };

@@ -11,6 +11,8 @@ export type PermissionStatuses = Partial<Record<PermissionName, PermissionStatus
 export interface Permissions {
   /** Permissions that an action needs here; empty where the system needs or asks nothing. */
   groups: Record<'STORAGE' | 'CAMERA', readonly PermissionName[]>;
+  /** Whether the app can show notifications here at all. */
+  hasNotifications: boolean;
   check(names: readonly PermissionName[]): Promise<PermissionStatuses>;
   /** Shows the system's own question for each permission; a refusal is a status, not an error. */
   request(names: readonly PermissionName[]): Promise<PermissionStatuses>;

@@ -79,6 +79,8 @@ export const WebView: WebViewType = ({
         if (!hasFailed.current) landing.current = landing.current ?? getOrigin(nativeEvent.url);
         onLoadEnd?.(!hasFailed.current && isOwn(nativeEvent.url));
       }}
+      // An iPhone would take each film out of its page, away from what the page asks about it.
+      allowsInlineMediaPlayback
       setBuiltInZoomControls={false}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}

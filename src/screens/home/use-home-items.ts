@@ -111,11 +111,11 @@ const notificationPromptShown = 'notificationPromptShown';
 /** Once on each device, users whom the maker can't reach are asked for notifications. */
 function useNotificationReminder(): void {
   const { dispatchApi, getState } = useSessionApi();
-  const { showNotificationPromptExternally } = useSettingNotification();
+  const { isNotificationDisabled, showNotificationPromptExternally } = useSettingNotification();
   const checkNotificationReminder = useEffectEvent(async () => {
     const { customers } = getState().user.userDetail ?? {};
     const isDue = customers?.shouldSendNotificationReminder;
-    if (!isDue || getLocalItem(notificationPromptShown) !== null) return;
+    if (!isDue || isNotificationDisabled || getLocalItem(notificationPromptShown) !== null) return;
     showNotificationPromptExternally();
     const changes = { isNotificationReminderSent: true, hideLoading: true };
     await dispatchApi(updateAccountAction, changes);

@@ -3,7 +3,6 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { getLocalItem, setLocalItem } from '#/api/storage';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
@@ -13,12 +12,12 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
-import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useDeeplink } from '#/hooks/app/use-deeplink';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { initializeAirShip } from '#/hooks/session/push-contact';
+import { startPush } from '#/hooks/session/push-contact';
 import { useTranslate } from '#/i18n/use-translate';
 import { whenIdle } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
@@ -28,20 +27,15 @@ import { LanguageSelector } from './LanguageSelector';
 import { NewOnBoardingView } from './NewOnBoardingView';
 import { useNewWelcome } from './use-new-welcome';
 
-const pushStarted = 'airship.initialized';
-
 const loadLogin = () => import('#/screens/login/LoginView');
 
 /** Where everybody begins who is not signed in. */
 export function WelcomeView() {
   const { performDeeplink } = useDeeplink();
-  const { pushNotifications: isPushRemoved } = useLocalFeatureFlag();
   const start = useEffectEvent(() => {
     stopNavigationTimer(views.splash);
     performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
-    if (isPushRemoved || getLocalItem(pushStarted)) return;
-    setLocalItem(pushStarted, true);
-    void initializeAirShip();
+    void startPush();
   });
   useEffect(() => start(), []);
   // Most users go on to the login; by then its code is here.

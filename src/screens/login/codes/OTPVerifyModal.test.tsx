@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { OtpVerificationFromTypes } from '#/constants';
-import { debugLog } from '#/platform/debug-log';
+import { reports } from '#/testing/outside-services';
 import { renderInApp } from '#/testing/render';
 import { OTPVerifyModal } from './OTPVerifyModal';
 
@@ -49,7 +49,7 @@ test('the right code closes the pop-up and lets the user go on', async () => {
   expect(verify).toHaveBeenCalledWith('123456');
   expect(onCloseModal).toHaveBeenCalledTimes(1);
   expect(onVerified).toHaveBeenCalledTimes(1);
-  expect(JSON.stringify(debugLog)).not.toContain('123456');
+  expect(JSON.stringify(reports)).not.toContain('123456');
 });
 
 test.each([

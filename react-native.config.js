@@ -1,0 +1,22 @@
+const { existsSync } = require('node:fs');
+const { join } = require('node:path');
+
+// Expo's commands have read the settings by now; Xcode and Android Studio haven't.
+const settings = join(__dirname, '.env');
+if (existsSync(settings)) process.loadEnvFile(settings);
+
+const { services } = require('./services.config');
+
+const packages = {
+  push: '@ua/react-native-airship',
+  monitor: '@appdynamics/react-native-agent',
+  'session-replay': '@fullstory/react-native',
+};
+
+const leftOut = Object.keys(packages).filter((service) => !services[service]);
+
+module.exports = {
+  dependencies: Object.fromEntries(
+    leftOut.map((service) => [packages[service], { platforms: { android: null, ios: null } }]),
+  ),
+};

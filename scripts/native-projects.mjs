@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { root, run } from './lib.mjs';
+
+const sources = [
+  'package.json',
+  'app.config.js',
+  'services.config.js',
+  'react-native.config.js',
+  'index.ts',
+  'src',
+];
+
+/** Settings of a build, each empty unless the build has all services. */
+const allSettings = {
+  ENVIRONMENT: 'production',
+  API_SITE_ID: '7',
+  AIRSHIP_APP_KEY: 'push',
+  AIRSHIP_SECRET_KEY: 'secret',
+  GOOGLE_SERVICES_FILE: './google-services.json',
+  APPD_KEY: 'monitor',
+  APPD_ANDROID_VERSION: '26.8.0',
+  FULLSTORY_ORG: 'replay',
+  FULLSTORY_VERSION: '',
+  APP_STORE_ID: '1234567890',
+  APP_STORE_COUNTRY: 'eg',
+};
+const noSettings = Object.fromEntries(Object.keys(allSettings).map((name) => [name, '']));
+
+async function generate(folder, env) {
+  for (const name of sources) cpSync(join(root, name), join(folder, name), { recursive: true });
+  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+  writeFileSync(join(folder, 'google-services.json'), '{}');
+  const { code, output } = await run('expo', ['prebuild', '--no-install', '--platform', 'all'], {
+    cwd: folder,
+    env,
+  });
+  assert.equal(code, 0, output);
+}
+
+/** The packages of the three services that the native projects will be built with. */
+async function findServices(folder, env) {
+  const { output } = await run(
+    'expo-modules-autolinking',
+    ['react-native-config', '--json', '--platform', 'android'],
+    { cwd: folder, env },
+  );
+  const names = Object.keys(JSON.parse(output.slice(output.indexOf('{'))).dependencies);
+  return names.filter((name) => /airship|appdynamics|fullstory/.test(name));
+}
+
+function readProjects(folder) {
+  const read = (...path) => readFileSync(join(folder, ...path), 'utf8');
+  const app = join('android', 'app', 'src', 'main');
+  return {
+    manifest: read(app, 'AndroidManifest.xml'),
+    gradle: read('android', 'build.gradle') + read('android', 'app', 'build.gradle'),
+    hasNotificationIcon: existsSync(
+      join(folder, app, 'res', 'drawable-xxxhdpi', 'ic_launcher.png'),
+    ),
+    plist: read('ios', 'Trevalo', 'Info.plist').replace(/>\s+</g, '><'),
+    entitlements: read('ios', 'Trevalo', 'Trevalo.entitlements').replace(/>\s+</g, '><'),
+    languages: readdirSync(join(folder, 'ios', 'Trevalo', 'Supporting')).join(' '),
+  };
+}
+
+/** What no build of the app may lack. */
+function checkAlways({ plist }) {
+  assert.match(plist, /<string>processing<\/string>/);
+  assert.match(plist, /<key>NSPhotoLibraryAddUsageDescription<\/key><string>\w/);
+  assert.match(plist, /<key>UIRequiresFullScreen<\/key><true\/>/);
+  assert.match(plist, /<key>ITSAppUsesNonExemptEncryption<\/key><false\/>/);
+}
+
+function checkWithServices({
+  manifest,
+  gradle,
+  hasNotificationIcon,
+  plist,
+  entitlements,
+  languages,
+}) {
+  assert.match(manifest, /POST_NOTIFICATIONS/);
+  assert.match(manifest, /ALLOW_HEADLESS_JS_TASK_BEFORE_MODULE" android:value="false"/);
+  assert.ok(hasNotificationIcon);
+  assert.match(gradle, /com\.google\.gms\.google-services/);
+  assert.match(gradle, /appdynamics-runtime:26\.8\.0/);
+  assert.match(gradle, /org 'replay'/);
+  assert.match(plist, /<string>remote-notification<\/string>/);
+  assert.match(plist, /<key>AppStoreID<\/key><string>1234567890</);
+  assert.match(plist, /<key>AppStoreCountry<\/key><string>eg</);
+  assert.match(plist, /<key>OrgId<\/key><string>replay</);
+  assert.match(entitlements, /<key>aps-environment<\/key><string>production</);
+  assert.match(languages, /ar\.lproj/);
+}
+
+function checkWithoutServices({
+  manifest,
+  gradle,
+  hasNotificationIcon,
+  plist,
+  entitlements,
+  languages,
+}) {
+  const services = /airship|appdynamics|fullstory|google-services|POST_NOTIFICATIONS|AppStore/i;
+  assert.doesNotMatch(manifest + gradle + plist, services);
+  assert.ok(!hasNotificationIcon);
+  assert.doesNotMatch(plist + entitlements, /remote-notification|aps-environment/);
+  assert.match(languages, /pl\.lproj/);
+  assert.doesNotMatch(languages, /ar\.lproj/);
+}
+
+async function checkBuild(env, check, services) {
+  const folder = mkdtempSync(join(tmpdir(), 'native-'));
+  try {
+    await generate(folder, env);
+    const projects = readProjects(folder);
+    checkAlways(projects);
+    check(projects);
+    assert.equal((await findServices(folder, env)).length, services);
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+/** The native projects are generated, not kept; this shows that their configuration is sound. */
+export async function checkNativeProjects() {
+  await checkBuild(allSettings, checkWithServices, 3);
+  await checkBuild(noSettings, checkWithoutServices, 0);
+}
