@@ -123,6 +123,7 @@ function fingerprint(paths) {
 
 const appSources = [
   'scripts/web-files.mjs',
+  'scripts/web-fonts.mjs',
   'src',
   'public',
   'index.ts',
@@ -167,7 +168,7 @@ export function buildWeb() {
     rmSync(webFolder, { recursive: true, force: true });
     const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
     if (result.code === 0) {
-      sortWebFiles(webFolder);
+      await sortWebFiles(root, webFolder);
       await compressFiles(webFolder);
     }
     return result;

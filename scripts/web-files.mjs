@@ -4,6 +4,7 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { cutIconFonts, nameTextFonts } from './web-fonts.mjs';
 
 const address = '/_expo/static/js/web/';
 
@@ -16,11 +17,22 @@ const startPart = 'RunningApp';
  */
 const startFileSize = 250_000;
 
-/** Late parts that everybody needs right after the start. */
-const nextParts = ['AppOverlays', 'LoginView', 'MainTab'];
+/** Late parts that everybody needs right after the start, or after the first sign-in. */
+const nextParts = [
+  'AppOverlays',
+  'LoginView',
+  'StoreSelection',
+  'MainTab',
+  'HomeSections',
+  'HomeNotices',
+  'EasyOrderSection',
+];
 
 /** Bytes below which a file joins another one: a screen would wait longer for many small files. */
 const minSharedFileBytes = 30_000;
+
+/** The same for the next parts, which get less that they don't need. */
+const minNextFileBytes = 10_000;
 
 /**
  * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
@@ -44,12 +56,18 @@ function readModule(text) {
   return { id, code: text.slice(0, -end.length), needs, paths, now: pick(false), late: pick(true) };
 }
 
+/** Lets a module ask for another file than the one that the bundler has named. */
+function replaceAddresses(text, addresses) {
+  const places = [...addresses].filter(([old]) => text.includes(old));
+  return places.reduce((result, [old, address]) => result.replaceAll(old, address), text);
+}
+
 /** Takes the modules out of their files. Workers have a runtime of their own and stay as they are. */
-function takeModules(folder) {
+function takeModules(folder, addresses) {
   const modules = new Map();
   let firstCalls = '';
   for (const name of readdirSync(folder).filter((one) => one.endsWith('.js'))) {
-    const text = readFileSync(join(folder, name), 'utf8');
+    const text = replaceAddresses(readFileSync(join(folder, name), 'utf8'), addresses);
     if (!text.startsWith('__d(')) continue;
     const [definitions, ...calls] = text.split(/\n(?=__r\(\d+\);)/);
     if (calls.length > 0) firstCalls = calls.join('\n');
@@ -104,12 +122,12 @@ function groupBy(modules, usersOfModules, getKey) {
 }
 
 /** A group too small for a file joins the most alike. */
-function joinSmall(groups) {
+function joinSmall(groups, minBytes) {
   const sorted = [...groups];
   for (;;) {
     sorted.sort((a, b) => a.size - b.size);
     const [smallest, ...others] = sorted;
-    if (others.length === 0 || smallest.size >= minSharedFileBytes) return sorted;
+    if (others.length === 0 || smallest.size >= minBytes) return sorted;
     const costs = others.map((other) => costOfJoining(smallest, other));
     const closest = others[costs.indexOf(Math.min(...costs))];
     closest.users = new Set([...closest.users, ...smallest.users]);
@@ -195,15 +213,19 @@ function groupShared(modules, sharedModules, nextIds) {
   const isNext = ([, users]) => pickNext(users).length > 0;
   const others = sharedModules.filter((one) => !isNext(one));
   return [
-    ...groupBy(modules, sharedModules.filter(isNext), pickNext),
-    ...joinSmall(groupBy(modules, others, (users) => [...users])),
+    ...joinSmall(groupBy(modules, sharedModules.filter(isNext), pickNext), minNextFileBytes),
+    ...joinSmall(
+      groupBy(modules, others, (users) => [...users]),
+      minSharedFileBytes,
+    ),
   ];
 }
 
 /** Sorts the code of a browser build into new files, and tells its page which to load for what. */
-export function sortWebFiles(webFolder) {
+export async function sortWebFiles(root, webFolder) {
   const folder = join(webFolder, address);
-  const { modules, firstCalls } = takeModules(folder);
+  const iconFonts = await cutIconFonts(root, webFolder);
+  const { modules, firstCalls } = takeModules(folder, iconFonts.addresses);
   const write = (name, ids, hint = '') => {
     const lines = ids.map((id) => writeModule(modules.get(id), modules));
     const content = `${hint}${lines.join('\n')}`;
@@ -244,7 +266,10 @@ export function sortWebFiles(webFolder) {
 
   const pageFile = join(webFolder, 'index.html');
   const page = readFileSync(pageFile, 'utf8');
-  const withStyles = insertStyles(page, webFolder);
+  const withStyles = nameTextFonts(insertStyles(page, webFolder), webFolder).replace(
+    '</head>',
+    () => `${iconFonts.styles}</head>`,
+  );
   const startFiles = { entry: entryFile, further, firstCalls };
   writeFileSync(pageFile, insertIntoPage(withStyles, lateFiles, startFiles));
 }

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { getLocalItem } from '#/api/storage';
 import { Loader } from '#/components/feedback/Loader';
 import { KeyboardRoom } from '#/components/layout/KeyboardRoom';
 import { lazyComponent } from '#/components/layout/lazy-component';
@@ -27,8 +28,8 @@ import { sessionReplay } from '#/platform/session-replay';
 import { AppUpdateListener } from './configuration/AppUpdateListener';
 import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
-import { MainTab } from './navigators/main-tab';
 import { openInTab } from './navigators/places';
+import { preloadSignIn } from './navigators/preload-sign-in';
 import { prepareScreen, rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
 import { useBackgroundWrapper } from './shell/use-background-wrapper';
@@ -93,8 +94,7 @@ export function Root() {
     if (!isValidRoute) return;
     return whenIdle(() => {
       setInUse(true);
-      // By the time that somebody has signed in, the code of the tabs is there.
-      void MainTab.preload();
+      if (!getLocalItem('account.id')) void preloadSignIn();
     });
   }, [isValidRoute]);
 

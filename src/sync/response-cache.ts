@@ -1,3 +1,4 @@
+import { getLargeText } from '#/api/http';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
@@ -18,7 +19,7 @@ export interface CacheRecord<Value = unknown> {
 
 const pieceLength = 250;
 
-/** Writes a list as JSON in pieces, so that a whole catalogue never stops the screen. */
+/** Writes a list as JSON in pieces, so that it never stops the screen. */
 async function stringifyList(list: readonly unknown[]): Promise<string> {
   const pieces: string[] = [];
   for (let start = 0; start < list.length; start += pieceLength) {
@@ -71,7 +72,7 @@ export async function syncDataContent(
 ): Promise<void> {
   const before = clearings;
   try {
-    const text = await stringify(data);
+    const text = getLargeText(data) ?? (await stringify(data));
     if (before !== clearings) return;
     setLocalItem(filledKey, true);
     await responseTable.write({

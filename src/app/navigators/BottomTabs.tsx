@@ -7,11 +7,13 @@ import { DeferredContent } from '#/components/layout/DeferredContent';
 import { COLOR, color } from '#/components/theme/colors';
 import { bottomTabLabelLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { stackViews } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { afterInteractions } from '#/platform/interactions';
+import { whenIdle } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
+import { hasLoadFailed } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { ScreenContent } from './screen';
@@ -59,8 +61,11 @@ export function AnimatedBottomTabNavigator() {
   const { pages, charactersLength, isLabelLengthExceeding } = useBottomTabNavigator();
   const { resetTabStacksOnPress } = useNavigate();
   const tabBarStyle = useBarStyle();
-  // The first tab comes first; a press on another one must not wait for its code.
-  useEffect(() => afterInteractions(preloadTabs), []);
+  // A press on another tab mustn't wait for its code, nor what Home shows for that of other tabs.
+  const { isLoading } = useProductLoader();
+  const hasFailed = useAppSelector((state) => hasLoadFailed(state, 'products'));
+  const isHomeWaiting = isLoading && !hasFailed;
+  useEffect(() => (isHomeWaiting ? undefined : whenIdle(preloadTabs)), [isHomeWaiting]);
 
   return (
     <View style={styles.container} testID="vw_tab_navigator">

@@ -46,8 +46,14 @@ export function useStoreLoads(loads: StoreLoads): void {
     }
   });
   const names = wanted.map(([name]) => name).join();
+  const isStarted = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store, or a flag, asks for more
-  useEffect(() => afterInteractions(() => loadMissing()), [storeId, names]);
+  useEffect(() => {
+    // Users who only pass through a store need nothing of it, but the first one is chosen by now.
+    if (isStarted.current) return afterInteractions(() => loadMissing());
+    isStarted.current = true;
+    loadMissing();
+  }, [storeId, names]);
 
   const tries = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: both are a new beginning

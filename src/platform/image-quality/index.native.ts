@@ -10,7 +10,7 @@ export const checkImageQuality: CheckImageQuality = async (path, thresholds) => 
   const copy = new File(uri);
   try {
     const pixels = decode(await copy.bytes(), { useTArray: true });
-    return measure(pixels, JSON.parse(thresholds));
+    return await measure(pixels, JSON.parse(thresholds));
   } finally {
     copy.delete();
   }

@@ -10,12 +10,12 @@ const limits = {
 const side = 40;
 
 /** A grey picture, as bright at each point as the function says. */
-function look(getBrightness: (x: number, y: number) => number) {
+async function look(getBrightness: (x: number, y: number) => number) {
   const data = Array.from({ length: side * side }, (_, place) => {
     const brightness = getBrightness(place % side, Math.floor(place / side));
     return [brightness, brightness, brightness, 255];
   }).flat();
-  const { Issue } = JSON.parse(measure({ width: side, height: side, data }, limits));
+  const { Issue } = JSON.parse(await measure({ width: side, height: side, data }, limits));
   return Object.keys(Issue).filter((fault) => Issue[fault] !== 'No');
 }
 
@@ -27,6 +27,6 @@ test.each<[string, Parameters<typeof look>[0], string[]]>([
   ['a plain wall', () => 130, ['Blur', 'Contrast']],
   ['a reflection over a quarter of it', (x, y) => (x < 20 && y < 20 ? 255 : stripes(x)), ['Glare']],
   ['a shelf at night', (x) => stripes(x) / 3, ['Brightness']],
-])('%s', (_name, picture, faults) => {
-  expect(look(picture)).toEqual(faults);
+])('%s', async (_name, picture, faults) => {
+  expect(await look(picture)).toEqual(faults);
 });

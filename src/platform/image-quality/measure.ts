@@ -1,3 +1,4 @@
+import { wait } from '#/utils/deferred';
 import type { Limits, Pixels } from './types';
 
 /** Photos are measured at this width: fine enough to tell a blurred one, and quick on old phones. */
@@ -6,49 +7,102 @@ export const measuredWidth = 480;
 /** Brightness from which on nothing can be read at a point. */
 const glaring = 250;
 
-function getBrightness({ width, height, data }: Pixels): Float32Array {
-  const points = new Float32Array(width * height);
-  for (let index = 0; index < points.length; index += 1) {
-    const place = index * 4;
-    points[index] = 0.299 * data[place]! + 0.587 * data[place + 1]! + 0.114 * data[place + 2]!;
+/** Rows that are measured in one go. In between the app hears its user's presses. */
+const rowsAtOnce = 80;
+
+// Phones take an object for each step of `for ... of`, and a call for each value of `map`: with
+// hundreds of thousands of points only plain loops are quick enough.
+
+class Statistics {
+  private count = 0;
+  private sum = 0;
+  private squares = 0;
+
+  add(values: Float32Array): void {
+    let { sum, squares } = this;
+    for (let index = 0; index < values.length; index += 1) {
+      const value = values[index]!;
+      sum += value;
+      squares += value * value;
+    }
+    this.sum = sum;
+    this.squares = squares;
+    this.count += values.length;
   }
-  return points;
+
+  get mean(): number {
+    return this.sum / (this.count || 1);
+  }
+
+  get variance(): number {
+    return Math.max(this.squares / (this.count || 1) - this.mean ** 2, 0);
+  }
 }
 
-function getMean(values: Float32Array): number {
-  let sum = 0;
-  for (const value of values) sum += value;
-  return sum / (values.length || 1);
-}
-
-function getVariance(values: Float32Array): number {
-  const mean = getMean(values);
-  return getMean(values.map((value) => (value - mean) ** 2));
+/** Fills in the brightness of points from this one on. Gives the number of glaring ones. */
+function readBrightness(data: Pixels['data'], start: number, points: Float32Array): number {
+  let glaringPoints = 0;
+  for (let index = 0; index < points.length; index += 1) {
+    const place = (start + index) * 4;
+    const brightness = 0.299 * data[place]! + 0.587 * data[place + 1]! + 0.114 * data[place + 2]!;
+    points[index] = brightness;
+    if (brightness >= glaring) glaringPoints += 1;
+  }
+  return glaringPoints;
 }
 
 /** How much each point differs from those around it: edges stand out in a sharp photo only. */
-function findEdges(points: Float32Array, width: number): Float32Array {
-  const inner = points.subarray(width, points.length - width);
-  return inner.map((point, index) => {
-    const place = index + width;
+function findEdges(points: Float32Array, width: number, start: number, end: number): Float32Array {
+  const edges = new Float32Array(end - start);
+  for (let place = start; place < end; place += 1) {
     const column = place % width;
-    if (column === 0 || column === width - 1) return 0;
-    const around = points[place - 1]! + points[place + 1]!;
-    return 4 * point - around - points[place - width]! - points[place + width]!;
-  });
+    if (column === 0 || column === width - 1) continue;
+    const around =
+      points[place - 1]! + points[place + 1]! + points[place - width]! + points[place + width]!;
+    edges[place - start] = 4 * points[place]! - around;
+  }
+  return edges;
+}
+
+/** Takes the points from one to another in pieces, with a pause before each. */
+async function inPieces(
+  start: number,
+  end: number,
+  size: number,
+  work: (start: number, end: number) => void,
+): Promise<void> {
+  for (let place = start; place < end; place += size) {
+    await wait();
+    work(place, Math.min(place + size, end));
+  }
 }
 
 const tell = (isFaulty: boolean) => (isFaulty ? 'Yes' : 'No');
 
 /** The faults of a photo. Where the camera stood can't be told from the photo alone. */
-export function measure(pixels: Pixels, { Blur, Brightness, Contrast, Glare }: Limits): string {
-  const points = getBrightness(pixels);
-  const brightness = getMean(points);
-  const contrast = Math.sqrt(getVariance(points)) / 128;
-  const glare = (100 * points.filter((point) => point >= glaring).length) / (points.length || 1);
+export async function measure(
+  { width, height, data }: Pixels,
+  { Blur, Brightness, Contrast, Glare }: Limits,
+): Promise<string> {
+  const points = new Float32Array(width * height);
+  const size = rowsAtOnce * width;
+  const light = new Statistics();
+  let glaringPoints = 0;
+  await inPieces(0, points.length, size, (start, end) => {
+    const piece = points.subarray(start, end);
+    glaringPoints += readBrightness(data, start, piece);
+    light.add(piece);
+  });
+  const edges = new Statistics();
+  await inPieces(width, points.length - width, size, (start, end) =>
+    edges.add(findEdges(points, width, start, end)),
+  );
+  const brightness = light.mean;
+  const contrast = Math.sqrt(light.variance) / 128;
+  const glare = (100 * glaringPoints) / (points.length || 1);
   return JSON.stringify({
     Issue: {
-      Blur: tell(getVariance(findEdges(points, pixels.width)) < Blur.Low),
+      Blur: tell(edges.variance < Blur.Low),
       Glare: tell(glare > Glare.High),
       Brightness: tell(brightness < Brightness.Low || brightness > Brightness.High),
       Contrast: tell(contrast < Contrast.Low || contrast > Contrast.High),

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -9,7 +10,12 @@ import { usePromotion } from '#/hooks/catalogue/use-promotion';
 import { useTarget } from '#/hooks/targets/use-target';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppStore } from '#/state/hooks';
-import { isLoadedOrLoading, type LoadName, loadInvalidated } from '#/state/loads/reducer';
+import {
+  hasLoadFailed,
+  isLoadedOrLoading,
+  type LoadName,
+  loadInvalidated,
+} from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
@@ -39,6 +45,29 @@ function useTargetsAfterOrder() {
   };
 }
 
+type Renewal = [name: LoadName, load: () => Promise<unknown>];
+
+/**
+ * Starts what hasn't been started yet, and what has failed since. Gives what is still under way; a
+ * failure ends it as well.
+ */
+function useRenewals(renewals: readonly Renewal[]) {
+  const { getState } = useAppStore();
+  const started = useRef(new Map<LoadName, Promise<void> | undefined>());
+  return (): Promise<void>[] => {
+    const works = started.current;
+    for (const [name, load] of renewals) {
+      if (works.has(name) && !hasLoadFailed(getState(), name)) continue;
+      const end = () => {
+        if (works.get(name) === work) works.set(name, undefined);
+      };
+      const work: Promise<void> = load().then(end, end);
+      works.set(name, work);
+    }
+    return [...works.values()].filter((work) => work !== undefined);
+  };
+}
+
 /** Reads again what an order changes: promotions that are used up, and the minimum of the next order. */
 export function useAfterOrder() {
   const store = useAppStore();
@@ -54,25 +83,32 @@ export function useAfterOrder() {
 
   const updatePromos = async () => {
     const storeId = selectStoreId(store.getState());
-    if (isProductBff) await refreshCatalogue();
-    else if (storeId && (await getAllProductPromotions(storeId))) {
+    if (storeId && (await getAllProductPromotions(storeId))) {
       applyPromotionRules();
       await formatProducts();
     }
   };
+  const promotions: Renewal = isProductBff
+    ? ['products', refreshCatalogue]
+    : ['promotions', updatePromos];
+  const renew = useRenewals([
+    ...(enablePromotions ? [promotions] : []),
+    ...(canWaiveMinimum
+      ? [['deliveryCriteria', getDeliveryOrderCriteriaMet] satisfies Renewal]
+      : []),
+  ]);
 
   return {
+    /** Begins while the user still reads the confirmation. */
+    prepareRenewal: (): void => void renew(),
     updatePlaceOrderEvents: async (): Promise<void> => {
       // Nobody waits for these.
       void updateTargets();
-      const jobs = [
-        ...(enablePromotions ? [updatePromos] : []),
-        ...(canWaiveMinimum ? [getDeliveryOrderCriteriaMet] : []),
-      ];
-      if (jobs.length === 0) return;
+      const missing = renew();
+      if (missing.length === 0) return;
       handleLoadingStart();
       // What can't be read again is what it was before the order.
-      await Promise.allSettled(jobs.map((job) => job()));
+      await Promise.all(missing);
       handleLoadingStop();
     },
   };

@@ -55,6 +55,7 @@ function useHistoryPages() {
         ...page,
       }),
     getCounts: ({ order: { allOrders, orderBatchCount } }) => [allOrders.length, orderBatchCount],
+    getRows: ({ order }) => order.allOrders,
   });
 }
 

@@ -14,7 +14,7 @@ import { selectConfiguration } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 
 /** Milliseconds after which a start goes on with what is saved, as long as nothing newer has come. */
-const startTimeoutMs = 3_000;
+const startTimeoutMs = 1_000;
 
 /** Fetches the pictures of the first screen while its texts are still on their way. */
 function fetchSlides(content: ContentItem[] = []): void {

@@ -1,4 +1,10 @@
-import { CountrySiteId, LayeredFieldKeys, PromoConditionType, PromotionType } from '#/constants';
+import {
+  CountrySiteId,
+  LayeredFieldKeys,
+  PromoConditionType,
+  PromotionType,
+  SplitType,
+} from '#/constants';
 import { GetPromotionalProducts } from '../promotion-rules';
 import { GetOrderProduct } from '../promotions/order-product';
 import type { PromotionActionRecord, PromotionRuleRecord } from '../types';
@@ -54,3 +60,26 @@ test('a card shows what the basket would charge for the quantity it speaks of', 
   expect(price(promoted, 4, 12)).toMatchObject({ price: 82, quantity: 4 });
   expect(price(plain)).toMatchObject({ price: 100, regularPrice: 100 });
 });
+
+test.each([
+  ['too few drinks', 7, false],
+  ['enough with the one that they earn', 8, true],
+  ['enough by themselves', 20, true],
+])(
+  'a drink costs what the warehouse takes that the cart would go to: %s',
+  (_name, held, isOutside) => {
+    const outside = { listPriceValueExternal: 70, discountedBasePriceValueExternal: 70 };
+    const drink = { ...plain, ...outside, categoryType: 'beverages', minimumOrderQuantity: 1 };
+    const buyXGetY = {
+      promo: { type: PromotionType.BUYXGETY, fields: [{ buy_qty: 8 }, { reward_qty: 1 }] },
+      promoCondition: [{ type: PromoConditionType.Product }],
+      freeProduct: drink,
+    };
+    const promoted = { ...drink, id: 3, discount: { promotion: { buyXGetY } } };
+    const splitRule = { type: SplitType.INTERNAL_EXTERNAL, split: 'Y', hasMoreThanBeverage: 10 };
+    const extraData = { siteId, products: [drink, promoted], splitRule };
+    const productsData = [getCartItem(3, promoted, held), getCartItem(1, plain, 1)];
+    const { price } = getProductCardPrice({ product: drink, cart: { productsData, extraData } });
+    expect(price).toBe(isOutside ? 70 : 100);
+  },
+);

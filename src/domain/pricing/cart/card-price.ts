@@ -47,6 +47,11 @@ interface CardPriceRequest {
   cart: SurroundingCart;
 }
 
+const isSameSplit = (one: SplitOrderDetailsRecord, other: SplitOrderDetailsRecord) =>
+  one.isSplit === other.isSplit &&
+  one.isExternal === other.isExternal &&
+  one.hasMoreThanBeverage === other.hasMoreThanBeverage;
+
 /** How the lines would be split: what the external warehouse serves has prices of its own. */
 function splitLines(
   cartLines: readonly CartLineRecord[],
@@ -55,6 +60,11 @@ function splitLines(
   const { splitRule } = extraData;
   const lines = [...cartLines];
   if (!splitRule) return splitOrder(lines, null, 0);
+  // Gifts can only lift the beverages over the rule's threshold. In a full cart they are there
+  // already, and to work out all its gifts for one more product would take longer than all the rest.
+  const withoutGifts = splitOrder(lines, splitRule, 0);
+  const withAnyGifts = splitOrder(lines, splitRule, Number.POSITIVE_INFINITY);
+  if (isSameSplit(withoutGifts, withAnyGifts)) return withoutGifts;
   const { products, promos } = getPricingTerms(extraData);
   const gifts = [
     ...GetFreeProductsByCart(lines, promos, products),

@@ -34,6 +34,7 @@ function useEasyOrderPages(isDelivered: boolean) {
       isDelivered
         ? [order.salesHistory.length, order.salesHistoryBatchCount]
         : [order.allOrders.length, order.orderBatchCount],
+    getRows: ({ order }) => (isDelivered ? order.salesHistory : order.allOrders),
   });
   return { ...pages, held, count };
 }

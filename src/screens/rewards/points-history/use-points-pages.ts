@@ -9,12 +9,16 @@ export function usePointsPages() {
   const { getState } = useAppStore();
   const { getAllPointsBreakdown, getInitialPointsBreakdown, resetBreakdownPoints } = useReward();
   return usePages({
-    ask: (request: PointsBreakdownRequest, { offset }) => {
+    ask: async (request: PointsBreakdownRequest, { offset }, isHeld) => {
       const storeId = selectStoreId(getState()) ?? '';
       if (offset > 0) return getAllPointsBreakdown(storeId, { ...request, offset });
-      resetBreakdownPoints();
-      return getInitialPointsBreakdown(storeId, request);
+      if (!isHeld) resetBreakdownPoints();
+      const page = await getInitialPointsBreakdown(storeId, request);
+      // An empty page takes the place of no other.
+      if (page?.data?.length === 0) resetBreakdownPoints();
+      return page;
     },
     getCounts: ({ reward }) => [reward.pointsBreakdown.length, reward.totalPointsBreakDown],
+    getRows: ({ reward }) => reward.pointsBreakdown,
   });
 }

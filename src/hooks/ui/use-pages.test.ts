@@ -1,0 +1,45 @@
+import { act } from '@testing-library/react-native';
+import { orderSent } from '#/state/checkout/actions';
+import { orderSuccess } from '#/state/order/actions';
+import { changeCurrentStore } from '#/state/store/actions';
+import { createDeferred } from '#/testing/deferred';
+import { renderHookInApp } from '#/testing/render';
+import { createTestStore } from '#/testing/store';
+import { usePages } from './use-pages';
+
+test('a list shows again until it is renewed, but no list that may lack an order', async () => {
+  const store = createTestStore({ store: { currentStore: { storeId: 'A' } } });
+  let answer = createDeferred<number[]>();
+  const visit = async (question: object) => {
+    answer = createDeferred();
+    const { result, unmount } = renderHookInApp(
+      () =>
+        usePages({
+          ask: async () => {
+            const orders = (await answer.promise).map((id) => ({ id }));
+            store.dispatch(orderSuccess({ orders, totalItems: 9 }));
+            return orders;
+          },
+          getCounts: ({ order }) => [order.allOrders.length, order.orderBatchCount],
+          getRows: ({ order }) => order.allOrders,
+        }),
+      store,
+    );
+    act(() => void result.current.getFirstPage(question));
+    const before = result.current.phase;
+    // The held rows have no pages of their own.
+    await act(() => result.current.getNextPage());
+    await act(async () => answer.resolve([1, 2]));
+    expect([result.current.phase, result.current.dataLoading]).toEqual(['shown', false]);
+    unmount();
+    return before;
+  };
+  expect(await visit({ tab: 'all' })).toBe('loading');
+  expect(await visit({ tab: 'all' })).toBe('shown');
+  expect(await visit({ tab: 'returns' })).toBe('loading');
+  store.dispatch(orderSent({ key: 'goods', sentAt: Date.now() }));
+  expect(await visit({ tab: 'returns' })).toBe('loading');
+  expect(await visit({ tab: 'returns' })).toBe('shown');
+  store.dispatch(changeCurrentStore({ storeId: 'B' }));
+  expect(await visit({ tab: 'returns' })).toBe('loading');
+});
