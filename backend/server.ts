@@ -23,7 +23,7 @@ export interface RunningBackend {
   close(): Promise<void>;
 }
 
-function findCountry(site = 'NewZealand'): CountryName {
+export function findCountry(site = 'NewZealand'): CountryName {
   const names = Object.keys(CountrySiteId) as CountryName[];
   const wanted = site.replaceAll(/\W/g, '').toLowerCase();
   const name = names.find((candidate) => candidate.toLowerCase() === wanted);

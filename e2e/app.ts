@@ -1,5 +1,12 @@
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { startBackend } from '../backend/server';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from 'playwright-core';
+import { findCountry, startBackend } from '../backend/server';
+import { CountrySiteId, getTimezone } from '../src/constants';
 
 const flags = [
   '--no-first-run',
@@ -33,10 +40,9 @@ export type StorageState = Awaited<ReturnType<BrowserContext['storageState']>>;
 
 const launch = () => chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: flags });
 
-async function newPage(browser: Browser, url: string, storageState?: StorageState): Promise<Page> {
+async function newPage(browser: Browser, options: BrowserContextOptions): Promise<Page> {
   const context = await browser.newContext({
-    storageState,
-    baseURL: url,
+    ...options,
     viewport: { width: 412, height: 915 },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -88,13 +94,19 @@ export async function startApp({
   // The browser first: without one a backend would keep the test from ending.
   const browser = await launch();
   const backend = await startBackend({ port: 0, site, staticFolder });
+  // A phone has the clock of its country. With another one its today is the store's yesterday for hours.
+  const timezoneId = getTimezone(CountrySiteId[findCountry(site)]);
+  const options = { baseURL: backend.url, timezoneId };
   return {
     url: backend.url,
-    page: await newPage(browser, backend.url),
-    freshPage: () => newPage(browser, backend.url),
+    page: await newPage(browser, options),
+    freshPage: () => newPage(browser, options),
     async freshBrowser(storageState) {
       const other = await launch();
-      return { page: await newPage(other, backend.url, storageState), close: () => other.close() };
+      return {
+        page: await newPage(other, { ...options, storageState }),
+        close: () => other.close(),
+      };
     },
     async demo(action, body = {}) {
       const answer = await fetch(`${backend.url}/__demo/${action}`, {

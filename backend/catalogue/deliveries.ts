@@ -27,6 +27,18 @@ export function getToday({ country }: BackendContext): Dayjs {
   return dayjs().tz(getTimezone(CountrySiteId[country]));
 }
 
+/**
+ * The month for which targets, tasks and bonuses count. It is not the calendar's, in which a store would
+ * have done nothing on the first day and everything on the last: this one always began twelve days ago.
+ */
+export function getMonth(context: BackendContext): { start: Dayjs; end: Dayjs } {
+  const today = getToday(context);
+  return {
+    start: today.subtract(12, 'day').startOf('day'),
+    end: today.add(17, 'day').endOf('day'),
+  };
+}
+
 function planTour(context: BackendContext, store: StoreRecord, tour: Tour): DeliveryDateRecord[] {
   const now = getToday(context);
   const routeTypeId = categories[tour.category].id;

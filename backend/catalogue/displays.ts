@@ -4,7 +4,7 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
-import { getToday } from './deliveries';
+import { getMonth, getToday } from './deliveries';
 import { hasRarerKinds } from './targets';
 
 interface Display {
@@ -148,7 +148,7 @@ const listMonths = (context: BackendContext, amount: number) =>
   }));
 
 export function listDisplays(context: BackendContext, store: StoreRecord): DisplayTarget[] {
-  const month = getToday(context).startOf('month');
+  const { start, end } = getMonth(context);
   const own = hasRarerKinds(store) ? rarerDisplays : displays;
   return own.map(
     ({ hasEnded, id, kind, models = [], more, name, picture, points, present, wanted }) => ({
@@ -157,9 +157,7 @@ export function listDisplays(context: BackendContext, store: StoreRecord): Displ
       mustHaveTargetType: kind,
       targetName: localise(context.country, name),
       targetImage: `${context.url}/pictures/${picture}.svg`,
-      targetActiveEndDate: (hasEnded ? month.subtract(1, 'day') : month.endOf('month')).format(
-        'YYYY-MM-DD',
-      ),
+      targetActiveEndDate: (hasEnded ? start.subtract(1, 'day') : end).format('YYYY-MM-DD'),
       targetGoalStatus: 'in_progress',
       targetAmount: wanted,
       actualAmount: present,
@@ -225,7 +223,7 @@ export function listChallenges(context: BackendContext): ServerFirstPosition[] {
         ar: 'ضع وجباتنا الخفيفة حيث ينظر الزبائن أولًا.',
       }),
       targetImage: `${context.url}/pictures/badge-trophy-violet.svg`,
-      targetEndDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
+      targetEndDate: getMonth(context).end.format('YYYY-MM-DD'),
       carouselData: advice.map(({ picture, text, title }, index) => ({
         id: index + 1,
         carouselImage: `${context.url}/pictures/${picture}.svg`,

@@ -5,7 +5,7 @@ import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { type BrandKey, brands } from './brands';
-import { getToday } from './deliveries';
+import { getMonth, getToday } from './deliveries';
 import { type Good, getExternalId, getGood, goods } from './goods';
 import { getOrdersOfThis } from './order-book';
 import { hasRarerKinds } from './targets';
@@ -157,14 +157,14 @@ function countGoods(
 
 /** What the store should always have. It has what it has ordered this month. */
 export function listMustHaves(context: BackendContext, store: StoreRecord): AssociatedTarget[] {
-  const today = getToday(context);
   const ordered = new Set(
     getOrdersOfThis('month', context, store)
       .flatMap(({ record }) => record.items ?? [])
       .map(({ id }) => String(id)),
   );
-  const start = today.startOf('month').format('YYYY-MM-DD');
-  const end = today.endOf('month').format('YYYY-MM-DD');
+  // The app names the products after the month in which their time begins.
+  const start = getToday(context).startOf('month').format('YYYY-MM-DD');
+  const end = getMonth(context).end.format('YYYY-MM-DD');
   const mark: Marks = (list) =>
     list.map(({ id }) => ({ [getExternalId(id)]: ordered.has(String(id)) }));
   const own = hasRarerKinds(store) ? [withLevels, ...mustHaves] : mustHaves;

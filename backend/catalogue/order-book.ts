@@ -5,7 +5,7 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { changePoints } from '../points';
 import { routeState } from '../state';
-import { getToday } from './deliveries';
+import { getMonth, getToday } from './deliveries';
 import { createHistory } from './history';
 import { addUp } from './money';
 import { getBook, type KeptOrder } from './order-records';
@@ -33,7 +33,7 @@ export function getOrdersOfThis(
   context: BackendContext,
   store: StoreRecord,
 ): KeptOrder[] {
-  const start = getToday(context).startOf(unit);
+  const start = unit === 'day' ? getToday(context).startOf(unit) : getMonth(context).start;
   return getOrders(context, store).filter(({ placedAt }) => !placedAt.isBefore(start));
 }
 

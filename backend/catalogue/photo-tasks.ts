@@ -4,7 +4,7 @@ import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { routeState } from '../state';
-import { getToday } from './deliveries';
+import { getMonth } from './deliveries';
 
 interface PhotoTask {
   id: number;
@@ -95,7 +95,7 @@ export function listPhotoTasks(
   storeId: string,
 ): StoreExecutionTargetRecord[] {
   const done = storeId === praised.storeId ? praised.done : 0;
-  const lastDay = getToday(context).endOf('month').format('YYYY-MM-DD');
+  const lastDay = getMonth(context).end.format('YYYY-MM-DD');
   return tasks.map(({ id, name, picture, points, text }, index) => {
     const executionId = getExecutionId(storeId, id);
     const execution = getExecutions(context).get(executionId);

@@ -6,7 +6,7 @@ import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { type BrandKey, brands } from './brands';
-import { getToday } from './deliveries';
+import { getMonth } from './deliveries';
 import { findGood } from './goods';
 import { getOrdersOfThis } from './order-book';
 
@@ -41,15 +41,14 @@ function countDone(context: BackendContext, store: StoreRecord, isBefore = false
   ).length;
 }
 
-/** Stores that have had the reward of a month. */
+/** Stores that have had the reward. */
 const getPaid = routeState(() => new Set<string>());
 
 function payReward(context: BackendContext, store: StoreRecord): void {
-  const mark = `${store.storeId}/${getToday(context).format('YYYY-MM')}`;
   const paid = getPaid(context);
   const isNew = countDone(context, store, true) < tasksNeeded;
-  if (!isNew || paid.has(mark) || countDone(context, store) < tasksNeeded) return;
-  paid.add(mark);
+  if (!isNew || paid.has(store.storeId) || countDone(context, store) < tasksNeeded) return;
+  paid.add(store.storeId);
   const title = { en: 'Tasks of the month', es: 'Tareas del mes', ar: 'مهام الشهر' };
   changePoints(context, store, { points: reward, slug: 'reward-points::target-achieved', title });
 }
@@ -67,7 +66,7 @@ export function describeProgress(context: BackendContext, store: StoreRecord): P
     threshold: tasksNeeded,
     thresholdCompletion: countDone(context, store),
     reward,
-    displayEndDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
+    displayEndDate: getMonth(context).end.format('YYYY-MM-DD'),
     tasks: tasks.map(([brand, dollars], index): ProgressTask => {
       const targetValue = toLocalMoney(context.country, dollars);
       const achieved = addSpending(context, store, brand);

@@ -16,7 +16,7 @@ import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { categories } from './categories';
-import { getToday } from './deliveries';
+import { getMonth, getToday } from './deliveries';
 import { addUp, times } from './money';
 import { getOrdersOfThis, takeOrderNumber } from './order-book';
 import type { OrderedLine } from './order-records';
@@ -282,8 +282,8 @@ export const ordersForBonus = 5;
 
 /** Bonus rewards that the store has earned this month and not taken yet. */
 export function countBonuses(context: BackendContext, store: StoreRecord): number {
-  const month = getToday(context).format('YYYY-MM');
-  const isThisMonth = ({ orderDate = '' }: OrderHistoryRecord) => orderDate.startsWith(month);
+  const start = getMonth(context).start.format('YYYY-MM-DD');
+  const isThisMonth = ({ orderDate = '' }: OrderHistoryRecord) => orderDate >= start;
   const taken = listRewardOrders(context, store)
     .filter(isThisMonth)
     .flatMap(({ items = [] }) => items)

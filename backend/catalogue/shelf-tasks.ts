@@ -5,7 +5,7 @@ import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
-import { getToday } from './deliveries';
+import { getMonth, getToday } from './deliveries';
 import { getExternalId } from './goods';
 import { getAssortment } from './terms';
 
@@ -162,7 +162,7 @@ export function findExecution(
 
 /** The photos that were handed in are judged as soon as somebody looks at the tasks. */
 export function listShelfTasks(context: BackendContext, store: StoreRecord): OcelisTask[] {
-  const lastDay = getToday(context).endOf('month');
+  const lastDay = getMonth(context).end;
   return tasks.map((task) => {
     const executionId = getExecutionId(store.storeId, task);
     const execution = findExecution(context, store, executionId)!;
@@ -194,7 +194,7 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
       imageErrorResponses: [],
       taskCompleted: isDone,
       taskLastDatePhotoSubmission: lastDay.toISOString(),
-      daysLeftSubmitPhotos: lastDay.diff(getToday(context), 'day') || 'lastDay',
+      daysLeftSubmitPhotos: lastDay.diff(getToday(context), 'day'),
     };
   });
 }

@@ -15,7 +15,7 @@ import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
-import { getToday } from './deliveries';
+import { getMonth } from './deliveries';
 import { writeEarningText } from './earning-texts';
 import { findGood, type Good, getContent, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
@@ -165,9 +165,12 @@ const getMarks = routeState(() => ({ joined: new Set<string>(), paid: new Set<st
 
 const markOf = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
 
-function getPeriod(now: Dayjs, { period }: Pick<Target, 'period'>): { start: Dayjs; end: Dayjs } {
-  const start = now.startOf('month').subtract(period === 'quarter' ? 2 : 0, 'month');
-  return { start, end: now.endOf('month') };
+function getPeriod(
+  context: BackendContext,
+  { period }: Pick<Target, 'period'>,
+): { start: Dayjs; end: Dayjs } {
+  const { start, end } = getMonth(context);
+  return { start: start.subtract(period === 'quarter' ? 60 : 0, 'day'), end };
 }
 
 const worthless: readonly string[] = [
@@ -189,7 +192,7 @@ function getSpend(
   target: Pick<Target, 'brand' | 'counts' | 'period'>,
   isBefore = false,
 ): number {
-  const { start } = getPeriod(getToday(context), target);
+  const { start } = getPeriod(context, target);
   const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
   const items = getOrders(context, store)
     .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
@@ -262,7 +265,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     type,
   } = target;
   const { country, url } = context;
-  const { start, end } = getPeriod(getToday(context), target);
+  const { start, end } = getPeriod(context, target);
   const reached = countReached(context, store, target);
   const table: TierStep[] = steps.map(([dollarTarget, pointsToAward]) => ({
     dollarTarget,

@@ -549,6 +549,8 @@ export interface Activity {
   points: number;
   /** How often it earns points. */
   limit: number;
+  /** For how many more days a survey is open. */
+  daysLeft?: number;
   /** Questions of a survey, each answered with yes or no. */
   questions?: Wording[];
   draft: Draft;
@@ -612,6 +614,7 @@ export const activities: Activity[] = [
     slug: 'survey-delivery',
     points: 50,
     limit: 1,
+    daysLeft: 30,
     questions: [
       { en: 'Was it on time?', es: '¿Llegó a tiempo?', ar: 'هل وصل في موعده؟' },
       { en: 'Was everything there?', es: '¿Estaba todo?', ar: 'هل كان كل شيء موجودًا؟' },
@@ -635,8 +638,6 @@ export const activities: Activity[] = [
         ar: 'ثلاثة أسئلة في دقيقة واحدة.',
       },
       pictures: ['banner-survey-violet'],
-      // Still open when the year turns under a running demo.
-      endDate: `${new Date().getFullYear() + 1}-03-31`,
     },
   },
   {

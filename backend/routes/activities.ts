@@ -1,6 +1,7 @@
 import { html } from 'hono/html';
 import { ActivitySlugTypes } from '../../src/constants';
 import { parseBody, requireStore } from '../authorisation';
+import { getToday } from '../catalogue/deliveries';
 import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
@@ -19,10 +20,12 @@ const getLoginDays = routeState(() => new Map<string, string>());
 const key = (storeId: string, slug: string) => `${storeId}/${slug}`;
 
 function createActivityItems(context: BackendContext, storeId: string) {
-  return activities.map(({ slug, points, limit, draft }) => {
+  const today = getToday(context);
+  return activities.map(({ slug, points, limit, daysLeft, draft }) => {
     const activityPerformed = getCounts(context).get(key(storeId, slug)) ?? 0;
     return createItem(context, {
       ...draft,
+      ...(daysLeft && { endDate: today.add(daysLeft, 'day').format('YYYY-MM-DD') }),
       points,
       url: `${context.url}/surveys/${slug}`,
       activity: {
@@ -54,7 +57,7 @@ export const activityRoutes: RouteModule = (app, context) => {
   app.on('POST', pointsPaths, (c) => {
     const store = requireStore(c, context, c.req.param('store'));
     const days = getLoginDays(context);
-    const today = new Date().toDateString();
+    const today = getToday(context).format('YYYY-MM-DD');
     const earned = days.get(store.storeId) === today ? 0 : loginPoints;
     days.set(store.storeId, today);
     if (earned) {

@@ -10,7 +10,10 @@ import { getLimits } from '../catalogue/terms';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 
-/** What already comes to the store on a day, by its route. */
+/**
+ * What already comes to the store on a day, by its route. Only orders of this run count: whether an
+ * earlier one comes with the next delivery depends on the day of the week.
+ */
 function findOrders(
   context: BackendContext,
   store: StoreRecord,
@@ -18,7 +21,8 @@ function findOrders(
   date: string | undefined,
 ) {
   return getOrders(context, store).filter(
-    ({ record, outcome }) =>
+    ({ isSent, record, outcome }) =>
+      isSent &&
       record.routeTypeId === routeTypeId &&
       record.estimatedDeliveryDate === date &&
       outcome !== ORDER_STATUS.CANCELLED,

@@ -1,6 +1,7 @@
 import type { LeaderBoard, LeaderBoardEntry } from '../../src/api/endpoints/activities';
 import type { StoreRecord } from '../../src/state/store/types';
 import { httpError, parseBody, requireStore } from '../authorisation';
+import { getToday } from '../catalogue/deliveries';
 import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
@@ -28,12 +29,12 @@ const stops = [5, 3, 2, 8, 4, 7, 1, 6];
 /** Five balls, each at most in a corner. */
 const maxScore = 100;
 
-const getPlace = (store: StoreRecord, gameId: number) =>
-  `${store.storeId}/${gameId}/${new Date().toDateString()}`;
+const getPlace = (context: BackendContext, store: StoreRecord, gameId: number) =>
+  `${store.storeId}/${gameId}/${getToday(context).format('YYYY-MM-DD')}`;
 
 function countTries(context: BackendContext, store: StoreRecord, gameId: number): number {
   const tries = games.find(({ id }) => id === gameId)?.tries ?? 0;
-  return tries - (getPlays(context).counts.get(getPlace(store, gameId)) ?? 0);
+  return tries - (getPlays(context).counts.get(getPlace(context, store, gameId)) ?? 0);
 }
 
 /** Spends a try and gives how many are left. Without one the call ends here. */
@@ -41,7 +42,7 @@ function play(context: BackendContext, store: StoreRecord, gameId: number): numb
   const left = countTries(context, store, gameId) - 1;
   if (left < 0) throw httpError(422, 'NO_TRIES_LEFT', 'The store has no tries left today');
   const { counts } = getPlays(context);
-  const place = getPlace(store, gameId);
+  const place = getPlace(context, store, gameId);
   counts.set(place, (counts.get(place) ?? 0) + 1);
   return left;
 }

@@ -6,6 +6,7 @@ import type {
 import type { NotificationRecord } from '../../src/utils/notifications/notification-record';
 import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { parseBody, requireStore, requireUser } from '../authorisation';
+import { getToday } from '../catalogue/deliveries';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, type Wording } from '../market';
 import { routeState } from '../state';
@@ -179,6 +180,7 @@ function getNotifications(
   language = getDefaultLanguageCode(CountrySiteId[context.country]),
 ): NotificationRecord[] {
   const write = (wording: Wording) => localise(context.country, wording)[language] ?? '';
+  const today = getToday(context);
   return drafts.map(({ type, landingPage = '', isRead, daysAgo, ...words }, index) => {
     const id = `${storeId}${index}`;
     return {
@@ -190,7 +192,7 @@ function getNotifications(
       description: write(words.description),
       imageURL: '',
       isUnread: !isRead && !getReadIds(context).has(id),
-      date: new Date(Date.now() - daysAgo * 86_400_000).toISOString().slice(0, 10),
+      date: today.subtract(daysAgo, 'day').format('YYYY-MM-DD'),
     };
   });
 }

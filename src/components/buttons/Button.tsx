@@ -26,6 +26,11 @@ export interface ButtonProps {
   /** Presses are ignored. The look stays; callers pass one of their own. */
   disabled?: boolean;
   isLoading?: boolean;
+  /**
+   * The press only closes a pop-up. It does so at once: one that is still there takes the step back that
+   * follows.
+   */
+  isClosing?: boolean;
   loadingColor?: string;
   loadingSize?: 'small' | 'large';
   /** Full width, for the end of a screen. */
@@ -150,6 +155,7 @@ function StandardButton({
   onPress,
   disabled,
   isLoading = false,
+  isClosing = false,
   loadingColor = theme.SECONDARY_COLOR,
   loadingSize = 'small',
   style,
@@ -162,6 +168,10 @@ function StandardButton({
 
   // The press shows at once; what the screen makes of it may take longer to render.
   const press = (event: GestureResponderEvent) => {
+    if (isClosing) {
+      tryPress(onPress, event);
+      return;
+    }
     setPressing(true);
     invokeAsync(() => {
       startTransition(() => tryPress(onPress, event));

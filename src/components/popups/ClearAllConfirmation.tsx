@@ -243,6 +243,7 @@ function Buttons(props: ClearAllConfirmationProps) {
         <Button
           title={props.primaryBtnTitle}
           onPress={press(props.isCallHelpLine ? props.onPrimaryPress : onClose)}
+          isClosing={!props.isCallHelpLine}
           mainContainer={box}
           style={[plain.frame, props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
           textStyle={[plain.text, props.firstBtnTextStyle]}
@@ -287,6 +288,7 @@ function Buttons(props: ClearAllConfirmationProps) {
         <Button
           title={props.closeBtnTitle}
           onPress={press(onClose)}
+          isClosing
           mainContainer={box}
           style={[outlined.frame, props.closeBtnStyle]}
           textStyle={[outlined.text, props.closeBtnTextStyle]}
