@@ -5,9 +5,9 @@ import { goods } from '../backend/catalogue/goods';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
 import { disconnect, type RunningApp, startApp } from './app';
-import { openScreen } from './inside';
+import { getCurrentRoute, openScreen } from './inside';
 import { enter, homeTab } from './people';
-import { expectInBasket, inFront } from './shopping';
+import { expectInBasket, inFront, openBasket } from './shopping';
 import { waitUntil } from './wait';
 
 let app: RunningApp;
@@ -43,7 +43,7 @@ for (const isNewDesign of [false, true]) {
       await page.getByText('Nothing found').waitFor();
       await field(page).fill('Brélta COLA');
       await page.getByText('results').waitFor();
-      await page.getByText('Brelta Cola').first().waitFor();
+      await product(page, 'Brelta Cola').waitFor();
       await checkAccessibility(page);
       await page.getByRole('button', { name: 'Back' }).last().click();
 
@@ -60,7 +60,7 @@ for (const isNewDesign of [false, true]) {
 
     await t.test('are found by their promotion', async () => {
       await openScreen(page, views.promotionCatalogue);
-      await page.getByText('5 + 1 free').first().waitFor();
+      await page.getByText('5 + 1 free').and(inFront(page)).first().waitFor();
       await checkAccessibility(page);
       await page.getByRole('button', { name: 'Up to 15% off' }).click();
       await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
@@ -116,12 +116,30 @@ for (const isNewDesign of [false, true]) {
   });
 }
 
+test('the way back from a search leads to where the user was', async () => {
+  await app.demo('reset');
+  const page = await enter(app);
+  const goBack = async () => {
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await field(page).waitFor({ state: 'hidden' });
+  };
+  await openSearch(page);
+  await goBack();
+  assert.equal(await getCurrentRoute(page), views.home);
+  await openBasket(page);
+  await openSearch(page);
+  await field(page).fill('solara orange');
+  await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+  await expectInBasket(page, 1);
+  await goBack();
+  assert.equal(await getCurrentRoute(page), views.basket);
+  await page.getByText('Solara Orange').and(inFront(page)).first().waitFor();
+});
+
 test('a search finds its products when a failed catalogue comes after all', async () => {
   await app.demo('reset');
   await app.demo('fail', { path: '/products', status: 500, times: 1 });
   const page = await enter(app);
-  await page.getByText('Something went wrong').first().waitFor();
-  await page.getByRole('button', { name: 'Close' }).last().click();
   await openSearch(page);
   await field(page).fill('solara');
   await page.getByRole('button', { name: 'Try again' }).click();

@@ -1,10 +1,11 @@
+import type { Dayjs } from 'dayjs';
 import { racksTypes, targetTypes, VisitStatus } from '../../src/constants';
 import type { DisplayTarget, ServerFirstPosition } from '../../src/state/activity/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
-import { getMonth, getToday } from './deliveries';
+import { getMonth } from './deliveries';
 import { hasRarerKinds } from './targets';
 
 interface Display {
@@ -137,10 +138,10 @@ const rarerDisplays: Display[] = [
   { ...shelfChallenge, id: 8414, hasEnded: true },
 ];
 
-/** Two months are over, and the current one is the last. */
-const listMonths = (context: BackendContext, amount: number) =>
-  [amount - 1, amount + 1, null].map((actualAmount, index) => ({
-    month: getToday(context)
+/** The months of a challenge. Nobody has counted the last one before it is over. */
+const listMonths = (lastDay: Dayjs, amount: number, hasEnded = false) =>
+  [amount - 1, amount + 1, hasEnded ? amount : null].map((actualAmount, index) => ({
+    month: lastDay
       .startOf('month')
       .subtract(2 - index, 'month')
       .format('MMMM'),
@@ -149,6 +150,7 @@ const listMonths = (context: BackendContext, amount: number) =>
 
 export function listDisplays(context: BackendContext, store: StoreRecord): DisplayTarget[] {
   const { start, end } = getMonth(context);
+  const getLastDay = (hasEnded = false) => (hasEnded ? start.subtract(1, 'day') : end);
   const own = hasRarerKinds(store) ? rarerDisplays : displays;
   return own.map(
     ({ hasEnded, id, kind, models = [], more, name, picture, points, present, wanted }) => ({
@@ -157,7 +159,7 @@ export function listDisplays(context: BackendContext, store: StoreRecord): Displ
       mustHaveTargetType: kind,
       targetName: localise(context.country, name),
       targetImage: `${context.url}/pictures/${picture}.svg`,
-      targetActiveEndDate: (hasEnded ? start.subtract(1, 'day') : end).format('YYYY-MM-DD'),
+      targetActiveEndDate: getLastDay(hasEnded).format('YYYY-MM-DD'),
       targetGoalStatus: 'in_progress',
       targetAmount: wanted,
       actualAmount: present,
@@ -172,7 +174,9 @@ export function listDisplays(context: BackendContext, store: StoreRecord): Displ
         productAvailableFlag: model.count > 0,
       })),
       ...more,
-      ...(more?.targetDurationInMonth && { monthlyProgress: listMonths(context, present) }),
+      ...(more?.targetDurationInMonth && {
+        monthlyProgress: listMonths(getLastDay(hasEnded), present, hasEnded),
+      }),
     }),
   );
 }

@@ -186,6 +186,11 @@ test('the same goods ordered again are another order, but a payment pays for one
   expect((await loadOrders()).metadata.totalItems).toBe(37);
 });
 
+test('a history holds the fields that were asked for', async () => {
+  const { orders } = await loadOrders('&fields=id,orderStatus&limit=1');
+  expect(orders.map(Object.keys)).toEqual([['id', 'orderStatus']]);
+});
+
 describe('a refused order', () => {
   const soldOut = goods.find(({ id }) => id % 31 === 0)!;
   const cases: [name: string, body: unknown, status: number, answer: object][] = [

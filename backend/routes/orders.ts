@@ -27,12 +27,19 @@ const readDate = (c: Context, name: string) => readList(c, name)[0] ?? '';
 
 const pageSize = 20;
 
+/** Whoever names fields gets no others. */
+const keepFields = (order: OrderHistoryRecord, fields: readonly string[]) =>
+  fields.length === 0
+    ? order
+    : Object.fromEntries(Object.entries(order).filter(([name]) => fields.includes(name)));
+
 function answerPage(c: Context, orders: OrderHistoryRecord[], more: object = {}) {
   const offset = Number(c.req.query('offset')) || 0;
   const limit = Number(c.req.query('limit')) || pageSize;
   const sorted = c.req.query('sortBy') === 'asc' ? [...orders].reverse() : orders;
+  const fields = readList(c, 'fields');
   return c.json({
-    orders: sorted.slice(offset, offset + limit),
+    orders: sorted.slice(offset, offset + limit).map((order) => keepFields(order, fields)),
     metadata: { totalItems: orders.length },
     ...more,
   });

@@ -22,9 +22,15 @@ type ActionName = (typeof SuggestedOrderActions)[keyof typeof SuggestedOrderActi
 
 export const Sector = { LATAM: 'LATAM', ESSA: 'ESSA', APAC: 'APAC' } as const;
 
-const regions: Partial<
-  Record<CountryName, { code: string; sector?: (typeof Sector)[keyof typeof Sector] }>
-> = {
+interface Region {
+  code: string;
+  sector?: (typeof Sector)[keyof typeof Sector];
+}
+
+/** The services know a country without a code of its own as Colombia. */
+const unknownRegion: Region = { code: CountryCode.Columbia };
+
+const regions: Readonly<Record<CountryName, Region>> = {
   Colombia: { code: CountryCode.Columbia, sector: Sector.LATAM },
   Brazil: { code: CountryCode.Brazil, sector: Sector.LATAM },
   DominicanRepublic: { code: CountryCode.DominicanRepublic, sector: Sector.LATAM },
@@ -41,20 +47,20 @@ const regions: Partial<
   Portugal: { code: CountryCode.Portugal, sector: Sector.ESSA },
   Poland: { code: CountryCode.Poland, sector: Sector.ESSA },
   NewZealand: { code: CountryCode.NewZealand, sector: Sector.APAC },
+  Egypt: unknownRegion,
+  SaudiArabia: unknownRegion,
+  Thailand: unknownRegion,
 };
 
-function findRegion(siteId: SiteId) {
+function findRegion(siteId: SiteId): Region {
   const name = getCountryName(siteId);
-  return name && regions[name];
+  return name ? regions[name] : unknownRegion;
 }
 
-/** The country's code. The services know sites without one of their own as Colombia. */
-export function getAppRegion(siteId: SiteId): string {
-  return findRegion(siteId)?.code ?? CountryCode.Columbia;
-}
+export const getAppRegion = (siteId: SiteId): string => findRegion(siteId).code;
 
 export function getSector(siteId: SiteId): string {
-  return findRegion(siteId)?.sector ?? '';
+  return findRegion(siteId).sector ?? '';
 }
 
 interface Customer {

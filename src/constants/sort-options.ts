@@ -135,7 +135,10 @@ export const SortOptionArrOrders = sortOptions(SORT_TYPE_Your_ORDERS, [
   { sort: Sorting.ASC, desc: 'OrderHistory_DrpDwn_ABD_Desc' },
 ]);
 
-/** `isPriceOffered` is false for stores that see no prices. */
+/**
+ * How the basket and the browse page can be sorted, which `applySortBy` does. Other lists of products
+ * have `SortOptionAttributes`. `isPriceOffered` is false for stores that see no prices.
+ */
 export function SortProductCatalogueOptionArr(
   texts: Texts,
   isPriceOffered = true,

@@ -37,6 +37,10 @@ export function getComparisonValues(
   return [readItem(first), readItem(second)];
 }
 
+/**
+ * Sorts the basket and the browse page by an option of `SortProductCatalogueOptionArr`. Other lists of
+ * products are sorted by `GetSortedProducts`.
+ */
 export function applySortBy<T extends object>(
   items: readonly T[] = [],
   appliedFilters: { sortBy?: AppliedSort | null } | null = {},

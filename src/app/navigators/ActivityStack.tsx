@@ -6,6 +6,7 @@ import { ActivityView } from '#/screens/activities/ActivityView';
 import { ActivityTopNavigator } from './ActivityTopTabs';
 import { ScreenStack } from './ScreenStack';
 import { LazyScreen } from './screen';
+import { searchPage } from './search-page';
 
 function ActivityHeader() {
   const { TabTranslation } = useTranslate();
@@ -43,5 +44,5 @@ const lessons = [
 /** The new design has one page for what the classic one spreads over tabs. */
 export function ActivityStackNavigator() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  return <ScreenStack screens={[isNewDesignEnabled ? page : tabs, ...lessons]} />;
+  return <ScreenStack screens={[isNewDesignEnabled ? page : tabs, ...lessons, searchPage]} />;
 }

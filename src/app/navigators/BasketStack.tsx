@@ -5,6 +5,7 @@ import { BasketView } from '#/screens/basket/BasketView';
 import { CheckoutView } from './checkout-page';
 import { ScreenStack } from './ScreenStack';
 import { LazyScreen } from './screen';
+import { searchPage } from './search-page';
 
 function ReturnsHeader() {
   const { Translate } = useTranslate();
@@ -29,6 +30,7 @@ const screens = [
     ),
     header: ReturnsHeader,
   },
+  searchPage,
 ];
 
 export function BasketStackNavigator() {

@@ -8,8 +8,6 @@ import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { isLoadedOrLoading } from '#/state/loads/reducer';
-import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
 import { mayUse } from './access';
@@ -83,13 +81,6 @@ function useCatalogueTabs(
   );
 }
 
-/** What has failed is not waited for any longer: the tabs say so themselves. */
-function isCatalogueOnItsWay(state: RootState): boolean {
-  const { formattedProductsLoaded, allPromotionalProductsLoaded } = state.productCart.dataLoaded;
-  const isThere = formattedProductsLoaded && allPromotionalProductsLoaded;
-  return !isThere && isLoadedOrLoading(state, 'products');
-}
-
 /** The header keeps the pages clear of the top of the phone alone. */
 function CatalogueTabs(props: ComponentProps<typeof TabNavigator>) {
   return (
@@ -101,13 +92,11 @@ function CatalogueTabs(props: ComponentProps<typeof TabNavigator>) {
 
 export function OrdersTopNavigator() {
   const { currentLanguageCode } = useLanguage();
-  const isLoading = useAppSelector(isCatalogueOnItsWay);
   return (
     <CatalogueTabs
       key={currentLanguageCode}
       initialRouteName={views.browseBrands}
       screens={useCatalogueTabs(true)}
-      loading={isLoading}
     />
   );
 }

@@ -9,6 +9,7 @@ import { selectStoreType } from '#/state/selectors';
 import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
+import { searchPage } from './search-page';
 
 const furtherScreens: StackScreen[] = [
   {
@@ -35,6 +36,7 @@ const furtherScreens: StackScreen[] = [
     name: views.KeyTipsView,
     source: new LazyScreen(async () => (await import('#/screens/tips/KeyTipsView')).KeyTipsView),
   },
+  searchPage,
 ];
 
 const showsStore = {

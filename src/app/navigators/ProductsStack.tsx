@@ -18,6 +18,7 @@ import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from './cla
 import { ProductProofView } from './product-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';
+import { searchPage } from './search-page';
 
 /** The current store's role. One without a role may do everything. */
 export function useTopTabNavigator() {
@@ -131,12 +132,7 @@ const furtherScreens: StackScreen[] = [
       async () => (await import('#/screens/orders/again/EasyOrderDetail')).EasyOrderDetail,
     ),
   },
-  {
-    name: views.searchProduct,
-    source: new LazyScreen(
-      async () => (await import('#/screens/catalogue/search/SearchProductView')).SearchProductView,
-    ),
-  },
+  searchPage,
   { name: views.productProof, source: ProductProofView },
 ];
 

@@ -5,11 +5,13 @@ import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
 import { prepareCheckout, RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
+import { searchPage } from './search-page';
 
 const furtherScreens: StackScreen[] = [
   { name: views.rewardProof, source: RewardProofView },
   { name: views.productProof, source: ProductProofView },
   { name: views.rewardDetailView, source: RewardDetailView },
+  searchPage,
 ];
 
 /** The header's title follows the top tabs: both get the handle that the header offers. */

@@ -7,7 +7,6 @@ import type { ParamListBase, ScreenListeners, TabNavigationState } from '@react-
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
-import { Loader } from '#/components/feedback/Loader';
 import { TabBar } from '#/components/layout/TabBar';
 import { theme } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
@@ -34,7 +33,6 @@ interface TabNavigatorProps {
   tabsParams?: object;
   screens: readonly TopTab[];
   noResultTitle?: string;
-  loading?: boolean;
   autoWidth?: boolean;
   showLabelOnFocused?: boolean;
   screenListeners?: TopTabListeners;
@@ -43,7 +41,7 @@ interface TabNavigatorProps {
 const Tab = createMaterialTopTabNavigator<ParamListBase>();
 
 /** A row of tabs at the top of a screen. */
-export function TabNavigator({ screens, noResultTitle, loading, ...rest }: TabNavigatorProps) {
+export function TabNavigator({ screens, noResultTitle, ...rest }: TabNavigatorProps) {
   return (
     <View style={styles.container}>
       {screens.length > 0 ? (
@@ -51,14 +49,6 @@ export function TabNavigator({ screens, noResultTitle, loading, ...rest }: TabNa
       ) : (
         <EmptyResult noResultTitle={noResultTitle} />
       )}
-      <Loader
-        loading={loading}
-        withModal={false}
-        type={Loader.Types.ABSOLUTE}
-        size={Loader.Size.LARGE}
-        style={styles.loader}
-        indicatorStyle={styles.indicator}
-      />
     </View>
   );
 }
@@ -105,6 +95,4 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     backgroundColor: theme.Header_Background_color,
   },
-  loader: { justifyContent: 'center', bottom: widthPercent(49) },
-  indicator: { top: widthPercent(17) },
 });

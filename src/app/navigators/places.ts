@@ -25,7 +25,6 @@ export const places = new Map<string, Place>([
     views.productCatalogueView,
     views.easyOrders,
     views.easyOrderDetail,
-    views.searchProduct,
   ]),
   ...inTab(opportunitiesTab, [
     views.OpportunitiesView,

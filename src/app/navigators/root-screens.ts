@@ -8,6 +8,7 @@ import { ProductProofView } from './product-page';
 import { PlaceRewardOrderView } from './reward-page';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
+import { searchPage } from './search-page';
 
 /** Pages of their own, over the tabs or without them. The app begins at the first one. */
 const pages: Record<string, ScreenSource> = {
@@ -65,6 +66,7 @@ const pages: Record<string, ScreenSource> = {
   [views.promotionDetailView]: new LazyScreen(
     async () => (await import('#/screens/promotions/PromotionDetailView')).PromotionDetailView,
   ),
+  [searchPage.name]: searchPage.source,
   [views.promotionListView]: new LazyScreen(
     async () => (await import('#/screens/promotions/PromotionListView')).PromotionListView,
   ),

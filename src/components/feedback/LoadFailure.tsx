@@ -2,6 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppStore } from '#/state/hooks';
+import { hideLoadFailure } from '#/state/overlay/actions';
 import { addPageFailure } from '#/state/overlay/page-failures';
 import { widthPercent } from '#/utils/viewport';
 import { EmptyResult } from './EmptyResult';
@@ -15,7 +17,13 @@ interface LoadFailureProps {
 export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const { Translate, ErrorTranslation } = useTranslate();
   const navigation = use(NavigationContext);
-  useEffect(() => addPageFailure(() => navigation?.isFocused() ?? true), [navigation]);
+  const { dispatch } = useAppStore();
+  useEffect(() => {
+    const isSeen = () => navigation?.isFocused() ?? true;
+    // The user may have been told on the page before.
+    if (isSeen()) dispatch(hideLoadFailure());
+    return addPageFailure(isSeen);
+  }, [navigation, dispatch]);
   return (
     <EmptyResult
       imageContainerStyle={styles.noPicture}

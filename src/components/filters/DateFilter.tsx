@@ -7,6 +7,7 @@ import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/font
 import { CalendarSelectionType, type FilterListItem } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { Markings } from '#/hooks/ui/use-calendar';
+import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DateInput } from '#/utils/dates/parse-date';
 import { widthPercent } from '#/utils/viewport';
@@ -51,6 +52,7 @@ function ClassicFilter({
   calendarTranslation: texts,
   onApplyDateFilter,
 }: DateFilterProps) {
+  const today = useToday();
   return (
     <>
       <View style={styles.chips}>
@@ -76,7 +78,7 @@ function ClassicFilter({
         placeholder={texts?.month_year}
         dateObject={{ start: startDate, end: endDate, period: periodCal }}
         translate={texts}
-        latest={new Date()}
+        latest={new Date(today)}
         onChange={onApplyDateFilter}
       />
     </>
@@ -92,12 +94,13 @@ function NewFilter({
   calendarTranslation: texts,
   onApplyDateFilter,
 }: DateFilterProps) {
+  const today = useToday();
   const field = {
     type: CalendarSelectionType.MULTIPLE,
     modalTitle: texts?.calender_selectDate,
     placeholder: texts?.calender_placeholder,
     translate: texts,
-    latest: new Date(),
+    latest: new Date(today),
     cmhtitleStyle: styles.calendarTitle,
     cmhIconStyle: styles.calendarCross,
     style: styles.end,

@@ -3,7 +3,10 @@ import { placesOrders } from '#/utils/stores';
 
 const priceOrders: readonly string[] = [SortType.LOWHIGH, SortType.HIGHLOW];
 
-/** The orders in which products can be listed, in the language of the texts. */
+/**
+ * How lists of products can be sorted, which `GetSortedProducts` does. The basket and the browse page
+ * have `SortProductCatalogueOptionArr`.
+ */
 export function SortOptionAttributes(texts: Texts) {
   const text = (name: Parameters<typeof readText>[1]) => readText(texts, name);
 

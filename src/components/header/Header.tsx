@@ -26,6 +26,8 @@ import type { StorePickerProps } from './StorePicker';
 import { useHeader } from './use-header';
 
 interface HeaderAction {
+  /** What a screen reader calls it, where the usual name doesn't fit. */
+  label?: string;
   enabled?: boolean;
   color?: string;
   onPress?: () => void;

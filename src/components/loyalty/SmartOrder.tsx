@@ -10,6 +10,7 @@ import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
@@ -64,6 +65,7 @@ function useSmartOrder() {
 export function SmartOrder() {
   const { Translate } = useTranslate();
   const { brainStatus, isBusy, isWorking, press } = useSmartOrder();
+  const today = useToday();
   return (
     <PhotoTaskFrame testID="smart_order_banner" style={styles.banner}>
       <Text role="heading" style={styles.title}>
@@ -71,7 +73,7 @@ export function SmartOrder() {
       </Text>
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
-        <Text style={styles.date}>{formatDay(Date.now())}</Text>
+        <Text style={styles.date}>{formatDay(today)}</Text>
         {/* While the service works, the title says what a button would. */}
         {!isWorking && (
           <Button

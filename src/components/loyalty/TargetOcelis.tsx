@@ -15,6 +15,7 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { toNumber } from '#/utils/decimals';
@@ -44,7 +45,7 @@ function PhotoTask({ item }: { item: OcelisTask }) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();
-  const data = statusHandling(item, Translate);
+  const data = statusHandling(item, Translate, useToday());
   return (
     <TouchableWrapper
       onPress={() => handleCardClick(item, RedirectToView)}
@@ -87,7 +88,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
   return (
     <View style={styles.figures}>
       <View style={[styles.tag, { backgroundColor: tagColors[stepClass] }]}>
-        {stepClass && (
+        {stepClass !== '' && (
           <Icon
             type={Icon.Types.Ionicons}
             name={tagSigns[stepClass]}
@@ -98,7 +99,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
         )}
         <Text style={styles.tagText}>{`${points} ${Translate.Ocelis_rewards_targets_points}`}</Text>
       </View>
-      {lastDay && (
+      {lastDay !== '' && (
         <Text style={styles.date}>
           {`${Translate.Ocelis_rewards_targets_ocelis_list_until_date} ${lastDay}`}
         </Text>
@@ -110,7 +111,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
 function Progress({ item, data }: PartProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
-  const isExpired = isTaskExpired(item);
+  const isExpired = isTaskExpired(item, useToday());
   const isPending = item.status?.toLowerCase() === storeExecutionStatus.Pending.toLowerCase();
   if (isPending && !isExpired) return null;
   if (!isNewDesignEnabled) return <ProgressBar data={data} translate={Translate} />;

@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { renderInApp } from '#/testing/render';
 import { getSmartOrderStage } from '#/utils/smart-order';
-import { handleCardClick, isCurrentDateGreaterThan } from './photo-task';
+import { handleCardClick, hasCome } from './photo-task';
 import { TargetOcelis } from './TargetOcelis';
 
 const minute = 60_000;
@@ -46,7 +46,8 @@ test.each([
 });
 
 test('a deadline that nobody can read never passes', () => {
-  expect([undefined, null, 'soon', tooLate(), inTime()].map(isCurrentDateGreaterThan)).toEqual([
+  const deadlines = [undefined, null, 'soon', tooLate(), inTime()];
+  expect(deadlines.map((deadline) => hasCome(deadline, Date.now()))).toEqual([
     false,
     false,
     false,

@@ -15,13 +15,13 @@ export interface TaskDisplayData extends PhotoTaskStep {
 }
 
 /** Whether the given time has come. Always false without a time, or with one that can't be read. */
-export function isCurrentDateGreaterThan(date: DateInput): boolean {
+export function hasCome(date: DateInput, now: number): boolean {
   const time = parseDate(date);
-  return time !== null && time.valueOf() <= Date.now();
+  return time !== null && time.valueOf() <= now;
 }
 
-export const isTaskExpired = (task: OcelisTask): boolean =>
-  isCurrentDateGreaterThan(task.taskLastDatePhotoSubmission);
+export const isTaskExpired = (task: OcelisTask, now: number): boolean =>
+  hasCome(task.taskLastDatePhotoSubmission, now);
 
 const { Error: failed, Completed: completed } = ocelisStepClass;
 
@@ -81,9 +81,9 @@ const getOtherData = (texts: Texts): TaskDisplayData => ({
 });
 
 /** How far a photo task is, and what can be done with it. */
-export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData {
+export function statusHandling(task: OcelisTask, texts: Texts, now: number): TaskDisplayData {
   const getData = displays[task.status?.toLowerCase() ?? ''];
-  return getData?.(isTaskExpired(task), texts) ?? getOtherData(texts);
+  return getData?.(isTaskExpired(task, now), texts) ?? getOtherData(texts);
 }
 
 /**
@@ -91,7 +91,7 @@ export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData 
  * time to do it.
  */
 export function handleCardClick(taskData: OcelisTask, RedirectToView: OpenScreen): void {
-  if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData)) {
+  if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData, Date.now())) {
     RedirectToView(views.onboardingTaskView, { taskData });
     return;
   }

@@ -49,12 +49,14 @@ export interface SellMoreTarget
 export const isCoolerShelf = ({ mustHaveTargetType }: SellMoreTarget) =>
   mustHaveTargetType === racksTypes.coolerShelfParticipation;
 
-export const hasEnded = ({ targetActiveEndDate: end }: SellMoreTarget) =>
-  Boolean(end) && numberOfDay(end) <= 0;
+export const hasEnded = ({ targetActiveEndDate: end }: SellMoreTarget, today: number) =>
+  Boolean(end) && numberOfDay(end, today) <= 0;
 
 /** Whether the time for filling shelves has gone by without the points for it. */
-export const isMissed = (target: SellMoreTarget) =>
-  isCoolerShelf(target) && hasEnded(target) && target.targetGoalStatus !== TARGET_STATUS.ACHIEVED;
+export const isMissed = (target: SellMoreTarget, today: number) =>
+  isCoolerShelf(target) &&
+  hasEnded(target, today) &&
+  target.targetGoalStatus !== TARGET_STATUS.ACHIEVED;
 
 /** Whether a task counts money in place of coolers. */
 export const isCoolerSales = ({ mustHaveTargetType }: SellMoreTarget) =>
@@ -134,9 +136,9 @@ export function getPointsMessage(
   kind: string,
   siteId: number | string,
   texts: Texts,
-  { Translate, languageCode, pointFormat }: TargetFormats,
+  { Translate, languageCode, pointFormat, today }: TargetFormats,
 ): string {
-  if (isMissed(target)) return '';
+  if (isMissed(target, today)) return '';
   const { label, points } = (pointsOf[kind] ?? getPhotoPoints)(target, siteId);
   const message = getMessageFromTemplate(texts[templates[label]] ?? '', {
     points: pointFormat(points),

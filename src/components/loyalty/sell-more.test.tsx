@@ -47,6 +47,7 @@ const formats: TargetFormats = {
   Translate: names as TargetFormats['Translate'],
   languageCode: 'en',
   isRightToLeft: false,
+  today: Date.now(),
   currencyFormat: money,
   currencyFormatForRewards: money,
   pointFormat: String,

@@ -29,13 +29,23 @@ function compareNumbers(
   return (first, second) => ((first[field] ?? 0) - (second[field] ?? 0)) * direction;
 }
 
-const comparisons = new Map<string, (readName: ReadName) => Comparison<SortableProduct>>([
-  [SortType.RELEVANCE, () => compareNumbers('displayOrder', 1)],
-  [SortType.LOWHIGH, () => compareNumbers('netPriceValue', 1)],
-  [SortType.HIGHLOW, () => compareNumbers('netPriceValue', -1)],
-  [SortType.ATOZ, (readName) => compareNames(1, readName)],
-  [SortType.ZTOA, (readName) => compareNames(-1, readName)],
-]);
+type CreateComparison = (readName: ReadName) => Comparison<SortableProduct>;
+
+const comparisons: Readonly<
+  Record<(typeof SortType)[keyof typeof SortType], CreateComparison | undefined>
+> = {
+  [SortType.RELEVANCE]: () => compareNumbers('displayOrder', 1),
+  [SortType.LOWHIGH]: () => compareNumbers('netPriceValue', 1),
+  [SortType.HIGHLOW]: () => compareNumbers('netPriceValue', -1),
+  [SortType.ATOZ]: (readName) => compareNames(1, readName),
+  [SortType.ZTOA]: (readName) => compareNames(-1, readName),
+  // No list of products offers these.
+  [SortType.ASC]: undefined,
+  [SortType.DESC]: undefined,
+};
+
+const isSortType = (name: string): name is keyof typeof comparisons =>
+  Object.hasOwn(comparisons, name);
 
 /** What can be ordered comes first, and of that what has a place in the catalogue. */
 export function GetSortedProductsWithOutStock<
@@ -51,13 +61,17 @@ export function GetSortedProductsWithOutStock<
   ];
 }
 
+/**
+ * Sorts a list of products by an option of `SortOptionAttributes`. The basket and the browse page are
+ * sorted by `applySortBy`.
+ */
 export function GetSortedProducts<T extends SortableProduct>(
   sortType: string = SortType.RELEVANCE,
   products: readonly T[] = [],
   readName: ReadName = () => null,
   isStockOrdered = true,
 ): T[] {
-  const compare = comparisons.get(sortType)?.(readName);
+  const compare = isSortType(sortType) ? comparisons[sortType]?.(readName) : undefined;
   const sorted = compare ? [...products].sort(compare) : [...products];
   return isStockOrdered ? GetSortedProductsWithOutStock(sorted) : sorted;
 }

@@ -2,71 +2,99 @@ import { ContentTag } from '#/constants';
 import { createHtmlContentData } from '#/state/global/merge';
 import type { ContentItem } from '#/state/global/types';
 
-type Group = 'html' | 'general' | 'store' | 'id';
-
-const tagsByGroup: Record<Group, string[]> = {
+/** Where the items of a tag come from. */
+type Group =
   /** Pages: their HTML is wanted, not the plain text. */
-  html: [
-    ContentTag.SYSTEMINFOSECTION,
-    ContentTag.BRANDIMAGES,
-    ContentTag.REGISTRATIONVIDEO,
-    ContentTag.OnBoarding,
-    ContentTag.LEGAL_POLICY,
-    ContentTag.DISTANCE_SALES_CONTRACT,
-    ContentTag.PRELIMINARY_INFORMATION_FORM,
-    ContentTag.Migration_FAQ,
-    ContentTag.TERMS_AND_CONDITION,
-    ContentTag.SALES_AGREEMENT,
-    ContentTag.GDPR_ADDITIONAL,
-    ContentTag.GDPR,
-    ContentTag.PRIVACY_NOTICE,
-    ContentTag.APP_IMAGES,
-    ContentTag.MENU_CLUB,
-  ],
-  general: [
-    ContentTag.CHECKOUT_TERM_AND_CONDITIONS,
-    ContentTag.VISA_TERMS_AND_CONDITIONS,
-    ContentTag.REGISTRATION_INVOICE,
-    ContentTag.LEGAL_POLICY_MENU,
-    ContentTag.REWARD_BENEFICIARY_ID_TYPES,
-    ContentTag.REGISTRATION_INVOICE_NUMBER,
-    ContentTag.WELCOMEANIMATED,
-  ],
-  store: [
-    ContentTag.GAMES,
-    ContentTag.VIDEO,
-    ContentTag.SURVEY,
-    ContentTag.PERFECT_STORE_CAROUSEL,
-    ContentTag.RECOMMENDATIONS_TO_SELL_MORE,
-    ContentTag.KEY_TIPS_LEARN_MORE,
-    ContentTag.KEY_TIPS_ID,
-    ContentTag.DISPLAY_CATEGORIES,
-    ContentTag.SELL_MORE_DISPLAY_ORDER,
-    ContentTag.ANNOUNCEMENTS,
-    ContentTag.SUGGESTED_ORDER,
-    ContentTag.CLICKABLEBANNER,
-    ContentTag.LOYALTY_CLUB,
-    ContentTag.STORE_EXECUTION_GUIDE,
-  ],
-  /** Tags with one item each, which is found by its id. */
-  id: [
-    ContentTag.TARGET_LEARNING,
-    ContentTag.SELL,
-    ContentTag.FAQ_GENERAL,
-    ContentTag.GDPR_ID,
-    ContentTag.GDPR_ADDITIONAL_ID,
-    ContentTag.PRIVACY_POLICY_NOTE,
-    ContentTag.REDEEMED_PRODUCT_AVAILABLE_ID,
-    ContentTag.TERMS_AND_CONDITION_ID,
-    ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID,
-  ],
+  | 'html'
+  /** Content that needs no store. */
+  | 'general'
+  /** Content of the current store. */
+  | 'store'
+  /** A tag with one item, which is found by its id. */
+  | 'id'
+  /** `pickContent` has no items of the tag: whoever shows them looks for them otherwise. */
+  | 'none';
+
+type Tag = (typeof ContentTag)[keyof typeof ContentTag];
+
+const groups: Readonly<Record<Tag, Group>> = {
+  [ContentTag.SYSTEMINFOSECTION]: 'html',
+  [ContentTag.BRANDIMAGES]: 'html',
+  [ContentTag.REGISTRATIONVIDEO]: 'html',
+  [ContentTag.OnBoarding]: 'html',
+  [ContentTag.LEGAL_POLICY]: 'html',
+  [ContentTag.DISTANCE_SALES_CONTRACT]: 'html',
+  [ContentTag.PRELIMINARY_INFORMATION_FORM]: 'html',
+  [ContentTag.Migration_FAQ]: 'html',
+  [ContentTag.TERMS_AND_CONDITION]: 'html',
+  [ContentTag.SALES_AGREEMENT]: 'html',
+  [ContentTag.GDPR_ADDITIONAL]: 'html',
+  [ContentTag.GDPR]: 'html',
+  [ContentTag.PRIVACY_NOTICE]: 'html',
+  [ContentTag.APP_IMAGES]: 'html',
+  [ContentTag.MENU_CLUB]: 'html',
+  [ContentTag.CHECKOUT_TERM_AND_CONDITIONS]: 'general',
+  [ContentTag.VISA_TERMS_AND_CONDITIONS]: 'general',
+  [ContentTag.REGISTRATION_INVOICE]: 'general',
+  [ContentTag.LEGAL_POLICY_MENU]: 'general',
+  [ContentTag.REWARD_BENEFICIARY_ID_TYPES]: 'general',
+  [ContentTag.REGISTRATION_INVOICE_NUMBER]: 'general',
+  [ContentTag.WELCOMEANIMATED]: 'general',
+  [ContentTag.GAMES]: 'store',
+  [ContentTag.VIDEO]: 'store',
+  [ContentTag.SURVEY]: 'store',
+  [ContentTag.PERFECT_STORE_CAROUSEL]: 'store',
+  [ContentTag.RECOMMENDATIONS_TO_SELL_MORE]: 'store',
+  [ContentTag.KEY_TIPS_LEARN_MORE]: 'store',
+  [ContentTag.KEY_TIPS_ID]: 'store',
+  [ContentTag.DISPLAY_CATEGORIES]: 'store',
+  [ContentTag.SELL_MORE_DISPLAY_ORDER]: 'store',
+  [ContentTag.ANNOUNCEMENTS]: 'store',
+  [ContentTag.SUGGESTED_ORDER]: 'store',
+  [ContentTag.CLICKABLEBANNER]: 'store',
+  [ContentTag.LOYALTY_CLUB]: 'store',
+  [ContentTag.STORE_EXECUTION_GUIDE]: 'store',
+  [ContentTag.TARGET_LEARNING]: 'id',
+  [ContentTag.SELL]: 'id',
+  [ContentTag.FAQ_GENERAL]: 'id',
+  [ContentTag.GDPR_ID]: 'id',
+  [ContentTag.GDPR_ADDITIONAL_ID]: 'id',
+  [ContentTag.PRIVACY_POLICY_NOTE]: 'id',
+  [ContentTag.REDEEMED_PRODUCT_AVAILABLE_ID]: 'id',
+  [ContentTag.TERMS_AND_CONDITION_ID]: 'id',
+  [ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID]: 'id',
+  // Shown as HTML, its group is another one.
+  [ContentTag.LEGAL_POLICY_ID]: 'id',
+  [ContentTag.WELCOME]: 'none',
+  [ContentTag.WEB_BRANDIMAGES]: 'none',
+  [ContentTag.OWNER_OUTLET_CONFIRMATION]: 'none',
+  [ContentTag.OnboardingWelcomeStep]: 'none',
+  [ContentTag.APP_QR_CODE]: 'none',
+  [ContentTag.PROMOTIONS]: 'none',
+  [ContentTag.STATIC_BANNER]: 'none',
+  [ContentTag.VIDEO_BANNER]: 'none',
+  [ContentTag.DELIVERY_BANNER]: 'none',
+  [ContentTag.InteractiveVideo]: 'none',
+  [ContentTag.WEB]: 'none',
+  [ContentTag.REWARDS_TARGET]: 'none',
+  [ContentTag.LAYRED_TARGET_CATEGORY]: 'none',
+  [ContentTag.SINGLE_TARGET_CATEGORY]: 'none',
+  [ContentTag.PREREQ_TARGET_CATEGORY]: 'none',
+  [ContentTag.RACKS_AND_COOLER]: 'none',
+  [ContentTag.COOLERS_DISPLAY]: 'none',
+  [ContentTag.GAME_FREE_KICK_ID]: 'none',
+  [ContentTag.REWARDS]: 'none',
+  [ContentTag.VISA_TERMS_AND_CONDITIONS_ID]: 'none',
+  [ContentTag.PUBLIC_PRIVACY_POLICY]: 'none',
+  [ContentTag.ALL_FAQ]: 'none',
+  [ContentTag.ABOUT_FAQ]: 'none',
+  [ContentTag.ORDERING_FAQ]: 'none',
+  [ContentTag.PRODUCT_FAQ]: 'none',
+  [ContentTag.REWARDS_FAQ]: 'none',
+  [ContentTag.WEB_IMAGES]: 'none',
 };
 
-const groups = new Map(
-  Object.entries(tagsByGroup).flatMap(([group, tags]) =>
-    tags.map((tag): [string, Group] => [tag, group as Group]),
-  ),
-);
+const isTag = (tag: string): tag is Tag => Object.hasOwn(groups, tag);
 
 export interface ContentLists {
   /** Content that needs no store. */
@@ -85,8 +113,8 @@ export function pickContent(
   given?: ContentItem[] | null,
 ): ContentItem[] | undefined {
   const isTagged = (item: ContentItem) => item.tags?.includes(tag);
-  const policyGroup = privacyPolicyShowHtml ? 'html' : 'id';
-  switch (tag === ContentTag.LEGAL_POLICY_ID ? policyGroup : groups.get(tag)) {
+  const isPolicyPage = tag === ContentTag.LEGAL_POLICY_ID && privacyPolicyShowHtml;
+  switch (isPolicyPage ? 'html' : isTag(tag) && groups[tag]) {
     case 'html':
       return createHtmlContentData(pages.filter(isTagged));
     case 'general':

@@ -60,19 +60,28 @@ export function createDestination({ path, params }: Route): Destination {
 
 const opportunities = [views.MainTab, stackViews.opportunitiesTab, views.OpportunitiesView];
 
-/** Most stores have no tab for activities, and the new design has one page for all of them. */
+/**
+ * Only some stores have a tab for activities, the others find them beside their targets. The new
+ * design has one page for all of them.
+ */
 function relocateActivity(
   path: readonly string[],
   { tabs, isNewDesign }: Surroundings,
 ): readonly string[] | undefined {
   const place = path.indexOf(views.activity);
-  const isTabMissing = tabs.length > 0 && !tabs.includes(stackViews.activityTab);
-  if (isTabMissing && (place >= 0 || path.includes(stackViews.activityTab))) {
-    // What a store can do to sell more stands among its targets.
-    const isAdvice = path.includes(views.sellMore);
-    return [...opportunities, isAdvice ? views.TargetView : views.ActivitiesView];
+  const hasTab = tabs.includes(stackViews.activityTab);
+  const isTabMissing = tabs.length > 0 && !hasTab;
+  const page = isNewDesign ? views.activityView : views.activity;
+  if (hasTab && path.includes(views.ActivitiesView)) {
+    return [views.MainTab, stackViews.activityTab, page];
   }
-  return isNewDesign && place >= 0 ? [...path.slice(0, place), views.activityView] : undefined;
+  if (place < 0 && !path.includes(stackViews.activityTab)) return undefined;
+  // Only the classic tab has what a store can do to sell more. Elsewhere it stands among the targets.
+  if (path.includes(views.sellMore) && (isTabMissing || (hasTab && isNewDesign))) {
+    return [...opportunities, views.TargetView];
+  }
+  if (isTabMissing) return [...opportunities, views.ActivitiesView];
+  return isNewDesign && place >= 0 ? [...path.slice(0, place), page] : undefined;
 }
 
 const allProducts: readonly string[] = [views.browseBrands, views.productCatalogue];

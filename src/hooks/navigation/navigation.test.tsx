@@ -224,6 +224,33 @@ test.each<[string, Destination, readonly string[], boolean, string[], object | u
     undefined,
   ],
   [
+    'advice in the new design',
+    activity(views.sellMore),
+    all,
+    true,
+    [...opportunities, views.TargetView],
+    undefined,
+  ],
+  [
+    'activities beside the targets of a store that has a tab for them',
+    { name: views.ActivitiesView },
+    all,
+    false,
+    [views.MainTab, stackViews.activityTab, views.activity],
+    undefined,
+  ],
+  [
+    'the same in the new design',
+    {
+      name: stackViews.opportunitiesTab,
+      params: { screen: views.OpportunitiesView, params: { screen: views.ActivitiesView } },
+    },
+    all,
+    true,
+    [views.MainTab, stackViews.activityTab, views.activityView],
+    undefined,
+  ],
+  [
     'a parameter that is called "screen"',
     { name: views.order, params: { screen: 'x', routeTypeId: '3' } },
     few,

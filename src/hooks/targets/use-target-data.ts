@@ -7,6 +7,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { useAppSelector } from '#/state/hooks';
@@ -41,6 +42,7 @@ export function useTargetFormats(): TargetFormats {
     Translate,
     languageCode,
     isRightToLeft: layoutDirection.isRightToLeft(),
+    today: useToday(),
   };
 }
 

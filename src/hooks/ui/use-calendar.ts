@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CalendarSelectionType, DateFormat } from '#/constants';
 import { type DateInput, parseDay } from '#/utils/dates/parse-date';
 import { useDayJS } from './use-dayjs';
+import { useToday } from './use-today';
 
 type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
 
@@ -63,7 +64,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   }: CalendarProps = typeof props === 'string' ? { type: props } : props;
   const { dayjs, calendarConst, calendarListKey } = useDayJS();
   const isSingle = type === CalendarSelectionType.SINGLE;
-  const today = dayjs();
+  const today = dayjs(useToday());
   const currentYear = today.year();
 
   const todayKey = today.format(key);

@@ -1,8 +1,13 @@
 /** The camera of a computer or, in a phone's browser, the one on its back. */
-export async function openCamera(): Promise<MediaStream | undefined> {
+export async function openCamera(
+  onError?: (error: unknown) => void,
+): Promise<MediaStream | undefined> {
   const video = { facingMode: 'environment', width: { ideal: 1920 }, height: { ideal: 1080 } };
   // Pages that came over an open line have no such devices at all.
-  return navigator.mediaDevices?.getUserMedia({ video }).catch(() => undefined);
+  return navigator.mediaDevices?.getUserMedia({ video }).catch((error) => {
+    onError?.(error);
+    return undefined;
+  });
 }
 
 export function closeCamera(camera: MediaStream | undefined): void {

@@ -16,7 +16,7 @@ export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }
     <CameraView
       ref={view}
       facing="back"
-      onMountError={() => onUnavailable?.()}
+      onMountError={() => onUnavailable?.(false)}
       style={style}
       testID={testID}
     />

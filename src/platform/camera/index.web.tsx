@@ -7,14 +7,17 @@ const type = 'image/jpeg';
 
 export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }) => {
   const view = useRef<HTMLVideoElement>(null);
-  const miss = useEffectEvent(() => onUnavailable?.());
+  const miss = useEffectEvent((isRefused: boolean) => onUnavailable?.(isRefused));
   useEffect(() => {
-    const opening = openCamera();
+    let isRefused = false;
+    const opening = openCamera((error) => {
+      isRefused = error instanceof DOMException && error.name === 'NotAllowedError';
+    });
     let isGone = false;
     void opening.then((camera) => {
       if (isGone) return;
       if (camera && view.current) showCamera(camera, view.current);
-      else miss();
+      else miss(isRefused);
     });
     return () => {
       isGone = true;

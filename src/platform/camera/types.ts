@@ -15,7 +15,7 @@ export interface LiveCameraHandle {
 export interface LiveCameraProps {
   ref?: Ref<LiveCameraHandle>;
   /** Called when there is no camera, or the user didn't allow it. */
-  onUnavailable?: () => void;
+  onUnavailable?: (isRefused: boolean) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }

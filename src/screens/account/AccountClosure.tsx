@@ -7,12 +7,13 @@ import {
 import { QuestionModal } from '#/components/popups/QuestionModal';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
-import { AppImagesId, DateFormat } from '#/constants';
+import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { modalViews } from '#/hooks/navigation/routes';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetCurrentDate } from '#/utils/dates/current-date';
+import { GetDate } from '#/utils/dates/date-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { useAccountClosure } from './use-account-closure';
 
@@ -84,11 +85,12 @@ function ClassicQuestion({ closure }: Props) {
   );
 }
 
-const fillDate = (text: string) =>
-  getMessageFromTemplate(text, { today_date: GetCurrentDate(DateFormat.DDMMYYYY) });
+const fillDate = (text: string, today: number) =>
+  getMessageFromTemplate(text, { today_date: GetDate(today) });
 
 /** A closed account has nothing to go back to: every way out of the goodbye is the last one. */
 function Goodbye({ closure }: Props) {
+  const today = useToday();
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { showGDPRPopUpAtDeleteAccountModal } = useLocalFeatureFlag();
@@ -101,7 +103,7 @@ function Goodbye({ closure }: Props) {
       headerText={Translate.Profile_delete_sorry_title}
       secondryMessageText={
         showGDPRPopUpAtDeleteAccountModal
-          ? fillDate(Translate.account_new_come_back_msg)
+          ? fillDate(Translate.account_new_come_back_msg, today)
           : Translate.Profile_delete_sorry_non_gdpr_title
       }
       textWithRichText
@@ -115,6 +117,7 @@ function Goodbye({ closure }: Props) {
 }
 
 function ClassicGoodbye({ closure }: Props) {
+  const today = useToday();
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   return (
@@ -123,7 +126,7 @@ function ClassicGoodbye({ closure }: Props) {
       onCloseModal={closure.leave}
       imgSourceUrl={getAppImagesById(AppImagesId.HeartBrokenImage)}
       headerText={Translate.Profile_delete_sorry_msg}
-      richText={fillDate(Translate.account_come_back_msg)}
+      richText={fillDate(Translate.account_come_back_msg, today)}
       onLinkPress={closure.openLastLink}
       confirmationText={Translate.Profile_welcome_page}
       onConfirm={closure.leave}

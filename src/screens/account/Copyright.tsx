@@ -5,6 +5,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
+import { useToday } from '#/hooks/ui/use-today';
 import { widthPercent } from '#/utils/viewport';
 
 interface CopyrightProps {
@@ -26,8 +27,9 @@ export function Copyright({
   copyRightTextStyle,
 }: CopyrightProps) {
   const { API_SITE_ID } = useEnv();
+  const today = useToday();
   const isHidden = removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, API_SITE_ID);
-  const text = copyRightText?.replace('{YEAR}', String(new Date().getFullYear()));
+  const text = copyRightText?.replace('{YEAR}', String(new Date(today).getFullYear()));
   return (
     <>
       {separator && <WavyBorder style={styles.separator} />}

@@ -24,7 +24,7 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
 
   const fields = [
     {
-      name: 'name',
+      name: 'firstName',
       isShown: true,
       rules: { required: messages.nameRequired, validate },
       title: Translate.Profile_name_title,
@@ -33,7 +33,7 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
       testID: 'txt_name',
     },
     {
-      name: 'surname',
+      name: 'lastName',
       isShown: true,
       rules: { required: messages.surnameRequired, validate },
       title: Translate.Profile_lastname_title,

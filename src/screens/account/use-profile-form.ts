@@ -8,16 +8,14 @@ import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
+import type { AccountChanges } from '#/state/user/profile';
+import { isDeepEqual } from '#/utils/deep-equal';
 import type { useProfilePicture } from './use-profile-picture';
 
-export interface ProfileValues {
-  name: string;
-  surname: string;
-  secondLastName: string;
-  email: string;
-}
-
-const fields = ['name', 'surname', 'secondLastName', 'email'] as const;
+/** The fields of the form, all of which go to the account under the same names. */
+export type ProfileValues = Required<
+  Pick<AccountChanges, 'firstName' | 'lastName' | 'secondLastName' | 'email'>
+>;
 
 /** The names and the address of the account's user, saved together with a photo that waits. */
 export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
@@ -30,8 +28,8 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
 
   const user = getUserDetail();
   const stored: ProfileValues = {
-    name: user?.firstName ?? '',
-    surname: user?.lastName ?? '',
+    firstName: user?.firstName ?? '',
+    lastName: user?.lastName ?? '',
     secondLastName: user?.secondLastName ?? '',
     email: user?.email ?? '',
   };
@@ -39,17 +37,11 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
   const isEdited = useWatch({
     control: form.control,
     // Whoever types the old text again has changed nothing.
-    compute: (values: ProfileValues) => fields.some((field) => values[field] !== stored[field]),
+    compute: (values: ProfileValues) => !isDeepEqual(values, stored),
   });
 
   const saveFields = async (values: ProfileValues): Promise<string | undefined> => {
-    const isDone = await handleUpdateUserDetail({
-      firstName: values.name,
-      lastName: values.surname,
-      secondLastName: values.secondLastName,
-      email: values.email,
-    });
-    if (!isDone) return undefined;
+    if (!(await handleUpdateUserDetail(values))) return undefined;
     form.reset(values);
     return translateTo('change.account_success');
   };

@@ -4,6 +4,7 @@ import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/typ
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { useToday } from '#/hooks/ui/use-today';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
 import { readCutOff } from '#/utils/dates/deliveries';
@@ -27,6 +28,7 @@ export function useExpressOrder() {
   const { API_SITE_ID } = useEnv();
   const { getLocaleValue } = useLanguage();
   const { dayjs, getDiff } = useDayJS();
+  const today = useToday();
   const categories = useAppSelector(selectCategories);
   const recommendations = useAppSelector(
     (state) => state.productCart.extraData.allSuggestedRecommendations,
@@ -43,7 +45,7 @@ export function useExpressOrder() {
   const selected =
     listed.find(({ routeTypeId }) => isSameId(routeTypeId, chosenRouteType)) ?? nearest.at(-1);
 
-  const now = dayjs();
+  const now = dayjs(today);
   const end = dayjs(readCutOff(selected?.cutoffDate, API_SITE_ID));
   return {
     categoriesWithSuggestedOrders: listed.map(

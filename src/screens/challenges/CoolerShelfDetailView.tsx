@@ -65,7 +65,7 @@ function Progress({ target }: { target: DisplayTarget }) {
         }}
         aria-label={start}
       />
-      {!isMissed(target) && <ChallengePoints label={texts[label]} points={points} />}
+      {!isMissed(target, formats.today) && <ChallengePoints label={texts[label]} points={points} />}
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { color } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMonthName } from '#/utils/dates/date-texts';
 import { parseDay } from '#/utils/dates/parse-date';
@@ -21,7 +22,9 @@ export function HeroSkuListHeader({
 }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { currentLanguageCode } = useLanguage();
-  const month = getMonthName(currentLanguageCode, parseDay(targetActiveStartDate)?.toDate());
+  const today = useToday();
+  const start = parseDay(targetActiveStartDate)?.toDate() ?? new Date(today);
+  const month = getMonthName(currentLanguageCode, start);
   return (
     <View style={styles.header}>
       <Title

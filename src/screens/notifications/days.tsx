@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { NotificationGroup } from '#/state/global/types';
@@ -25,10 +26,11 @@ export const listByDay = (groups: readonly NotificationGroup[]): Row[] =>
 
 export function DayTitle({ day }: { day: string }) {
   const { NotificationTranslation } = useTranslate();
-  const today = NotificationTranslation.Today_date_notification_text;
+  const todayText = NotificationTranslation.Today_date_notification_text;
+  const today = useToday();
   return (
     <Text role="heading" style={styles.title} testID="vw_sectionHeadertitle">
-      {getGroupedFormattedDate(day, today, layoutDirection.isRightToLeft())}
+      {getGroupedFormattedDate(day, today, todayText, layoutDirection.isRightToLeft())}
     </Text>
   );
 }

@@ -9,16 +9,16 @@ const { numWeeks } = OrderHistoryGraphConstants;
 const shortDay = 'DD/MM';
 
 /** The last weeks, each with its first day; the last one ends today. */
-function getWeeks() {
-  const today = dayjs().startOf('day');
+function getWeeks(now: number) {
+  const today = dayjs(now).startOf('day');
   return Array.from({ length: numWeeks }, (_, place) =>
     today.subtract((numWeeks - place) * 7 - 1, 'day'),
   );
 }
 
-export function getGraphPeriod() {
-  const [first = dayjs()] = getWeeks();
-  const today = dayjs();
+export function getGraphPeriod(now: number) {
+  const today = dayjs(now);
+  const [first = today] = getWeeks(now);
   return {
     from: first.format(DateFormat.GGGG_MM_DD),
     // The clock of a phone may be a day behind the shop's orders.
@@ -28,8 +28,8 @@ export function getGraphPeriod() {
 }
 
 /** What was ordered in each of the last weeks. */
-export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[]) {
-  const weeks = getWeeks();
+export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[], now: number) {
+  const weeks = getWeeks(now);
   const sums = weeks.map(() => 0);
   for (const { orderDate, deliveryPrice, isReturnOrder } of orders) {
     const day = parseDay(orderDate);

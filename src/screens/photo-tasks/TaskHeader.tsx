@@ -114,7 +114,7 @@ export function NewTaskHeader(page: PhotoTaskPage) {
           containerStyle={{ backgroundColor: ground }}
           testID="points_tag"
         />
-        {lastDay && (
+        {lastDay !== '' && (
           <Tag
             text={`${Translate.Ocelis_rewards_targets_ocelis_list_until_date} ${lastDay}`}
             type={TAG_TYPE.OUTLINED}

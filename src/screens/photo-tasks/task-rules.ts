@@ -9,7 +9,7 @@ const { Approved, InProgress, Initiated, Pending, Rejected, Submitted } = Ocelis
 
 const unsent: readonly (string | undefined)[] = [InProgress, Initiated, Pending];
 
-export function getTaskStatus(task: OcelisTask) {
+export function getTaskStatus(task: OcelisTask, now: number) {
   const { status } = task;
   return {
     taskNeverSubmitted: unsent.includes(status),
@@ -18,7 +18,7 @@ export function getTaskStatus(task: OcelisTask) {
     taskSubmitted: status === Submitted,
     taskCompleted: task.taskCompleted === true,
     taskFinished: status === Approved || status === Rejected,
-    taskExpired: isTaskExpired(task),
+    taskExpired: isTaskExpired(task, now),
   };
 }
 
@@ -124,15 +124,14 @@ export function handleNotificationData(
   photos: readonly TaskPhoto[],
   texts: Texts,
 ): TaskResultMessage | undefined {
-  const { taskApproved, taskNeverSubmitted } = getTaskStatus(task);
-  if (taskApproved) {
+  if (task.status === Approved) {
     return {
       title: texts.Ocelis_rewards_targets_notification_success_title_challenge_complete,
       description: describeSuccess(task, texts),
       linkTitle: texts.Ocelis_rewards_targets_notification_breakdown_link,
     };
   }
-  if (taskNeverSubmitted || photos.every(({ imageUrl }) => !imageUrl?.trim())) {
+  if (unsent.includes(task.status) || photos.every(({ imageUrl }) => !imageUrl?.trim())) {
     return {
       title: texts.Ocelis_rewards_targets_notification_error_title_challenge_ended,
       description: texts.Ocelis_rewards_targets_notification_error_description_didnt_submit,

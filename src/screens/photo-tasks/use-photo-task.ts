@@ -8,6 +8,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useRequest } from '#/hooks/ui/use-request';
 import { useToast } from '#/hooks/ui/use-toast';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
@@ -105,9 +106,10 @@ export function usePhotoTask(params: PhotoTaskParams) {
   const { isSent, isSubmitting, submit } = useSubmitPhotos();
   const products = useAppSelector(selectCatalogue);
   const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
+  const today = useToday();
   if (!task) return { ...load, page: undefined };
 
-  const status = getTaskStatus(task);
+  const status = getTaskStatus(task, today);
   const places = updatePhotosArray(ensureThreePositions(photos), task);
   // Whoever has sent photos mustn't read that there were none, only because they couldn't be loaded.
   const isResultKnown = status.taskApproved || arePhotosKnown;

@@ -10,6 +10,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
@@ -29,13 +30,14 @@ export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayP
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
   const { API_SITE_ID: siteId } = useEnv();
+  const today = useToday();
   const { getAvailabilityData } = useActivitySellMoreData();
   const displays = useAppSelector((state) => state.activity.racksAndCoolersData.data);
   useOwnLoad('racksAndCoolers', getAvailabilityData);
 
   const targets = (displays ?? []).filter((target) => isCoolerShelf(target) === hasShelves);
   if (targets.length === 0) return null;
-  const formats = { RacksAndCooler, SellMoreViewTranslation, pointFormat, siteId };
+  const formats = { RacksAndCooler, SellMoreViewTranslation, pointFormat, siteId, today };
   const page = hasShelves ? views.coolerShelfDetailView : views.sellMoreAvailabilityDisplay;
   return (
     <SectionFrame

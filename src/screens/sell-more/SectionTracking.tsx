@@ -88,8 +88,8 @@ export function SectionTracking({
         style={styles.content}
         testID={`${sellMoreType}_section_${testID}`}
       >
-        {title && <Text style={styles.title}>{title}</Text>}
-        {subTitle && <Text style={styles.text}>{subTitle}</Text>}
+        {Boolean(title) && <Text style={styles.title}>{title}</Text>}
+        {Boolean(subTitle) && <Text style={styles.text}>{subTitle}</Text>}
         <View style={styles.row}>
           {data.targetImage && (
             <FastImage
@@ -100,7 +100,7 @@ export function SectionTracking({
           )}
           <View style={styles.names}>
             <Text style={styles.name}>{targetName}</Text>
-            {targetDescription && <Text style={styles.text}>{targetDescription}</Text>}
+            {Boolean(targetDescription) && <Text style={styles.text}>{targetDescription}</Text>}
           </View>
         </View>
         {Progress && <Progress data={data} daysLeft={daysLeft} />}

@@ -1,5 +1,6 @@
 import { SellMoreType } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { numberOfDay } from '#/utils/dates/durations';
@@ -14,6 +15,7 @@ interface StoreExecutionProps {
 export function StoreExecution({ handleStoreDetailSelection }: StoreExecutionProps) {
   const { SellMoreViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
+  const today = useToday();
   const targets = useAppSelector((state) => state.activity.storeExecutionTarget.data);
   if (!targets?.length) return null;
   return (
@@ -27,7 +29,7 @@ export function StoreExecution({ handleStoreDetailSelection }: StoreExecutionPro
           sellMoreType={SellMoreType.StoreExecution}
           data={target}
           targetName={getLocaleValue(target.targetName)}
-          daysLeft={numberOfDay(target.submissionDate)}
+          daysLeft={numberOfDay(target.submissionDate, today)}
           onPress={() => handleStoreDetailSelection(target.id)}
           testID={target.id}
         />

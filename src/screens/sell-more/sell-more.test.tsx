@@ -73,7 +73,7 @@ test.each<[site: number, target: Partial<DisplayTarget>, said: (string | undefin
   ],
 ])('on site %d the card says how things stand: %j', (siteId, target, said) => {
   const texts = renderHookInApp(useTranslate).result.current;
-  const formats = { ...texts, siteId, pointFormat: String };
+  const formats = { ...texts, siteId, pointFormat: String, today: Date.now() };
   const { header, subHeader, title } = getTargetThumbnailTexts({ id: 1, ...target }, formats);
   expect([header, subHeader, title]).toEqual(said);
 });

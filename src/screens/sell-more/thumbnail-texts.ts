@@ -12,6 +12,8 @@ type DisplayText = keyof TranslationResult['RacksAndCooler'];
 export interface ThumbnailFormats extends Texts {
   siteId: number | string;
   pointFormat: (points: number) => string;
+  /** The present time in milliseconds. */
+  today: number;
 }
 
 export interface ThumbnailTexts {
@@ -108,11 +110,11 @@ function describeCoolerSales(
 
 function describeCoolerShelf(
   target: DisplayTarget,
-  { RacksAndCooler, SellMoreViewTranslation: texts }: ThumbnailFormats,
+  { RacksAndCooler, SellMoreViewTranslation: texts, today }: ThumbnailFormats,
 ): ThumbnailTexts {
   const { average, minThreshold } = target;
   const percentage = toNumber(target.actualTargetAmountPercentage);
-  const isOver = hasEnded(target);
+  const isOver = hasEnded(target, today);
   if (isOver && toNumber(minThreshold) > toNumber(average)) {
     return { header: texts.tryAgain, subHeader: texts.Cooler_Shelf_Make_Sure_You_Reach };
   }

@@ -15,6 +15,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type {
   ExecutionPhoto,
@@ -72,7 +73,7 @@ function Execution({ target, store }: ExecutionProps) {
   const close = () => setOpened(undefined);
   useCloseInBackground(opened !== undefined, close);
 
-  const daysLeft = numberOfDay(target.submissionDate);
+  const daysLeft = numberOfDay(target.submissionDate, useToday());
   const { isOpen } = getExecutionState(store, daysLeft);
   const { isBusy } = execution;
   return (

@@ -51,7 +51,7 @@ export function OpportunityFrame({
           <View style={styles.texts}>
             <Capitals text={label} style={styles.label} />
             <Text style={styles.title}>{title}</Text>
-            {endDate && (
+            {Boolean(endDate) && (
               <Text style={styles.date}>
                 {`${Translate.Opportunities_progress_bar_until} ${endDate}`}
               </Text>
@@ -61,7 +61,7 @@ export function OpportunityFrame({
         {children}
       </TouchableWrapper>
       {action && <View style={styles.action}>{action}</View>}
-      {badgeText && <StatusBadge text={badgeText} status={status} />}
+      {badgeText ? <StatusBadge text={badgeText} status={status} /> : null}
     </CardView>
   );
 }

@@ -59,11 +59,11 @@ export function TaskPage({
     >
       <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
         {picture || <Picture imageUrl={imageUrl} />}
-        {(badgeText || tag || endDate) && (
+        {Boolean(badgeText || tag || endDate) && (
           <View style={styles.tags}>
-            {badgeText && <StatusBadge text={badgeText} status={status} isInRow />}
-            {tag && <Tag text={tag} type="faded" variant="gray" {...tagLook} />}
-            {endDate && (
+            {badgeText ? <StatusBadge text={badgeText} status={status} isInRow /> : null}
+            {Boolean(tag) && <Tag text={tag} type="faded" variant="gray" {...tagLook} />}
+            {Boolean(endDate) && (
               <Tag
                 text={`${Translate.Opportunities_progress_bar_until} ${endDate}`}
                 type="outlined"
@@ -73,7 +73,7 @@ export function TaskPage({
           </View>
         )}
         <View style={styles.texts}>
-          {title && (
+          {Boolean(title) && (
             <Text role="heading" style={styles.title}>
               {title}
             </Text>

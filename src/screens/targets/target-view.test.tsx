@@ -77,7 +77,9 @@ test('what could not be loaded comes when the user is back', async () => {
     return () => {};
   };
   renderInApp(
-    <NavigationContext value={{ addListener } as unknown as NavigationProp<ParamListBase>}>
+    <NavigationContext
+      value={{ addListener, isFocused: () => true } as unknown as NavigationProp<ParamListBase>}
+    >
       <TargetView />
     </NavigationContext>,
     { store, global: { contentDataWithToken: [section] } },

@@ -18,6 +18,7 @@ import { useDeeplink } from '#/hooks/app/use-deeplink';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { startPush } from '#/hooks/session/push-contact';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { whenIdle } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
@@ -78,6 +79,7 @@ function Actions() {
   const { RedirectToView } = useNavigate();
   const { showRegistrationVideo } = useFeatureFlagHook();
   const { registrationVideo } = useNewWelcome();
+  const today = useToday();
   return (
     <View style={styles.actions}>
       <Button
@@ -114,7 +116,7 @@ function Actions() {
       )}
       <Text style={styles.footer}>
         {getMessageFromTemplate(Translate.AccountView_copyright_information, {
-          YEAR: new Date().getFullYear(),
+          YEAR: new Date(today).getFullYear(),
         })}
       </Text>
     </View>

@@ -5,6 +5,7 @@ import {
   type SubmittedPhotos,
   type TaskOfStore,
 } from '#/api/endpoints/shelf-photos';
+import { getRemoteFlags } from '#/api/remote-flags';
 import { asFilled, asList, requestOrUndefined, requestSafely, trySend } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { OcelisTaskStatus, responseStatus } from '#/constants';
@@ -16,6 +17,7 @@ import {
   type SentEntry,
   withShortWait,
 } from '../unconfirmed-writes/send-without-duplicates';
+import { getRewardPointsAction } from '../user/points';
 import {
   errorStoreExecutionList,
   fetchedStoreExecutionList,
@@ -28,15 +30,32 @@ import {
   taskOpened,
 } from './reducer';
 
-const loadTasks = (storeId: string, config: ApiConfig) =>
-  loadForStore({
-    name: 'shelfPhotoTasks',
-    config,
-    request: () => OcelisAPI.getStoreExecutionList(storeId, config),
-    select: ({ data }) => asList(data?.tasks) && data,
-    onSuccess: fetchedStoreExecutionList,
-    onError: () => errorStoreExecutionList(),
-  });
+const approved = OcelisTaskStatus.Approved.toLowerCase();
+
+const listApproved = (tasks: readonly OcelisTask[] = []) =>
+  tasks
+    .filter(({ status }) => status?.toLowerCase() === approved)
+    .map(({ executionId }) => executionId);
+
+/** Loads the tasks. One that has been approved since the last time has brought points. */
+const loadTasks =
+  (storeId: string, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const known = listApproved(getState().ocelis.targets.tasks);
+    const loaded = await dispatch(
+      loadForStore({
+        name: 'shelfPhotoTasks',
+        config,
+        request: () => OcelisAPI.getStoreExecutionList(storeId, config),
+        select: ({ data }) => asList(data?.tasks) && data,
+        onSuccess: fetchedStoreExecutionList,
+        onError: () => errorStoreExecutionList(),
+      }),
+    );
+    if (listApproved(loaded?.tasks).every((id) => known.includes(id))) return;
+    const { useRewardsBFF } = getRemoteFlags();
+    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+  };
 
 /** The tasks to photograph a shelf or a cooler. */
 export const getStoreExecutionList =

@@ -35,13 +35,20 @@ const tell =
     setTimeout(() => dispatch(hideOverlay()), hideDelay);
   };
 
+const loadFailureText = getAPIErrorMessage(responseStatus.BAD_REQUEST);
+
 /** Tells the user about a failed load, unless the sign-in guard sees to it, or the page says so. */
 export const showLoadFailure =
   ({ status, errorCode }: LoadFailure): AppThunk =>
   (dispatch) => {
     const isGuarded = status === responseStatus.UNAUTHORIZED || !shouldShowOverlayAction(errorCode);
-    if (!isGuarded) dispatch(tell(getAPIErrorMessage(responseStatus.BAD_REQUEST), isToldByPage));
+    if (!isGuarded) dispatch(tell(loadFailureText, isToldByPage));
   };
+
+/** Takes away what is told about a failed load, for a page that says the same. */
+export const hideLoadFailure = (): AppThunk => (dispatch, getState) => {
+  if (getState().overlay.errorMsg === loadFailureText) dispatch(hideOverlay());
+};
 
 export function hideOverlayAction(): AppThunk {
   return (dispatch) => {

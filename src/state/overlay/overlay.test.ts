@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Error as errorKeys } from '#/constants';
 import type { AppThunk } from '../thunk';
-import { hideOverlayAction, showOverlayAction } from './actions';
+import { hideLoadFailure, hideOverlayAction, showOverlayAction } from './actions';
 import { getAPIErrorMessage, getBaseMessage } from './error-texts';
 import overlay from './reducer';
 
@@ -50,6 +50,17 @@ test('a message can be taken away before its time', () => {
   jest.advanceTimersByTime(500);
   dispatch(hideOverlayAction());
   expect(getState().showOverlay).toBe(false);
+});
+
+test.each([
+  [undefined, false],
+  ['text', true],
+])('a page that says by itself that it has failed takes away %s: %s', (message, isLeft) => {
+  const { dispatch, getState } = createStore();
+  dispatch(showOverlayAction(message));
+  jest.advanceTimersByTime(500);
+  dispatch(hideLoadFailure());
+  expect(getState().showOverlay).toBe(isLeft);
 });
 
 test('codes are texts and statuses numbers', () => {

@@ -1,5 +1,4 @@
 import { DateFormat, LanguageCodes } from '#/constants';
-import { GetCurrentDate } from './current-date';
 import { getCalendar } from './dayjs';
 import { type DateInput, parseDate, parseDay } from './parse-date';
 
@@ -43,10 +42,13 @@ export function getFormattedDate(date: string | number): string {
 /** Heading of a day in a list: `todayText` for today, otherwise the date. */
 export function getGroupedFormattedDate(
   date: string,
+  today: number,
   todayText: string,
   isYearFirst = false,
 ): string {
-  return date === GetCurrentDate() ? todayText : getFormattedDateString(date, isYearFirst);
+  return date === GetDate(today, DateFormat.GGGG_MM_DD)
+    ? todayText
+    : getFormattedDateString(date, isYearFirst);
 }
 
 /**
@@ -69,8 +71,8 @@ const getLocale = (languageCode: string) =>
 const getSharedForm = () =>
   ({ calendar: getCalendar(), numberingSystem: 'latn' }) satisfies Intl.DateTimeFormatOptions;
 
-/** The month of a day in the user's language, and the current one without a day. */
-export function getMonthName(languageCode: string, day = new Date()): string {
+/** The month of a day in the user's language. */
+export function getMonthName(languageCode: string, day: Date): string {
   const form = { ...getSharedForm(), month: 'long' } as const;
   return new Intl.DateTimeFormat(getLocale(languageCode), form).format(day);
 }

@@ -63,7 +63,7 @@ describe('date texts', () => {
     });
     for (const language of ['ar_SA', 'ar_EG']) {
       expect(dateDayFormatter('2026-03-10', language)).toMatch(/10\u200f?\/03\u200f?\/2026$/);
-      expect(getMonthName(language)).toBe('مارس');
+      expect(getMonthName(language, new Date())).toBe('مارس');
     }
     spy.mockRestore();
   });
@@ -82,9 +82,9 @@ describe('date texts', () => {
   });
 
   test('headings name today', () => {
-    expect(getGroupedFormattedDate('2026-03-10', 'Today')).toBe('Today');
-    expect(getGroupedFormattedDate('2026-03-09', 'Today')).toBe('09/03/2026');
-    expect(getGroupedFormattedDate('2026-03-09', 'Today', true)).toBe('2026/03/09');
+    expect(getGroupedFormattedDate('2026-03-10', Date.now(), 'Today')).toBe('Today');
+    expect(getGroupedFormattedDate('2026-03-09', Date.now(), 'Today')).toBe('09/03/2026');
+    expect(getGroupedFormattedDate('2026-03-09', Date.now(), 'Today', true)).toBe('2026/03/09');
   });
 
   test('the weekday comes in the language of the user', () => {
@@ -113,8 +113,8 @@ test('durations', () => {
 });
 
 test('days left and windows', () => {
-  expect(numberOfDay('2026-03-12')).toBe(2);
-  expect(numberOfDay('2026-03-09')).toBe(-1);
+  expect(numberOfDay('2026-03-12', Date.now())).toBe(2);
+  expect(numberOfDay('2026-03-09', Date.now())).toBe(-1);
   expect(hasDateBetween('2026-03-01', '2026-03-10')).toBe(true);
   expect(hasDateBetween('2026-03-01', '2026-03-09')).toBe(false);
   expect(hasDateBetween('2026-03-11', undefined)).toBe(false);

@@ -48,10 +48,10 @@ export function formatTime(
     : sign + minutesAndSeconds;
 }
 
-/** Days from today to that day: 0 today, negative when it is over. */
-export function numberOfDay(date: DateInput): number {
+/** Days from `today` to that day: 0 on the same one, negative when it is over. */
+export function numberOfDay(date: DateInput, today: number): number {
   const day = parseDay(date);
-  return day ? day.startOf('day').diff(dayjs().startOf('day'), 'day') : 0;
+  return day ? day.startOf('day').diff(dayjs(today).startOf('day'), 'day') : 0;
 }
 
 /**

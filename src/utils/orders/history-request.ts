@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { DateFormat, FilterConst, type FilterElement, ORDER_MODE, ORDER_STATUS } from '#/constants';
+import type { OrderHistoryRecord } from '#/state/order/types';
 import { RemoveReference } from '../copies';
 import { GetDate } from '../dates/date-texts';
 import dayjs from '../dates/dayjs';
@@ -18,38 +19,45 @@ export interface OrderHistoryRequest {
   [field: string]: unknown;
 }
 
+/** The fields that a record is known to have, without those that only its index signature allows. */
+type KnownField<T> = keyof { [Field in keyof T as string extends Field ? never : Field]: T[Field] };
+
+type HistoryField = Exclude<KnownField<OrderHistoryRecord>, 'deliveryPrice'> | 'categoryType';
+
+const historyFields: Readonly<Record<HistoryField, true>> = {
+  id: true,
+  orderNumber: true,
+  sourceOrderId: true,
+  orderType: true,
+  orderStatus: true,
+  lastAckType: true,
+  isReturnOrder: true,
+  cancellationReason: true,
+  orderDate: true,
+  estimatedDeliveryDate: true,
+  deliveryDate: true,
+  routeTypeId: true,
+  routeTypeName: true,
+  categoryType: true,
+  itemCount: true,
+  items: true,
+  subtotal: true,
+  totalTax: true,
+  totalPrice: true,
+  totalNetPrice: true,
+  estimatedPoints: true,
+  deliveredPoints: true,
+  promotionalPoint: true,
+  cardType: true,
+  paymentTransactionCardLastFourDigits: true,
+  invoiceDownload: true,
+};
+
 /**
  * What the history and its orders are rendered from; the backend-for-frontend sends what is asked
  * for.
  */
-export const ORDER_HISTORY_FIELDS = [
-  'id',
-  'orderNumber',
-  'sourceOrderId',
-  'orderType',
-  'orderStatus',
-  'lastAckType',
-  'isReturnOrder',
-  'cancellationReason',
-  'orderDate',
-  'estimatedDeliveryDate',
-  'deliveryDate',
-  'routeTypeId',
-  'routeTypeName',
-  'categoryType',
-  'itemCount',
-  'items',
-  'subtotal',
-  'totalTax',
-  'totalPrice',
-  'totalNetPrice',
-  'estimatedPoints',
-  'deliveredPoints',
-  'promotionalPoint',
-  'cardType',
-  'paymentTransactionCardLastFourDigits',
-  'invoiceDownload',
-] as const;
+export const ORDER_HISTORY_FIELDS = Object.keys(historyFields);
 
 interface HistorySwitches {
   isMexicoLayoutAvailable?: boolean;

@@ -63,7 +63,7 @@ export function getFormattedFirstPositionData(
   challenge: FirstPositionRecord,
   formats: TargetFormats,
 ) {
-  const { Translate, languageCode, isRightToLeft, pointFormat } = formats;
+  const { Translate, languageCode, isRightToLeft, pointFormat, today } = formats;
   const { targetEndDate, targetType, totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
   const visits = challenge.visits ?? [];
   const status = getFirstPositionProgressBarStatus(visits, targetEndDate);
@@ -81,7 +81,7 @@ export function getFormattedFirstPositionData(
         visits.length > 1
           ? Translate.First_Position_Target_Times
           : Translate.First_Position_Target_Time,
-      currentMonth: getMonthName(languageCode),
+      currentMonth: getMonthName(languageCode, new Date(today)),
     }),
     targetImageURL: challenge.targetImage ?? '',
     endDate: getFormattedDateString(targetEndDate, isRightToLeft),

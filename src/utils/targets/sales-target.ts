@@ -29,6 +29,8 @@ export interface TargetFormats {
   Translate: TranslationResult['Translate'];
   languageCode: string;
   isRightToLeft: boolean;
+  /** The present time in milliseconds. */
+  today: number;
   currencyFormat: (amount: number, noDecimals?: boolean, asCases?: boolean) => string;
   currencyFormatForRewards: (amount: number, asCases?: boolean) => string;
   pointFormat: (points: number | string) => string;

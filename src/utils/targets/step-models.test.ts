@@ -19,6 +19,7 @@ const formats: TargetFormats = {
   Translate,
   languageCode: 'en',
   isRightToLeft: false,
+  today: Date.now(),
   currencyFormat: money,
   currencyFormatForRewards: money,
   pointFormat: String,

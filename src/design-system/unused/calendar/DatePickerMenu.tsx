@@ -4,6 +4,7 @@ import { Icon } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { useToday } from '#/hooks/ui/use-today';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { Day } from '#/utils/dates/month-grid';
 import { shareOfRow } from '#/utils/viewport';
@@ -104,7 +105,7 @@ interface DayCellProps {
 
 function DayCell({ day, range: { from, to }, isOutside, onPress }: DayCellProps) {
   const { dayjs } = useDayJS();
-  const isToday = day.isSame(dayjs(), 'day');
+  const isToday = day.isSame(dayjs(useToday()), 'day');
   const isEnd = [from, to].some((end) => end && day.isSame(end, 'day'));
   const isInRange = Boolean(from && to && !day.isBefore(from, 'day') && !day.isAfter(to, 'day'));
   return (

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { useToday } from '#/hooks/ui/use-today';
 import { daysAround } from '#/utils/dates/month-grid';
 
 /** The month that a calendar shows. It follows the selection; the arrows lead away from that. */
 export function useCalendarGrid(chosen?: Date) {
-  const selected = chosen ?? new Date();
+  const today = useToday();
+  const selected = chosen ?? new Date(today);
   const { dayjs } = useDayJS();
   const [shown, setShown] = useState({ date: selected, selected });
   if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });

@@ -57,6 +57,7 @@ export function GameBackgroundView({
   ...rest
 }: GameBackgroundViewProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { GamesViewTranslation: texts } = useTranslate();
   const content = <Content {...rest} title={title} hasFooter={showFooter} />;
   return (
     <View style={styles.screen}>
@@ -72,6 +73,7 @@ export function GameBackgroundView({
           leftIconColor={color._WHITE}
           helpIcon={{
             enabled: Boolean(handleHelpPress),
+            label: texts.activities_games_howToPlay,
             color: color._WHITE,
             onPress: handleHelpPress,
           }}

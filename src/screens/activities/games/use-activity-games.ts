@@ -52,7 +52,10 @@ function useGamesLoad(callApi: boolean): () => void {
     void dispatchApi(getGamesListData);
   };
   // What has failed is worth another try, every day brings new tries at the games, and some have hours.
-  const day = useRef(new Date().toDateString());
+  const day = useRef<string>(undefined);
+  useEffect(() => {
+    day.current = new Date().toDateString();
+  }, []);
   useOnFocus(() => {
     const today = new Date().toDateString();
     const isNewDay = day.current !== today;

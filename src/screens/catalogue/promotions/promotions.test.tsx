@@ -26,7 +26,7 @@ const rules = [covers(1, [12, 9, 3]), covers(2, [4]), covers(3, [12]), covers(4,
 const contents = [
   { id: 'a', promotionID: '1' },
   { id: 'b', promotionID: 2 },
-  { id: 'c', promotionID: 3, hideBanner: true },
+  { id: 'c', promotionID: 3, hideBanner: true, title: { en: 'Online only' } },
   { id: 'd', promotionID: 'gone' },
 ];
 
@@ -42,6 +42,7 @@ function openTab(opened?: number) {
     open: (activePromotionID: number) => rerender({ activePromotionID }),
     choose: (id: number) => act(() => result.current.handlePromotionProducts(id)),
     getFilter: () => result.current.filter,
+    getTitle: () => result.current.title,
     listProducts: () => result.current.products.map(({ id }) => id),
     listCards: () =>
       result.current.promotionsContent.map(({ id, isPromotionActive }) =>
@@ -80,6 +81,10 @@ describe.each([true, false])('promotions that products bring along: %s', (isBffP
     tab.choose(2);
     tab.open(1);
     expect(tab.listCards()).toEqual(['a!', 'b']);
+    expect(tab.getTitle()).toBe('');
+    // One without a banner is named above its products.
+    tab.open(3);
+    expect([tab.getTitle(), tab.listProducts()]).toEqual(['Online only', [12]]);
   });
 });
 

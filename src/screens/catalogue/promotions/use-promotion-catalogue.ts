@@ -3,6 +3,7 @@ import { GetPromotionProduct } from '#/domain/pricing/cart/promotion-products';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
 import { useAppSelector } from '#/state/hooks';
 import { filterProductsByRouteTypeId } from '#/state/product/filters';
 import type { PromotionContentEntry } from '#/state/promotion/types';
@@ -31,6 +32,7 @@ function useChosenPromotion(params: PromotionCatalogueParams) {
 /** The store's promotions and their products: of all of them, or of the chosen one. */
 export function usePromotionCatalogue(params: PromotionCatalogueParams) {
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
+  const { getLocaleValue } = useLanguage();
   const routeTypeId = useChosenRoute();
   const [wantedId, handlePromotionProducts] = useChosenPromotion(params);
   const catalogue = useAppSelector(selectCatalogue) ?? [];
@@ -58,6 +60,8 @@ export function usePromotionCatalogue(params: PromotionCatalogueParams) {
   const promoted = GetPromotionProduct(onRoute, meantRules, null);
 
   return {
+    // The others' banners would say something else about its products.
+    title: chosen?.hideBanner ? getLocaleValue(chosen.title) : '',
     promotionsContent: advertised
       .filter(({ hidePromotion, hideBanner }) => !hidePromotion && !hideBanner)
       // The promotion that the tab was opened for comes first, so that it is seen at once.

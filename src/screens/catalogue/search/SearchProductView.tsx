@@ -27,7 +27,10 @@ function Search() {
   const search = useSearchProduct();
   const tabBarSpace = useTabBarSpace();
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <SafeAreaView
+      edges={['bottom']}
+      style={[styles.screen, !search.config.featureFlags.isNewDesignEnabled && styles.greyScreen]}
+    >
       <SearchBar {...search} />
       <Spinner loading={search.isLoading} style={styles.loader} />
       <View style={styles.content}>
@@ -108,6 +111,7 @@ const fieldBorders = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
+  greyScreen: { backgroundColor: color._Dull_Grey },
   content: { flex: 1 },
   loader: { marginTop: widthPercent(4) },
   field: {

@@ -1,33 +1,31 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '#/components/feedback/Spinner';
+import { PageLoader } from '#/components/feedback/waiting';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { color } from '#/components/theme/colors';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
-import { widthPercent } from '#/utils/viewport';
 import { SuggestedOrdersView } from './SuggestedOrdersView';
 import { useEasyOrderSuggestedOrder } from './use-easy-order-suggested-order';
 
 /** The tab of easy orders: what is suggested to the store, or else what it has ordered before. */
 export function EasyOrderSOContainer({ route }: ScreenRoute<'EasyOrderSOContainer'>) {
   const { fromHome, routeTypeId } = route.params ?? {};
-  const { isEnabled, isLoading, isLoadingProducts, isSOLLMEnabled, ...tab } =
-    useEasyOrderSuggestedOrder(useIsFocused());
+  const { isEnabled, isLoading, isSOLLMEnabled, ...tab } = useEasyOrderSuggestedOrder(
+    useIsFocused(),
+  );
   const suggestion = <SuggestedOrdersView routeTypeId={routeTypeId} />;
   if (isSOLLMEnabled) return fromHome ? <TargetOcelis isSOLLMEnabled /> : suggestion;
 
   const isSuggesting = isEnabled && !tab.useEasyOrderScreen;
-  const view = tab.hasSuggestion ? suggestion : <EasyOrders />;
+  if (isSuggesting && isLoading) return <PageLoader style={styles.tab} />;
   return (
     <View style={styles.tab}>
-      {isSuggesting ? !isLoading && view : <EasyOrders />}
-      <Spinner loading={isLoading && !isLoadingProducts} style={styles.loader} />
+      {isSuggesting && tab.hasSuggestion ? suggestion : <EasyOrders />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: color._WHITE },
-  loader: { marginTop: widthPercent(8) },
 });

@@ -67,7 +67,6 @@ export function useEasyOrderSuggestedOrder(isFocused: boolean) {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
   const { isSOLLMEnabled } = useGBFeatureFlagHook();
   const { isLoading } = useProductLoader();
-  const isLoadingProducts = useAppSelector((state) => state.product.loading);
   const isEnabled = useAppSelector((state) =>
     state.global.contentDataWithToken.some(({ tags }) =>
       tags?.includes(ContentTag.SUGGESTED_ORDER),
@@ -88,7 +87,6 @@ export function useEasyOrderSuggestedOrder(isFocused: boolean) {
     useEasyOrderScreen: hideEasyOrdersTabIfEmpty,
     isSOLLMEnabled,
     isLoading,
-    isLoadingProducts,
     isEnabled,
     hasSuggestion,
   };

@@ -44,7 +44,7 @@ function GroupHeader({ group: { image, title, nextVisitDate }, order }: GroupPro
       <FastImage imagePath={image} imageWrapperStyle={styles.picture} />
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
-        {nextVisitDate && (
+        {Boolean(nextVisitDate) && (
           <Text style={styles.date}>
             {`${order.Translate.HomeView_easy_order_next_visit_date}: ${nextVisitDate}`}
           </Text>

@@ -77,6 +77,7 @@ function Orders({ isTitled = false }: { isTitled?: boolean }) {
 function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean }) {
   const { Translate } = list.settings;
   const { badgeCount, onShowFilterModal } = list.filters;
+  const { includeSugarLevy } = useLocalFeatureFlag();
   return (
     <>
       <SectionHeader
@@ -92,7 +93,10 @@ function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean
         onFilterButtonClick={onShowFilterModal}
         style={styles.filter}
       />
-      <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
+      {/* With a levy, an order's total has the tax that the prices of products leave out. */}
+      {!includeSugarLevy && (
+        <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
+      )}
     </>
   );
 }

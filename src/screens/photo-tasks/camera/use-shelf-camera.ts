@@ -51,10 +51,11 @@ function useCameraPermission() {
   useEffect(() => {
     if (!isAllowed) void request();
   }, []);
-  return { isAllowed, request };
+  return { isAllowed, request, refuse: () => setAllowed(false) };
 }
 
 export function useShelfCamera(onResult: (result: CameraResult) => void) {
+  const permission = useCameraPermission();
   const camera = useRef<LiveCameraHandle>(null);
   const isBusy = useRef(false);
   const [photo, setPhoto] = useState<LivePhoto>();
@@ -101,7 +102,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
   };
 
   return {
-    ...useCameraPermission(),
+    ...permission,
     camera,
     hasCamera,
     photo,
@@ -109,7 +110,8 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     failedResult,
     /** How many photos the check has turned down. */
     failures,
-    missCamera: () => setHasCamera(false),
+    // A browser asks for the permission only when the camera opens.
+    missCamera: (isRefused: boolean) => (isRefused ? permission.refuse() : setHasCamera(false)),
     goBack: () => onResult({ status: 'back button pressed' }),
 
     takePhoto: async (): Promise<void> => {

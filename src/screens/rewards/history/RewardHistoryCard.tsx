@@ -3,6 +3,7 @@ import { RewardStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ClaimedReward } from '../claimed-reward';
 import { CouponList } from './CouponList';
@@ -31,7 +32,7 @@ export function RewardHistoryCard({ reward }: { reward: ClaimedReward }) {
 /** What the country says of the order in a colour of its own. */
 function useNotice(reward: ClaimedReward) {
   const { Translate } = useTranslate();
-  const notice = getOrderNotice(reward, useLocalFeatureFlag());
+  const notice = getOrderNotice(reward, useLocalFeatureFlag(), useToday());
   if (!notice) return undefined;
   const lastDay = formatDay(reward.rewardExpirationDate);
   const looks = {

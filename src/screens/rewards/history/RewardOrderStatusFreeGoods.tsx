@@ -1,6 +1,7 @@
 import { RewardStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ClaimedReward } from '../claimed-reward';
 import { getProductStatusText, getRewardExpireStatus } from './order-status';
@@ -16,7 +17,7 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
   const { Translate } = useTranslate();
   const switches = useLocalFeatureFlag();
   const saysStatus = switches.rewardItemStatusForCollapse;
-  const expiry = getRewardExpireStatus(reward, switches);
+  const expiry = getRewardExpireStatus(reward, switches, useToday());
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
   const lastDay = formatDay(reward.rewardExpirationDate);

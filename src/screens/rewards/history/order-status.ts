@@ -1,7 +1,6 @@
 import { RewardStatus, RewardsType } from '#/constants';
 import type { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { TranslationResult } from '#/i18n/translation';
-import dayjs from '#/utils/dates/dayjs';
 import { parseDay } from '#/utils/dates/parse-date';
 import type { ClaimedReward } from '../claimed-reward';
 
@@ -12,8 +11,8 @@ const isStatus = (text: string | undefined, status: Status) =>
   text?.toLowerCase() === status.toLowerCase();
 
 /** Whole days; nothing for a reward that lasts. */
-const countDaysLeft = ({ rewardExpirationDate }: ClaimedReward) =>
-  parseDay(rewardExpirationDate)?.diff(dayjs(), 'day');
+const countDaysLeft = ({ rewardExpirationDate }: ClaimedReward, today: number) =>
+  parseDay(rewardExpirationDate)?.diff(today, 'day');
 
 export const isProduct = ({ rewardType }: ClaimedReward): boolean =>
   rewardType?.toLowerCase() === RewardsType.Product;
@@ -25,13 +24,14 @@ const soon = 30;
 export function getRewardExpireStatus(
   reward: ClaimedReward,
   { rewardItemStatusExpiredAsCanceled, rewardItemStatusRedeemedAsExpiresSoon }: Switches,
+  today: number,
 ): Status | undefined {
   const { rewardStatus } = reward;
   const gone = rewardItemStatusExpiredAsCanceled ? RewardStatus.Cancelled : RewardStatus.Expired;
   if (isStatus(rewardStatus, RewardStatus.Expired)) return gone;
   if (!isStatus(rewardStatus, RewardStatus.Redeemed)) return undefined;
   if (rewardItemStatusRedeemedAsExpiresSoon) return RewardStatus.ExpiredSoon;
-  const daysLeft = countDaysLeft(reward) ?? Number.POSITIVE_INFINITY;
+  const daysLeft = countDaysLeft(reward, today) ?? Number.POSITIVE_INFINITY;
   if (daysLeft < 0) return gone;
   return daysLeft <= soon ? RewardStatus.ExpiredSoon : undefined;
 }
@@ -60,6 +60,7 @@ const verySoon = 8;
 export function getOrderNotice(
   reward: ClaimedReward,
   switches: Switches,
+  today: number,
 ): 'cancelled' | 'expired' | 'expiresSoon' | 'expiresOn' | undefined {
   const { originalOrderStatus: status } = reward;
   const isCancelled =
@@ -69,7 +70,7 @@ export function getOrderNotice(
   if (status === RewardStatus.Expired && switches.showExpiredRewardOrderStatusInRed) {
     return 'expired';
   }
-  const daysLeft = countDaysLeft(reward) ?? -1;
+  const daysLeft = countDaysLeft(reward, today) ?? -1;
   const isRedeemed = status === RewardStatus.Redeemed;
   const isOpen = isRedeemed || status === RewardStatus.ExpiredSoon;
   if (isOpen && daysLeft >= 0 && daysLeft < verySoon) {
