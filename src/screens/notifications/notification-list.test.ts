@@ -99,7 +99,7 @@ test('closing the sheet forgets what was not applied', async () => {
     }),
   );
   // A period with one end can't be applied.
-  expect(result.current.filters.disableButtons).toEqual({ clearAll: true, showResults: true });
+  expect(result.current.filters.disableButtons).toEqual({ clearAll: false, showResults: true });
   await act(async () => result.current.filters.onCloseFilterModal());
   expect(result.current.filters.filterArray).toEqual(before);
   expect(getList).toHaveBeenCalledTimes(1);
