@@ -71,6 +71,13 @@ const netTotal = {
   ar: 'الإجمالي بدون الضريبة',
 };
 
+/** The checkout's total has the tax in it. */
+const basketTotal = {
+  en: 'Before tax',
+  es: 'Antes de impuestos',
+  ar: 'قبل الضريبة',
+};
+
 const creditNote = {
   en: 'Your credit is on hold, so you can’t order on credit right now.',
   es: 'Tu crédito está bloqueado, así que ahora no puedes pedir a crédito.',
@@ -86,6 +93,7 @@ export function getTexts(country: CountryName): typeof texts {
     ...(excludeVAT(siteId) && {
       'home.price_with_vat_text': netPriceNote,
       'product.products_prices_title': netPriceNote,
+      'BasketView.total_label': basketTotal,
     }),
     ...(excludeVAT(siteId) && !includeSugarLevy && { 'order_content.total_vat_label': netTotal }),
     ...(!blockOrdersCreditBlock && {

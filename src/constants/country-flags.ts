@@ -103,7 +103,6 @@ const switchSites = {
   isShowContractualDiscountWithPercent: [NewZealand, Spain, Portugal],
   showContractualDiscountValue: [Turkey, Poland],
   showMinusSignForContractualDiscount: [Poland, NewZealand],
-  showNetPriceOnBasket: [Spain, Portugal],
   showTaxesWithZeroValue: [Mexico],
   priceAsteriskSuffixTag: [Argentina],
   enablePriorityCalculation: [Egypt],
@@ -239,6 +238,7 @@ const switchSites = {
   showCategoryInOrderHistory: [],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
   showDownloadIcon: [Poland, Spain],
+  showNetPriceOnBasket: [Spain, Portugal],
 } as const satisfies Record<string, readonly number[]>;
 
 type SwitchName = keyof typeof switchSites;

@@ -258,7 +258,7 @@ export const account = {
   change_store_only_reward_title: 'إفراغ حقيبة المكافآت وتبديل المتجر؟',
   change_store_product_and_reward_title: 'إفراغ السلة وحقيبة المكافآت وتبديل المتجر؟',
   'web.change_store_reward_title': 'تبديل المتجر؟',
-  'web.change_store_confirm_message': 'سيؤدي هذا إلى إفراغ سلتك.',
+  'web.change_store_confirm_message': 'لن تتمكن من استعادتها.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'سيؤدي هذا إلى إفراغ حقيبة مكافآتك.',
   'web.change_store_product_reward_title': 'تبديل المتجر؟',
   'web.change_store_product_reward_confirm_message': 'سيؤدي هذا إلى إفراغ سلتك وحقيبة مكافآتك.',

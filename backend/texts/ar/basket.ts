@@ -12,7 +12,7 @@ export const basket: Record<string, string> = {
   'BasketView.on_input_title': 'ملاحظة للتوصيل',
   'BasketView.on_input_label': 'هل هناك ما يجب أن يعرفه السائق؟',
   'BasketView.Free_Product': 'مجاني',
-  'BasketView.Free_Products': 'منتجات مجانية',
+  'BasketView.Free_Products': 'كل المنتجات المجانية في هذا الطلب',
   'BasketView.Free_Products_Subtitle': 'اخترت {quantity} من {maxLimit}',
   'BasketView.Free_Product_Promotions_Title': 'اختر منتجاتك المجانية',
   'BasketView.Free_Product_Confirm': 'تأكيد',
@@ -120,7 +120,8 @@ export const basket: Record<string, string> = {
   'reward_products_catalogue.usage_limit': 'قسائم لكل طلب',
   'reward_products_catalogue.not_applicable': 'ليست لهذا الطلب',
   'reward_products_catalogue.not_applicable_modal_title': 'هذه القسيمة ليست لهذا الطلب',
-  'reward_products_catalogue.not_applicable_modal_message': 'احتفظ بها لطلب آخر.',
+  'reward_products_catalogue.not_applicable_modal_message':
+    'بعض القسائم للوجبات الخفيفة فقط، وبعضها للمشروبات فقط.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
     'لا يمكنك استخدام هذه القسيمة مع المنتجات الموجودة في سلتك.',
   'rewards_redeem.out_of_stock': 'غير متوفر',

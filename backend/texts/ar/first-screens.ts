@@ -571,6 +571,7 @@ export const firstScreens: Record<string, string> = {
   'order.credit_blocked':
     'ائتمانك موقوف، لذلك لا يمكننا قبول هذا الطلب. اتصل بخط المساعدة لحل المسألة.',
   'order.sales_blocked': 'طلبات متجرك موقوفة. اتصل بخط المساعدة لحل المسألة.',
+  'order.refused': 'لم يُطلب أي شيء، وسلتك كما هي. اتصل بخط المساعدة لحل المسألة.',
   'order.credit_limit_exceeded': 'يتجاوز هذا الطلب حد ائتمانك. أزل شيئًا أو ادفع بالبطاقة.',
   'authentication.customer_already_registered': 'لديك حساب بالفعل. يرجى تسجيل الدخول.',
   'authentication.terms_and_condition_warning_message': 'يرجى قبول الشروط والأحكام للمتابعة.',

@@ -11,7 +11,7 @@ export const toasts: Record<string, string> = {
   promotionToastMessage: 'حصلت على عرض',
   pointsPromotionToastTitle: 'كسبت نقاطًا',
   removeReedemedTrevaloProductTitle: 'أُزيلت قسيمتك',
-  removeReedemedTrevaloProductDescription: 'لا يمكن جمعها مع هذا المنتج المجاني.',
+  removeReedemedTrevaloProductDescription: 'لا يمكن استخدامها مع هذا الطلب.',
   productAlreadyPresentTitle: 'بعض المنتجات كانت في سلتك',
   productAlreadyPresentMessage: 'أضفنا إليها الكميات المقترحة.',
   termsAndCondition: 'شروط وأحكام جديدة',

@@ -15,7 +15,7 @@ export const basket: Record<string, string> = {
   'BasketView.on_input_title': 'Note for your delivery',
   'BasketView.on_input_label': 'Anything our driver should know?',
   'BasketView.Free_Product': 'Free',
-  'BasketView.Free_Products': 'Free products',
+  'BasketView.Free_Products': 'All free products in this order',
   'BasketView.Free_Products_Subtitle': '{quantity} of {maxLimit} chosen',
   'BasketView.Free_Product_Promotions_Title': 'Choose your free products',
   'BasketView.Free_Product_Confirm': 'Confirm',

@@ -100,6 +100,8 @@ export const errors: Record<string, string> = {
   'order.credit_blocked':
     'Your credit is on hold, so we can’t take this order. Call our helpline to sort it out.',
   'order.sales_blocked': 'Orders for your store are on hold. Call our helpline to sort it out.',
+  'order.refused':
+    'Nothing was ordered, and your basket is safe. Call our helpline to sort it out.',
   'order.credit_limit_exceeded':
     'This order goes over your credit limit. Take something out or pay by card.',
 

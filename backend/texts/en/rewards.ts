@@ -104,7 +104,8 @@ export const rewards: Record<string, string> = {
   'reward_products_catalogue.quantity': 'Quantity',
   'reward_products_catalogue.not_applicable': 'Not for this order',
   'reward_products_catalogue.not_applicable_modal_title': 'This voucher isn’t for this order',
-  'reward_products_catalogue.not_applicable_modal_message': 'Keep it for another one.',
+  'reward_products_catalogue.not_applicable_modal_message':
+    'Some vouchers go with snacks only, others with drinks only.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
     'You can’t use this voucher with the products in your basket.',
   'reward_products_catalogue.redeemed_trevalo_products_available':

@@ -12,7 +12,7 @@ export const basket: Record<string, string> = {
   'BasketView.on_input_title': 'Nota para la entrega',
   'BasketView.on_input_label': '¿Algo que deba saber el repartidor?',
   'BasketView.Free_Product': 'Gratis',
-  'BasketView.Free_Products': 'Productos gratis',
+  'BasketView.Free_Products': 'Todos los productos gratis de este pedido',
   'BasketView.Free_Products_Subtitle': '{quantity} de {maxLimit} elegidos',
   'BasketView.Free_Product_Promotions_Title': 'Elige tus productos gratis',
   'BasketView.Free_Product_Confirm': 'Confirmar',
@@ -126,7 +126,8 @@ export const basket: Record<string, string> = {
   'reward_products_catalogue.usage_limit': 'vales por pedido',
   'reward_products_catalogue.not_applicable': 'No para este pedido',
   'reward_products_catalogue.not_applicable_modal_title': 'Este vale no es para este pedido',
-  'reward_products_catalogue.not_applicable_modal_message': 'Guárdalo para otro.',
+  'reward_products_catalogue.not_applicable_modal_message':
+    'Unos vales son solo para snacks y otros, solo para bebidas.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
     'No puedes usar este vale con los productos de tu carrito.',
   'rewards_redeem.out_of_stock': 'Agotado',

@@ -600,6 +600,8 @@ export const firstScreens: Record<string, string> = {
     'Tu crédito está bloqueado, así que no podemos aceptar este pedido. Llama a nuestra línea de ayuda para resolverlo.',
   'order.sales_blocked':
     'Los pedidos de tu tienda están bloqueados. Llama a nuestra línea de ayuda para resolverlo.',
+  'order.refused':
+    'No se ha pedido nada y tu carrito sigue igual. Llama a nuestra línea de ayuda para resolverlo.',
   'order.credit_limit_exceeded':
     'Este pedido supera tu límite de crédito. Quita algo o paga con tarjeta.',
   'authentication.customer_already_registered': 'Ya tienes una cuenta. Inicia sesión.',

@@ -98,7 +98,7 @@ export const profile: Record<string, string> = {
   change_store_product_and_reward_title:
     '¿Vaciar tu carrito y tu bolsa de premios y cambiar de tienda?',
   'web.change_store_reward_title': '¿Cambiar de tienda?',
-  'web.change_store_confirm_message': 'Así se vacía tu carrito.',
+  'web.change_store_confirm_message': 'No podrás recuperarlo.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'Así se vacía tu bolsa de premios.',
   'web.change_store_product_reward_title': '¿Cambiar de tienda?',
   'web.change_store_product_reward_confirm_message':

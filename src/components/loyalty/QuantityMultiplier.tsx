@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface QuantityMultiplierProps {
   value: number;
-  /** Quantity that an empty field stands for. */
+  /** Least quantity that can be ordered; a step below it leaves none. */
   minQuantity: number;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;

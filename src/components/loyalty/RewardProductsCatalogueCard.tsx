@@ -44,17 +44,20 @@ interface RewardProductsCatalogueCardProps {
 
 function explain(obstacle: VoucherObstacle, translate: Texts, limit: number | string) {
   const title = translate.RewardProductsCatalogue_not_applicable_modal_title;
-  const message = translate.RewardProductsCatalogue_not_applicable_modal_message;
+  const kept = translate.RewardProductsCatalogue_samePromoFreeGood_error_msg;
   const explanations = {
-    otherOrder: { title, message },
+    otherOrder: {
+      title,
+      message: translate.RewardProductsCatalogue_not_applicable_modal_message,
+    },
     notAllowed: {
       title,
       message: translate.RewardProductsCatalogue_trevalovoucher_product_not_allowed_message,
     },
-    limit: { title: `${limit} ${translate.RewardProductsCatalogue_usage_limit}`, message },
+    limit: { title: `${limit} ${translate.RewardProductsCatalogue_usage_limit}`, message: kept },
     sameGift: {
       title: translate.RewardProductsCatalogue_samePromoFreeGood_error_title,
-      message: translate.RewardProductsCatalogue_samePromoFreeGood_error_msg,
+      message: kept,
     },
   };
   return explanations[obstacle];

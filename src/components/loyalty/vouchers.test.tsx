@@ -122,7 +122,10 @@ describe('a voucher', () => {
   });
 
   test.each([
-    [reward('product', { routeTypeId: 'B' }), 'Keep it for another one.'],
+    [
+      reward('product', { routeTypeId: 'B' }),
+      'Some vouchers go with snacks only, others with drinks only.',
+    ],
     [
       reward('discount', { rewardDiscountAmount: 500 }),
       'You can’t use this voucher with the products in your basket.',

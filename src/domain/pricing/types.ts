@@ -700,11 +700,14 @@ export interface SmartOrderRecord {
   [field: string]: unknown;
 }
 
-export interface SuggestedOrderLine {
+export interface OrderableLine {
   id: RecordId;
   product: CatalogueProductRecord;
   quantity: number;
   displayRank?: number;
+}
+
+export interface SuggestedOrderLine extends OrderableLine {
   herosFlag?: boolean | string;
   explanation: string;
 }

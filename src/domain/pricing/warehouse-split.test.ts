@@ -52,6 +52,20 @@ describe('the split of a cart', () => {
     });
   });
 
+  it.each([
+    ['sold out', { outStock: true }],
+    ['vouchers', { isRewardProduct: true }],
+  ])('makes no order of lines that are all %s', (_, fields) => {
+    const limited = rule(INTERNAL_EXTERNAL, { hasMoreThanBeverage: '4' });
+    const mark = ({ item, ...rest }: CartLineRecord) => ({ ...rest, item: { ...item, ...fields } });
+    for (const lines of [
+      [beverages, mark(snacks)],
+      [mark(beverages), snacks],
+    ] as CartLineRecord[][]) {
+      expect(splitOrder(lines, limited, 0)).toMatchObject({ foods: lines, isSplit: false });
+    }
+  });
+
   it('keeps a cart of one kind whole and sends beverages outside', () => {
     const mixed = rule(EXTERNAL_INTERNAL);
     expect(splitOrder([beverages], mixed, 0)).toEqual({

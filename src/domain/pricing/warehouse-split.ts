@@ -15,6 +15,7 @@ import type {
   SplitOrderDetailsRecord,
   SplitRuleRecord,
 } from './types';
+import { isOrderable } from './vouchers';
 
 type SplitRule = SplitRuleRecord | null | undefined;
 type Lines = readonly CartLineRecord[] | null | undefined;
@@ -132,10 +133,18 @@ export function splitOrder(
   const foods: CartLineRecord[] = [];
   const beverages: CartLineRecord[] = [];
   for (const line of lines) (isBeverage(line.item?.categoryType) ? beverages : foods).push(line);
-  const { products, ...counts } = checkForSplit(foods, beverages, rule, freeBeverageUnits);
+  const [orderedFoods = [], orderedBeverages = []] = [foods, beverages].map((side) =>
+    side.some(({ item }) => isOrderable(item)) ? side : [],
+  );
+  const { products, ...counts } = checkForSplit(
+    orderedFoods,
+    orderedBeverages,
+    rule,
+    freeBeverageUnits,
+  );
   if (products) return products;
-  const isExternal = checkForInternalExternal(rule, counts.qty, foods);
-  const hasMore = checkHasMoreThanBeverage(rule, counts.qty, foods);
+  const isExternal = checkForInternalExternal(rule, counts.qty, orderedFoods);
+  const hasMore = checkHasMoreThanBeverage(rule, counts.qty, orderedFoods);
   return splitOrderProducts(lines, null, false, isExternal, counts, hasMore);
 }
 

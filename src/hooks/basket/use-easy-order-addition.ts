@@ -1,9 +1,6 @@
 import { useRef } from 'react';
 import { ToastType } from '#/constants';
-import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
@@ -11,6 +8,7 @@ import { getContentKey } from '#/state/send-once';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
+import { useTotalTexts } from './use-total-texts';
 
 /** What the pop-up with the question offers through its `ref`. */
 export interface EasyOrderModalHandle {
@@ -27,7 +25,7 @@ type Suggestion = SuggestedOrderLine & { outStock?: boolean };
 export function useEasyOrderAddition() {
   const store = useAppStore();
   const { Translate } = useTranslate();
-  const { currencyFormat, pointFormat } = useCurrencyFormatter();
+  const describe = useTotalTexts();
   const { showToast } = useToast();
   const { handleAddAllItems } = useProductCounter();
   const easyOrderModalRef = useRef<EasyOrderModalHandle>(null);
@@ -46,15 +44,6 @@ export function useEasyOrderAddition() {
 
   const pickItems = (list: readonly Suggestion[]) =>
     pickAddable(list, getBasketRoute(store.getState()));
-
-  const countUnits = (items: readonly Suggestion[]) =>
-    pointFormat(getTotalQuantity({ suggestedProducts: items }));
-
-  const describe = (items: readonly Suggestion[]) => {
-    const { extraData } = store.getState().productCart;
-    const totalPrice = currencyFormat(getFinalAmount({ suggestedProducts: items, extraData }));
-    return { totalQuantity: countUnits(items), totalPrice };
-  };
 
   /** What the basket lacks of the list. */
   const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {
@@ -121,9 +110,7 @@ export function useEasyOrderAddition() {
       });
       // The user is asked first about a basket of another category.
       if (store.getState().productCart.config.alreadyInCart?.show) return;
-      const title = getMessageFromTemplate(Translate.Add_All_To_Basket_Toast, {
-        totalQuantity: countUnits(added),
-      });
+      const title = getMessageFromTemplate(Translate.Add_All_To_Basket_Toast, describe(added));
       showToast({ type: ToastType.SUGGESTED_PRODUCTS_ADDED, customProps: { title } });
     },
   };

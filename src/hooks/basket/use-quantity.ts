@@ -7,6 +7,7 @@ const endOfQuantities = 1000;
 interface Stepper {
   /** The quantity in the cart. */
   value: number;
+  /** Least quantity that can be ordered. An empty field stands for it. */
   minQuantity: number;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
@@ -61,7 +62,7 @@ export function useQuantity({
 
   const normalise = (): number => {
     if (!inputQuantity) return Math.trunc(minQuantity);
-    const quantity = toMultiple(inputQuantity, multiplier);
+    const quantity = Math.max(toMultiple(inputQuantity, multiplier), Math.trunc(minQuantity));
     return maxQuantity ? Math.min(quantity, Math.trunc(maxQuantity)) : quantity;
   };
 
@@ -77,9 +78,9 @@ export function useQuantity({
       if (quantity && quantity !== value) tellCart(quantity);
     },
     onIncrement: () => {
-      const next = shown + multiplier;
+      const next = Math.max(shown + multiplier, minQuantity);
       if (!disableAdd && next < endOfQuantities) step(next);
     },
-    onDecrement: (size: number) => step(Math.max(shown - size, 0)),
+    onDecrement: (size: number) => step(shown - size < minQuantity ? 0 : shown - size),
   };
 }

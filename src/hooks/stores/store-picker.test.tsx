@@ -84,7 +84,7 @@ test('with empty carts a store is changed at once, and its balance goes with it'
 });
 
 test.each([
-  ['products', 2, 0, 'Empty your basket and switch store?', 'This empties your basket.'],
+  ['products', 2, 0, 'Empty your basket and switch store?', 'You can’t get it back.'],
   ['rewards', 0, 1, 'Switch store?', 'This empties your reward bag.'],
   ['both', 2, 1, 'Switch store?', 'This empties your basket and your reward bag.'],
 ])('with %s in the carts the user decides', async (_name, products, rewards, title, subTitle) => {

@@ -6,7 +6,6 @@ import { RewardProductsCatalogueCard } from '#/components/loyalty/RewardProducts
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { getRewardProductsAvailableCount } from '#/utils/rewards';
 import { widthPercent } from '#/utils/viewport';
 import { type AvailableVouchersHandle, AvailableVouchersModal } from './AvailableVouchersModal';
 import { BasketRewardsAvailableCard } from './BasketRewardsAvailableCard';
@@ -24,9 +23,8 @@ export function BasketRewardSection({ config }: BasketRewardSectionProps) {
 
 function Vouchers({ config }: BasketRewardSectionProps) {
   const { Translate: translate } = useTranslate();
-  const { basketRewardProducts, isLoading, rewardProducts, showRewardSection } =
+  const { basketRewardProducts, isLoading, rewardProducts, showRewardSection, unusedCount } =
     useBasketRewardSection(config.currentLanguageCode);
-  const unusedCount = getRewardProductsAvailableCount(rewardProducts, basketRewardProducts);
 
   const reminderRef = useRef<AvailableVouchersHandle>(null);
   const remind = useEffectEvent(() => {

@@ -18,27 +18,30 @@ function useEmptying(kind: string) {
 }
 
 /** Some countries take containers back with one category of goods only, or without any goods. */
-function useIsDepositCategory(hasGoods: boolean): boolean {
+function useIsDepositCategory(): boolean {
   const { checkCartTypeForDeposits, isDepositProductTypeBeverage } = useLocalFeatureFlag();
   const isAfhStore = useAppSelector((state) => Boolean(state.store.currentStore?.afhStore));
-  const cartType = useAppSelector((state) => state.productCart.cartType);
+  const lines = useAppSelector((state) => state.productCart.productsData);
   const wanted =
     isDepositProductTypeBeverage && isAfhStore ? ProductsType.BEVERAGES : ProductsType.SNACKS;
-  return !checkCartTypeForDeposits || !hasGoods || cartType?.toLowerCase() === wanted;
+  const hasWanted = lines.some(({ item }) => item?.categoryType?.toLowerCase() === wanted);
+  return !checkCartTypeForDeposits || lines.length === 0 || hasWanted;
 }
 
 /** The containers that go back with the order. */
 export function DepositSection({ config }: { config: ProductSettings }) {
   const { Basket_Deposits } = useFeatureFlagHook();
   const hasGoods = useAppSelector((state) => state.productCart.productsData.length > 0);
-  const isDepositCategory = useIsDepositCategory(hasGoods);
-  const deposits = useAppSelector((state) => state.productCart.depositData);
+  const isDepositCategory = useIsDepositCategory();
+  const deposits = useAppSelector((state) => state.productCart.depositData) ?? [];
   const hasProducts = useAppSelector((state) => selectKnownProducts(state).length > 0);
   const emptyAll = useEmptying(ClearBasketType.Deposits);
-  if (!Basket_Deposits || !hasProducts || !isDepositCategory) return null;
+  // What lowers the total can be seen, whatever goods have come since.
+  const isShown = isDepositCategory || deposits.length > 0;
+  if (!Basket_Deposits || !hasProducts || !isShown) return null;
   return (
     <YourDeposits
-      deposits={deposits ?? []}
+      deposits={deposits}
       config={config}
       showDepositsOnly={!hasGoods}
       onAddRackToDeposit={() => config.methods.RedirectToView(views.depositsCatalogueView)}

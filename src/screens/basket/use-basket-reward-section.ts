@@ -1,19 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
-import { RewardStatus, RewardsType, ToastType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { ToastType } from '#/constants';
+import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { sortReedemedTrevaloProducts } from '#/domain/pricing/rewards';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { listUsableVouchers } from '#/hooks/basket/vouchers';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { hideRemoveRewardProductToastAction } from '#/state/product-cart/actions';
+import { getRewardProductsAvailableCount } from '#/utils/rewards';
 
 /** Loads the vouchers of the store once for each visit to the basket. */
 function useVoucherLoad(): boolean {
@@ -60,18 +62,6 @@ function useClashes(): void {
   }, [hasClashes]);
 }
 
-/** Whether a voucher is a discount for this order. Discounts go with free goods, others may not. */
-function isApplicableDiscount(voucher: RedeemedReward, routeTypeId: RecordId | undefined): boolean {
-  const { outStock, rewardStatus, rewardType } = voucher;
-  return (
-    rewardType?.toLowerCase() === RewardsType.Discount &&
-    routeTypeId !== undefined &&
-    isSameId(voucher.routeTypeId, routeTypeId) &&
-    !outStock &&
-    rewardStatus?.toLowerCase() !== RewardStatus.Expired.toLowerCase()
-  );
-}
-
 const isVoucher = ({ product }: { product: CatalogueProductRecord }) =>
   product.isRewardProduct === true;
 
@@ -84,20 +74,21 @@ export function useBasketRewardSection(languageCode: string) {
   const hasGifts = useAppSelector((state) => state.productCart.freeProductsCount > 0);
   const vouchers = useAppSelector((state) => state.productCart.extraData.rewardCartProducts);
 
-  const routeTypeId = lines.find((line) => !isVoucher(line))?.product.routeTypeId;
-  const selectedRouteTypeId = lines[0]?.product.routeTypeId;
+  const goods = lines.find((line) => !isVoucher(line));
   const rewardProducts: RedeemedReward[] = sortReedemedTrevaloProducts(
     vouchers,
-    routeTypeId,
+    goods?.product.routeTypeId,
     languageCode,
   );
-  const hasDiscounts = rewardProducts.some((voucher) =>
-    isApplicableDiscount(voucher, selectedRouteTypeId),
-  );
+  const basketRewardProducts = lines.filter(isVoucher).map(({ product }) => product);
+  const usable = listUsableVouchers(rewardProducts, lines);
+  // Discounts go with free goods, others may not.
+  const hasDiscounts = usable.some(isDiscountVoucher);
   return {
     isLoading,
     rewardProducts,
-    basketRewardProducts: lines.filter(isVoucher).map(({ product }) => product),
+    basketRewardProducts,
+    unusedCount: getRewardProductsAvailableCount(usable, basketRewardProducts),
     showRewardSection: hasDiscounts || !removeRewardWhenFreeProductAdded || !hasGifts,
   };
 }

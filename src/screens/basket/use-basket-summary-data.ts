@@ -18,9 +18,8 @@ interface SummaryLine {
 export function useBasketSummaryData() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
-  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue, showNetPriceOnBasket } =
-    useLocalFeatureFlag();
-  const { isNewDesignEnabled, adjustPriceEnable } = useGBFeatureFlagHook();
+  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue } = useLocalFeatureFlag();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const isWithoutTaxes = showPricesWithOutTaxDetails(useEnv().API_SITE_ID);
   const summaryDataValues = useAppSelector(
     (state) => state.productCart.summaryDataValues?.basketSummary,
@@ -67,7 +66,7 @@ export function useBasketSummaryData() {
     {
       title: Translate.Product_Net_Amount,
       amount: netAmount,
-      isShown: netAmount > 0 && (!showNetPriceOnBasket || adjustPriceEnable),
+      isShown: netAmount > 0,
     },
     {
       title: Translate.basket_deposits_returns,

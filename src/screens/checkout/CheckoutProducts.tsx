@@ -121,10 +121,12 @@ function ProductDisplayCountContainer() {
   const count = Math.max(0, useBasketCount());
   const newText =
     count === 1 ? Translate.BasketView_item_label : Translate.OrderView_product_catalogue_items;
+  const text =
+    count === 1 ? Translate.Basket_product_label : Translate.OrderView_product_catalogue_products;
   return (
     <ProductDisplayCountCard
       productsCount={count}
-      resultText={isNewDesignEnabled ? newText : Translate.OrderView_product_catalogue_products}
+      resultText={isNewDesignEnabled ? newText : text}
       containerStyle={styles.count}
       testID="basket_products"
     />

@@ -116,19 +116,20 @@ test('after a refusal a voucher that was used elsewhere leaves the basket, and o
 });
 
 test.each([
-  ['', undefined],
-  ['CREDITLIMITEXCEEDED', { reason: 'order.credit_limit_exceeded' }],
-  ['OUTOFSTOCK', { shortProducts: ['Crisps, 12 x'] }],
+  [{ msg: '' }, undefined],
+  [{ msg: 'CREDITLIMITEXCEEDED' }, { reason: 'order.credit_limit_exceeded' }],
+  [{ msg: 'OUTOFSTOCK' }, { shortProducts: ['Crisps, 12 x'] }],
+  [{ msg: '', isRefused: true }, { reason: 'order.refused' }],
 ])(
-  'the checkout says that an order has failed, and why where that is known ("%s")',
-  async (msg, refusal) => {
+  'the checkout says that an order has failed, and why where that is known (%j)',
+  async (answer, refusal) => {
     eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
     const products = [{ id: 3, displayName: 'Crisps', displaySize: '12 x' }];
     const { result } = renderHookInApp(useOrderOutcome, {
       productCart: { extraData: { formattedProducts: products } },
     });
     // An id that the catalogue doesn't know has no name.
-    const outcome = { success: false, msg, shortProducts: [3, 4, 3] };
+    const outcome = { success: false, ...answer, shortProducts: [3, 4, 3] };
     await act(async () => result.current.reportFailure(outcome));
     expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toEqual({ visible: true, refusal });
   },

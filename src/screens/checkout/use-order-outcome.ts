@@ -2,7 +2,13 @@ import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { asList } from '#/api/request-safely';
 import type { ErrorBody } from '#/api/response';
-import { InstrumentationKeys, PaymentType, responseStatus, ToastType } from '#/constants';
+import {
+  Error as errorKeys,
+  InstrumentationKeys,
+  PaymentType,
+  responseStatus,
+  ToastType,
+} from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
@@ -68,8 +74,9 @@ export function useOrderOutcome() {
   const refreshCatalogue = useCatalogueRefresh();
   const { getLocaleValue } = useLanguage();
 
-  const findRefusal = ({ msg, shortProducts }: ErrorBody): OrderRefusal | undefined => {
+  const findRefusal = ({ isRefused, msg, shortProducts }: ErrorBody): OrderRefusal | undefined => {
     if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
+    if (isRefused) return { reason: errorKeys.order_refused };
     if (msg !== responseStatus.ORDER_OUT_OF_STOCK) return undefined;
     const { formattedProducts } = store.getState().productCart.extraData;
     const products = (asList(shortProducts as RecordId[]) ?? []).flatMap(
@@ -152,7 +159,7 @@ export function useOrderOutcome() {
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal });
       // The basket says how much there is of what ran short.
       if (refusal?.shortProducts) void refreshCatalogue();
-      if (!refusal) void findUsedVouchers();
+      if (!refusal || body.isRefused) void findUsedVouchers();
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

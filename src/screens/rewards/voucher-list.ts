@@ -1,5 +1,5 @@
 import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
-import { RewardStatus } from '#/constants';
+import { isExpired } from '#/domain/pricing/vouchers';
 
 const lastMoment = ({ rewardExpirationDate: date }: RedeemedReward) =>
   (date && Date.parse(date)) || 0;
@@ -13,6 +13,4 @@ export const sortProducts = (vouchers: readonly RedeemedReward[] = []): Redeemed
 
 /** The vouchers that can still be used. */
 export const listVouchers = (vouchers?: readonly RedeemedReward[]): RedeemedReward[] =>
-  sortProducts(vouchers).filter(
-    ({ rewardStatus }) => rewardStatus?.toLowerCase() !== RewardStatus.Expired.toLowerCase(),
-  );
+  sortProducts(vouchers).filter((voucher) => !isExpired(voucher));

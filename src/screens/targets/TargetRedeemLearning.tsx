@@ -39,25 +39,25 @@ export function TargetRedeemLearning({
       <View style={styles.pointer} />
       <View style={styles.panel}>
         {targetData && (
-          <View style={styles.header}>
+          <TouchableWrapper
+            onPress={onDismissClick}
+            aria-expanded={isExpanded}
+            aria-label={title}
+            style={styles.header}
+            testID="vw_target_redeem_close_icon"
+          >
             <Text style={styles.title} testID="vw_target_redeem_firs_line">
               {`${title}:`}
             </Text>
-            <TouchableWrapper
-              onPress={onDismissClick}
-              aria-expanded={isExpanded}
-              aria-label={title}
-              style={[styles.toggle, iconStyle]}
-              testID="vw_target_redeem_close_icon"
-            >
+            <View style={[styles.toggle, iconStyle]}>
               <Icon
                 type={Icon.Types.Entypo}
                 name={isExpanded ? 'chevron-up' : 'chevron-down'}
                 size={widthPercent(6)}
                 color={color._171717}
               />
-            </TouchableWrapper>
-          </View>
+            </View>
+          </TouchableWrapper>
         )}
         {targetData && isExpanded && (
           <>

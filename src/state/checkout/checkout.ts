@@ -8,6 +8,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { PlaceOrderRequestRecord, RecordId } from '#/domain/pricing/types';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
+import { isRecord } from '#/utils/records';
 import { loadInvalidated } from '../loads/reducer';
 import type { OrderHistoryRecord } from '../order/types';
 import { getBaseMessage } from '../overlay/error-texts';
@@ -35,6 +36,8 @@ export interface CheckoutResult extends SubmissionResult {
   msg: string;
   /** Products that the order was refused for, since there aren't enough of them. */
   shortProducts?: RecordId[];
+  /** Whether the server has read the order and won't take it, for a reason that it doesn't name. */
+  isRefused?: boolean;
   estimatedPoints: number | null;
   /** The day on which the whole order comes; undefined where nobody knows, or on two days. */
   deliveryDate?: string;
@@ -62,6 +65,13 @@ function throwIfOverLimit(error: unknown): void {
   if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) throw { ...notPlaced, ...body };
 }
 
+/** A refusal is no lost response: the same order would be refused each time. */
+function throwIfRefused(error: unknown): void {
+  const isOverLimit = parseFailure(error).errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED;
+  const isRefused = isRecord(error) && error.status === responseStatus.BAD_REQUEST;
+  if (isRefused && !isOverLimit) throw { ...notPlaced, isRefused };
+}
+
 function submit(
   { request, isBffMultipleCartPersist, isBFFEnabled }: Order,
   config: ApiConfig,
@@ -69,6 +79,7 @@ function submit(
   return async (dispatch, getState) => {
     const answer = await OrderAPI.submitOrder({ request, isBFFEnabled }, config).catch(
       (error: unknown) => {
+        throwIfRefused(error);
         throwIfOverLimit(error);
         return error === cancelled ? 'timedOut' : null;
       },

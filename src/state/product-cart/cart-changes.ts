@@ -66,7 +66,7 @@ export function pickGifts(state: CartState, request: PickedGiftsRequest): CartSt
       ({ freeProductQty }) => toNumber(freeProductQty),
     ),
     config: {
-      ...state.config,
+      ...taken.config,
       ...cart.config,
       showFreeProductToast: state.totalFreeProducts < cart.totalFreeProducts,
     },
@@ -125,7 +125,7 @@ function takeMergedCart(state: CartState, cart: CartDataRecord, isNew: boolean):
   return {
     ...taken,
     config: {
-      ...state.config,
+      ...taken.config,
       ...cart.config,
       showPromotionPointToast: isNew && state.promoRewardPoints < cart.promoRewardPoints,
       showFreeProductToast: isNew && state.totalFreeProducts < cart.totalFreeProducts,

@@ -1,5 +1,6 @@
 import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
+import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
 import { indexBy } from '#/domain/pricing/look-ups';
 import type {
   CartLineRecord,
@@ -8,8 +9,14 @@ import type {
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
-import { add, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { getCartPromotions, hasRank, readText, updateCartWithExtraData } from './evaluation';
+import { add, convertToFixed, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import {
+  getCartPromotions,
+  hasRank,
+  readText,
+  updateCartWithExtraData,
+  withoutDiscountVoucher,
+} from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
 import type {
   CartDataRecord,
@@ -27,12 +34,20 @@ type CartSurroundings = Pick<
   'depositCount' | 'depositData' | 'extraData' | 'productReturns'
 >;
 
+/** Whether a part of the discount voucher would be lost, since its order costs less. */
+function wastesVoucher({ foodsProducts, foodSummaryDataValue }: CartProductsAndSummary): boolean {
+  const amount = getVoucherFlatDiscountAmount(foodsProducts.cartproducts);
+  const { totalVoucherDiscount } = foodSummaryDataValue.checkoutSummary;
+  return amount !== null && convertToFixed(toNumber(totalVoucherDiscount)) < amount;
+}
+
 /** The evaluated cart with its prices. Gifts that the store has picked count as units too. */
 export function priceCart(
   lines: EvaluatedLines,
-  { depositCount, depositData, extraData, productReturns }: CartSurroundings,
+  surroundings: CartSurroundings,
   selectedFreeProducts?: readonly YListFreeGoodsRecord[],
 ): CartDataRecord {
+  const { depositCount, depositData, extraData, productReturns } = surroundings;
   const priced = getCartProductsAndSummary({
     current: {
       productsData: lines.cartItems,
@@ -46,6 +61,9 @@ export function priceCart(
     },
     extraData,
   });
+  if (wastesVoucher(priced)) {
+    return priceCart(withoutDiscountVoucher(lines, extraData), surroundings, selectedFreeProducts);
+  }
   const giftLists = priced.cartProducts.freeProductsFromYList;
   const pickedCount = sumOf(giftLists, (list) => toNumber(list.selectedFreeProductsCount));
   const pickedUnits = sumOf(giftLists, (list) => toNumber(list.freeProductUnitsCount));

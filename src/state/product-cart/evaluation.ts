@@ -16,6 +16,7 @@ import type {
   ProductPromotionRecord,
   ProductText,
 } from '#/domain/pricing/types';
+import { hasGoodsFor } from '#/domain/pricing/vouchers';
 import { isBeverage, splitOrder } from '#/domain/pricing/warehouse-split';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
@@ -108,7 +109,9 @@ function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLin
     displayRank,
     gift,
     freeReward,
-    productUnitsCount: multiply(quantity, toPositiveNumber(item?.conversionMultiplierToBase) || 1),
+    productUnitsCount: isDiscountVoucher(item)
+      ? 0
+      : multiply(quantity, toPositiveNumber(item?.conversionMultiplierToBase) || 1),
     freeProductQuantity,
     freeProductUnitsCount: multiply(
       freeProductQuantity,
@@ -164,6 +167,20 @@ function getGiftName(product: CatalogueProductRecord | null | undefined, languag
   return '';
 }
 
+/** The lines without their discount voucher, which waits for another order. */
+export function withoutDiscountVoucher(
+  lines: EvaluatedLines,
+  { splitRule }: CartExtraData,
+): EvaluatedLines {
+  const cartItems = lines.cartItems.filter(({ item }) => !isDiscountVoucher(item));
+  return {
+    ...lines,
+    cartItems,
+    splitOrderDetails: splitOrder(cartItems, splitRule, lines.freeBeverageProductsCount),
+    hasFreeRewardRemoved: true,
+  };
+}
+
 interface EvaluationInput {
   cartData: Lines;
   extraData: CartExtraData;
@@ -200,7 +217,10 @@ export function updateCartWithExtraData({
   // Where a cart cannot hold both, new gifts drive claimed rewards out, and those that stay, gifts.
   const isExclusive = getCountryFlags(siteId).removeRewardWhenFreeProductAdded;
   const dropsRewards = isExclusive && state !== undefined && state.freeProductsCount < earned;
-  const kept = dropsRewards ? lines.filter((line) => !isReward(line)) : lines;
+  const products = lines.map(({ item }) => item);
+  const kept = lines.filter(
+    (line) => !isReward(line) || (!dropsRewards && hasGoodsFor(line.item, products)),
+  );
   const hasFreeProductRemoved = isExclusive && freeProducts.length > 0 && kept.some(isReward);
   const totalFreeProducts = hasFreeProductRemoved ? 0 : earned;
 

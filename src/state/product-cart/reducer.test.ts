@@ -249,9 +249,11 @@ describe('gifts', () => {
 
   test('drive claimed rewards out where a cart cannot hold both', () => {
     const promoted = withGift(crisps, gift, 2);
-    const reward = createProduct(7, 0, { isRewardProduct: true });
+    const { routeTypeId } = crisps;
+    const reward = createProduct(7, 0, { isRewardProduct: true, routeTypeId });
     const { dispatch, getState, getCart, order, readLines } = fillStore([promoted, gift]);
     const spanish = { ...getExtraData(getState()), siteId: CountrySiteId.Spain };
+    order(promoted, 1);
     order(reward, 1);
     const payload = { id: 1, item: promoted, quantity: 2 };
     dispatch(actions.cartUpdateSuccess({ payload, extraData: spanish }));

@@ -68,6 +68,9 @@ export function takeCart(state: CartState, cart: CartDataRecord): CartState {
     depositCount: cart.depositCount,
     orderNote: isEmpty ? null : state.orderNote,
     extraData: takeCatalogue(state.extraData, cart.formattedProducts),
+    config: cart.hasFreeRewardRemoved
+      ? { ...state.config, hasFreeRewardRemoved: true }
+      : state.config,
   };
 }
 

@@ -5,7 +5,7 @@ import type { LocalisedText } from '#/state/global/types';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
-import { writeQuantity } from './labels';
+import { writeQuantity, writeReachedMoney } from './labels';
 import {
   createTarget,
   getOrderTypeText,
@@ -95,14 +95,15 @@ function describeAmounts(
   spend: number,
   goal: number,
   category: LocalisedText | undefined,
-  { Translate, languageCode, currencyFormat, currencyFormatForRewards }: TargetFormats,
+  formats: TargetFormats,
 ) {
+  const { Translate, languageCode, currencyFormat, currencyFormatForRewards } = formats;
   const categoryTitle = category?.[languageCode] ?? '';
   const left = currencyFormat(toNumber(goal - spend));
   return {
     dollarSpend: spend,
     dollarTarget: goal,
-    dollarSpendText: currencyFormatForRewards(spend, true),
+    dollarSpendText: writeReachedMoney(spend, formats),
     dollarTargetValue: `${left} ${Translate.Opportunities_progress_bar_left_label}`,
     totalDollarRequiredText: `${currencyFormatForRewards(goal, true)} ${Translate.Opportunities_target_total}`,
     category: categoryTitle,

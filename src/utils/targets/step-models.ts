@@ -1,6 +1,7 @@
 import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
 import { pointDisplayTypes } from '#/constants';
 import { toNumber } from '../decimals';
+import { writeReachedMoney } from './labels';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
@@ -48,15 +49,16 @@ interface LayeredFigures extends Omit<Steps, 'tierAchieved'> {
 /** The bar of a sales target with steps. */
 export function getProgressBarStepLayered(
   target: LayeredFigures,
-  { Translate, currencyFormatForRewards, pointFormat }: TargetFormats,
+  formats: TargetFormats,
 ): TargetBarModel {
+  const { Translate, currencyFormatForRewards, pointFormat } = formats;
   const { dollarSpend, pointsAwarded = 0, pointDisplay, tierTable } = target;
   // The target's own count goes over all layers, and these steps are those of one.
   const tierAchieved = (tierTable ?? []).filter(
     (step) => toNumber(step.dollarTarget) <= dollarSpend,
   ).length;
   const steps = { pointDisplay, tierAchieved, tierTable };
-  const spend = currencyFormatForRewards(dollarSpend, true);
+  const spend = writeReachedMoney(dollarSpend, formats);
   const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
   const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
   return createStepModel(steps, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {

@@ -5,6 +5,7 @@ import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -41,14 +42,22 @@ export function YourDeposits({
   emptyAll = () => {},
   testID = 'your_deposits',
 }: YourDepositsProps) {
-  // Nothing else leads to the goods that can be returned.
-  const isWayToReturns = isProductReturn && onAddRackToDeposit !== undefined;
-  if (deposits.length === 0 && !isWayToReturns) return null;
+  const { Translate } = useTranslate();
+  const { showDepositFeeAndReturn } = useLocalFeatureFlag();
+  // Nothing else leads from a filled basket to what can be returned.
+  const isWay = onAddRackToDeposit !== undefined && (isProductReturn || showDepositFeeAndReturn);
+  if (deposits.length === 0 && !isWay) return null;
+  const wayTitle = isProductReturn
+    ? Translate.ReturnProductCatalogueView_header
+    : Translate.basket_Add_Racks;
   const CheckoutCard = isProductReturn ? CheckoutReturnCard : CheckoutDepositCard;
   const BasketCard = isProductReturn ? BasketReturnCard : BasketDepositCard;
   return (
     <View style={[styles.section, showDepositsOnly && styles.alone]} testID={testID}>
-      <SectionTitle onPress={onAddRackToDeposit} />
+      <SectionTitle
+        title={onAddRackToDeposit ? wayTitle : Translate.basket_your_deposits}
+        onPress={onAddRackToDeposit}
+      />
       {deposits.map(({ id, item, product = item ?? { id }, quantity }) =>
         isCheckout ? (
           <CheckoutCard key={id} product={product} quantity={quantity} config={config} />
@@ -66,7 +75,7 @@ export function YourDeposits({
   );
 }
 
-function SectionTitle({ onPress }: { onPress?: () => void }) {
+function SectionTitle({ title, onPress }: { title: string; onPress?: () => void }) {
   const { Translate } = useTranslate();
   return (
     <TouchableWrapper
@@ -82,7 +91,7 @@ function SectionTitle({ onPress }: { onPress?: () => void }) {
         color={theme.PRIMARY_COLOR}
       />
       <View style={styles.titles}>
-        <Text style={styles.title}>{Translate.basket_your_deposits}</Text>
+        <Text style={styles.title}>{title}</Text>
         <Text style={styles.description}>{Translate.basket_return_racks}</Text>
       </View>
       {onPress && (

@@ -101,7 +101,7 @@ test.each([
 ])('in the new design one bin removes a line with %s', (_name, quantity, marks) => {
   growthBook.setFeatures({ 'enable-new-design': { defaultValue: true } });
   const item = { ...cola, minimumOrderQuantity: 2, ...marks };
-  const { store } = openBasket([{ item, quantity }]);
+  const { store } = openBasket([{ item: crisps }, { item, quantity }]);
   renderInApp(<Card productId={1} />, store);
   fireEvent.press(screen.getByRole('button', { name: 'Remove' }));
   screen.getByRole('button', { name: 'Yes' });

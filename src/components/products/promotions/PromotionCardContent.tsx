@@ -4,6 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Capitals } from '#/components/display/Capitals';
 import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { Text } from '#/components/display/Text';
+import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { color } from '#/components/theme/colors';
 import {
   SourceSansProBold,
@@ -46,7 +47,7 @@ export function PromotionCardContent({
   const { Translate } = useTranslate();
   const texts = useTexts(promotion, isDescription);
   const hasTexts = Object.values(texts).some((text) => text !== '');
-  const { showAddToBasket, addProductsToBasket } = usePromotionCardContent(
+  const { showAddToBasket, addProductsToBasket, question } = usePromotionCardContent(
     promotion.promotionID,
     bffpromotonsProducts,
   );
@@ -64,14 +65,17 @@ export function PromotionCardContent({
       )}
       {Boolean(tagTitle) && <RewardPointsLabel title={tagTitle} />}
       {showAddToBasket && (
-        <Button
-          title={Translate.OrderView_product_catalogue_add_to_basket}
-          leftIcon={<appImages.BasketIcon width={18} height={18} color={color._WHITE} />}
-          onPress={addProductsToBasket}
-          style={[styles.button, actionButtonStyle]}
-          textStyle={styles.buttonText}
-          testID={`btn_add_promotion_${promotion.promotionID}`}
-        />
+        <>
+          <Button
+            title={Translate.OrderView_product_catalogue_add_to_basket}
+            leftIcon={<appImages.BasketIcon width={18} height={18} color={color._WHITE} />}
+            onPress={addProductsToBasket}
+            style={[styles.button, actionButtonStyle]}
+            textStyle={styles.buttonText}
+            testID={`btn_add_promotion_${promotion.promotionID}`}
+          />
+          <AddAllProductsModal {...question} />
+        </>
       )}
     </View>
   );

@@ -15,7 +15,7 @@ export interface IncrementCounterProps {
   changeCounter: (quantity: number) => void;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
-  /** Quantity that an empty field stands for. */
+  /** Least quantity that can be ordered; a step below it leaves none. */
   minQuantity?: number;
   /** Most units that can be chosen; undefined or 0 for no limit. */
   maxQuantity?: number;

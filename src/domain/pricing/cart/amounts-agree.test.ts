@@ -12,7 +12,7 @@ import {
   sites,
 } from '../testing/baskets';
 import { checkAll, createRandom, type Random } from '../testing/random';
-import type { PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
+import type { BasketSummaryRecord, PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
 import { getOrderWareHouseType } from '../warehouse-split';
 import { getProductCardPrice } from './card-price';
 import { getOrderTotal } from './cart-summary';
@@ -106,6 +106,25 @@ function findNegativeTotal(
   return index < 0 ? null : `order ${index} asks ${orders[index]?.totalPrice}`;
 }
 
+/** The rows of a summary lead from one sum to the next, to the cent. */
+function findGap(summary: BasketSummaryRecord, taxes: number, siteId: number): string | null {
+  const { finalAmount, netAmount } = summary;
+  const sum = (amounts: (number | null | undefined)[]) => sumOf(amounts, (amount) => amount ?? 0);
+  const { includeContractualDiscountInTotalSave } = getCountryFlags(siteId);
+  const discounts = sum([
+    includeContractualDiscountInTotalSave ? summary.contractualDiscount : 0,
+    summary.totalPromotionalDiscount,
+    summary.totalVoucherDiscount,
+    summary.returnAmount,
+  ]);
+  const discounted = subtract(sum([summary.subTotal, summary.sugarLevy]), discounts);
+  if (discounted !== (netAmount ?? 0)) {
+    return `the discounts lead to ${discounted}, the net amount is ${netAmount}`;
+  }
+  const rows = sum([netAmount, taxes, summary.depositTotal]);
+  return rows === finalAmount ? null : `the rows come to ${rows}, the total is ${finalAmount}`;
+}
+
 function findFault(basket: SampleBasket): string | null {
   const built = buildBasket(basket);
   const siteId = sites[basket.site]!;
@@ -132,15 +151,15 @@ function findFault(basket: SampleBasket): string | null {
 
   const cent = 1 / 10 ** basket.places;
   const roundings = (orders.length + 1) * cent + cart.cartProducts.cartproducts.length * 0.5 * cent;
-  const { netAmount, totalTax, iepsTax, depositTotal } = checkoutSummary;
+  const { netAmount, totalTax, iepsTax } = checkoutSummary;
   const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
-  const rows = sumOf([netAmount, taxes, depositTotal], (amount) => amount ?? 0);
   // A voucher may pay taxes as well, of which the net amount can't tell.
   if (checkoutSummary.totalVoucherDiscount && netAmount === 0)
     return findNegativeTotal(built, orders);
-  if (Math.abs(rows - checkoutSummary.finalAmount) > roundings) {
-    return `the rows come to ${rows}, the total is ${checkoutSummary.finalAmount}`;
-  }
+  const gap =
+    findGap(checkoutSummary, taxes, siteId) ??
+    findGap(basketSummary, excludeVAT(siteId) ? 0 : taxes, siteId);
+  if (gap) return gap;
   const inBasket = add(basketSummary.finalAmount, excludeVAT(siteId) ? taxes : 0);
   if (Math.abs(inBasket - checkoutSummary.finalAmount) > roundings) {
     return `the basket shows ${inBasket}, the checkout ${checkoutSummary.finalAmount}`;

@@ -1,14 +1,14 @@
 import { excludeVAT } from '#/utils/sites';
-import type { CartExtraData, SuggestedOrderLine } from '../types';
+import type { CartExtraData, OrderableLine } from '../types';
 import { GetCartProducts, getCartItem } from './cart-products';
 import { GetBasketPageSummary, GetBasketSummary } from './summaries';
 
-/** What the store would pay for a suggested order. */
+/** What the store would pay for a list of products, such as a suggested order. */
 export function getFinalAmount({
   suggestedProducts,
   extraData,
 }: {
-  suggestedProducts: readonly SuggestedOrderLine[] | null | undefined;
+  suggestedProducts: readonly OrderableLine[] | null | undefined;
   extraData: CartExtraData;
 }): number {
   if (!suggestedProducts?.length) return 0;

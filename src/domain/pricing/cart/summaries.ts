@@ -1,6 +1,6 @@
 import type { SiteId } from '#/constants';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
-import { IncludeFreeProductsContractDiscount } from '#/utils/sites';
+import { IncludeFreeProductsContractDiscount, showContractualDiscount } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
 import { fitVoucher, getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
@@ -143,6 +143,49 @@ function getShownNet(netAmount: number, voucher: number | null): number {
   return voucher ? Math.max(netAmount, 0) : netAmount;
 }
 
+/**
+ * Amounts are shown rounded, and rounded amounts may miss their total by a cent. What stands above the
+ * taxes takes it up, so that the rows lead to what is paid.
+ */
+function roundRows(
+  summary: PricingSummaryRecord,
+  { lines, places }: ReturnType<typeof collect>,
+  { hasTaxes, hasContractualRow }: Record<'hasContractualRow' | 'hasTaxes', boolean>,
+): PricingSummaryRecord {
+  const digits = Math.min(places, 2);
+  const round = (amount: number) => convertToFixed(amount, digits);
+  const rows = {
+    totalTaxValue: round(summary.totalTaxValue),
+    totalIEPSTaxValue: round(summary.totalIEPSTaxValue),
+    totalScheduleTax: round(summary.totalScheduleTax ?? 0),
+    depositTotal: round(summary.depositTotal),
+    contractualDiscount: round(summary.contractualDiscount),
+    totalPromoDiscount: round(summary.totalPromoDiscount),
+    sugarLevy: round(summary.sugarLevy),
+  };
+  const taxes = hasTaxes
+    ? total(rows.totalTaxValue, rows.totalIEPSTaxValue, rows.totalScheduleTax)
+    : 0;
+  const savings = total(
+    rows.totalPromoDiscount,
+    hasContractualRow ? rows.contractualDiscount : 0,
+    round(summary.totalVoucherDiscount ?? 0),
+  );
+  // Roundings make no more than this. A greater difference has another cause, and stays.
+  const most = (lines.length / 2 + 4) / 10 ** digits;
+  const wanted = total(summary.finalAmount, -rows.depositTotal, -taxes);
+  const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= most;
+  const netAmount = isRounding ? wanted : round(summary.netAmount);
+  // As at the internal warehouse, eco taxes are in it.
+  const subTotalValue = total(netAmount, savings, -rows.sugarLevy);
+  return {
+    ...summary,
+    ...rows,
+    netAmount: getShownNet(netAmount, summary.totalVoucherDiscount),
+    subTotalValue,
+  };
+}
+
 /** The summary with taxes, which checkouts show. */
 export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
   const { products, siteId } = input;
@@ -166,14 +209,17 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     ? sum(keys.ROUNDED_PROMOTIONAL_DISCOUNT, keys.PROMOTIONAL_DISCOUNT_External)
     : 0;
 
-  const inSubTotal = switches.includeContractualDiscountInSubTotal ? contractualDiscount : 0;
+  // A discount without a row of its own is taken off before the first one.
+  const hasContractualRow =
+    showContractualDiscount(siteId) && switches.includeContractualDiscountInTotalSave;
+  const inSubTotal = hasContractualRow ? 0 : contractualDiscount;
   const subTotalValue = total(parts.subTotal, gifts, -inSubTotal, -sugarLevy);
   const totalPromoDiscount = total(gifts, -ofGifts, parts.lineDiscounts, codeDiscount);
-  const inSave = switches.includeContractualDiscountInTotalSave ? contractualDiscount : 0;
+  const inSave = hasContractualRow ? contractualDiscount : 0;
   const totalSave = total(totalPromoDiscount, inSave, voucher ?? 0);
   const exactNet = getExactNet(parts, subTotalValue, totalSave);
   const netAmount = countsCodes && input.isProductBff ? roundAmount(exactNet, siteId) : exactNet;
-  return {
+  const summary = {
     subTotalValue,
     totalTaxValue,
     totalIEPSTaxValue,
@@ -183,7 +229,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     totalVoucherDiscount: voucher,
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
-    netAmount: getShownNet(netAmount, voucher),
+    netAmount,
     // The order is sent with this same sum. Net amount and taxes together may round another way.
     finalAmount: getAmountToPay(
       parts.linePrices,
@@ -195,6 +241,10 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     sugarLevy,
     ...parts.fixedPercents,
   };
+  return roundRows(summary, parts, {
+    hasTaxes: !switches.excludeTaxfromCalculations,
+    hasContractualRow,
+  });
 }
 
 /** The summary without VAT, which some sites' baskets show. */
@@ -204,12 +254,15 @@ export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord 
   const { lines, sum, deposits, sugarLevy, gifts, voucher } = parts;
   const { CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External } = SummaryLineKeys;
   const contractualDiscount = sum(CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External);
-  const subTotalValue = total(parts.subTotal, gifts, -sugarLevy);
+  const hasContractualRow = showContractualDiscount(siteId);
+  const inSubTotal = hasContractualRow ? 0 : contractualDiscount;
+  const subTotalValue = total(parts.subTotal, gifts, -inSubTotal, -sugarLevy);
   const totalPromoDiscount = add(gifts, parts.lineDiscounts);
-  const totalSave = total(totalPromoDiscount, contractualDiscount, voucher ?? 0);
-  const exactNet = getExactNet(parts, subTotalValue, totalSave);
-  const netAmount = getShownNet(exactNet, voucher);
-  return {
+  const inSave = hasContractualRow ? contractualDiscount : 0;
+  const totalSave = total(totalPromoDiscount, inSave, voucher ?? 0);
+  const netAmount = getExactNet(parts, subTotalValue, totalSave);
+  const toPay = add(getShownNet(netAmount, voucher), deposits.depositTotal);
+  const summary = {
     subTotalValue,
     totalTaxValue: 0,
     totalIEPSTaxValue: 0,
@@ -220,11 +273,12 @@ export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord 
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
     netAmount,
-    finalAmount: convertToFixed(add(netAmount, deposits.depositTotal), parts.places),
+    finalAmount: convertToFixed(toPay, parts.places),
     ...deposits,
     sugarLevy,
     ...parts.fixedPercents,
   };
+  return roundRows(summary, parts, { hasTaxes: false, hasContractualRow });
 }
 
 function summariseReturns(
@@ -253,6 +307,10 @@ export function GetBasketSummaryWithReturn(input: SummaryInputWithReturns): Pric
   const summary = GetBasketPageSummary(input);
   const returned = summariseReturns(input, GetBasketPageSummary);
   if (!returned) return summary;
-  const finalAmount = subtract(summary.finalAmount, returned.finalAmount);
-  return { ...summary, finalAmount, returns: returned.netAmount };
+  return {
+    ...summary,
+    finalAmount: subtract(summary.finalAmount, returned.finalAmount),
+    netAmount: subtract(summary.netAmount, returned.netAmount),
+    returns: returned.netAmount,
+  };
 }

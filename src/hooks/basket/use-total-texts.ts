@@ -1,0 +1,18 @@
+import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { getTotalQuantity } from '#/domain/pricing/quantities';
+import type { OrderableLine } from '#/domain/pricing/types';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useAppStore } from '#/state/hooks';
+
+/** Writes how many units a list has and what they cost, for the question before it is added. */
+export function useTotalTexts() {
+  const store = useAppStore();
+  const { currencyFormat, pointFormat } = useCurrencyFormatter();
+  return (suggestedProducts: readonly OrderableLine[]) => {
+    const { extraData } = store.getState().productCart;
+    return {
+      totalQuantity: pointFormat(getTotalQuantity({ suggestedProducts })),
+      totalPrice: currencyFormat(getFinalAmount({ suggestedProducts, extraData })),
+    };
+  };
+}
