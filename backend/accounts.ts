@@ -15,7 +15,7 @@ import { acceptAllDocuments } from './content/legal';
 export const demoPassword = 'Trevalo2026!';
 /** The one-time code of every message that a real service would send. */
 export const demoCode = '123456';
-/** What sign-in names have before and after an e-mail address or a phone number. */
+/** Prefix and suffix that sign-in names add to an e-mail address or a phone number. */
 export const userPrefix = 'demo.';
 export const phoneSuffix = '@phone.trevalo.example';
 
@@ -25,7 +25,7 @@ export interface DemoUser {
   email: string;
   password: string;
   formerPasswords: string[];
-  /** Wrong passwords since the last good one; five of them lock the user. */
+  /** Wrong passwords since the last successful sign-in. Five of them lock the user. */
   failedSignIns: number;
   customer: CustomerRecord;
 }
@@ -109,7 +109,10 @@ const country = 'New Zealand';
 
 const firstPhone = '0211234567';
 
-/** Somebody for each way that a sign-in can go. The first is the one that the start names. */
+/**
+ * Creates a user for each possible result of a sign-in. The first one is printed when the backend
+ * starts.
+ */
 export function createUsers(): DemoUser[] {
   const mia = createUser({
     id: 'C1001',
@@ -184,7 +187,7 @@ export function createUsers(): DemoUser[] {
   locked.failedSignIns = 5;
   const withoutRights = createOther(2, 'Norights', { permissions: 'NONE' });
   const unverified = createOther(3, 'Unverified', { enrolledJiraStatus: null });
-  // Accepted the terms and conditions before their last change.
+  // This user has accepted the terms and conditions before their last change.
   const outdated = createOther(4, 'Terms');
   const terms = outdated.customer.termsAccepted?.find(
     ({ contentId }) => contentId === ContentTag.TERMS_AND_CONDITION_ID,
@@ -194,13 +197,13 @@ export function createUsers(): DemoUser[] {
   return [mia, tane, locked, withoutRights, unverified, outdated];
 }
 
-/** An e-mail address or phone number without what sign-in names have around it. */
+/** Returns the e-mail address or phone number in a sign-in name, without prefix and suffix. */
 export function getPlainName(name: string): string {
   const start = name.startsWith(userPrefix) ? userPrefix.length : 0;
   return name.slice(start).replace(phoneSuffix, '').trim().toLowerCase();
 }
 
-/** Where all numbers begin with 9, as in Russia, so do those of the demo. */
+/** In countries where all phone numbers start with 9, such as Russia, the demo's numbers do too. */
 const fitPhone = (country: CountryName, phone: string) =>
   country === 'Russia' ? phone.replace(/^0/, '9') : phone;
 

@@ -24,7 +24,8 @@ const headers = [
 
 export function createApp(context: BackendContext): Hono {
   const app = new Hono();
-  // A page sends its cookies only to who names its origin. The development server has one of its own.
+  // Browsers only send cookies if the response names the page's origin. The development server has
+  // a different origin.
   const isLocal = /^http:\/\/(localhost|127\.0\.0\.1)(:|$)/;
   const origin = (sender: string) => (isLocal.test(sender) ? sender : '*');
   app.use(cors({ origin, credentials: true, allowHeaders: headers, maxAge: 600 }));

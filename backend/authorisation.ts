@@ -7,7 +7,7 @@ import type { BackendContext } from './context';
 
 export type Body = Record<string, unknown>;
 
-/** A response in the form in which the real services refuse. */
+/** Creates an error response in the format of the real services. */
 export function httpError(
   status: 400 | 401 | 403 | 404 | 422 | 500,
   errorCode: string,
@@ -16,14 +16,14 @@ export function httpError(
   return new HTTPException(status, { res: Response.json({ errorCode, msg }, { status }) });
 }
 
-/** The record that was sent. Without one the call ends here with a 400. */
+/** Returns the request's body. Throws a 400 unless it is a record. */
 export async function parseBody(c: Context): Promise<Body> {
   const body: unknown = await c.req.json();
   if (typeof body === 'object' && body !== null && !Array.isArray(body)) return body as Body;
   throw httpError(400, 'BAD_REQUEST', 'The body is not a record');
 }
 
-/** The user who sent the request. Without a good token the call ends here with a 401. */
+/** Returns the user who has sent the request. Throws a 401 without a valid token. */
 export function requireUser(c: Context, { state }: BackendContext): DemoUser {
   const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
   const session = state.sessions.get(token);
@@ -37,8 +37,8 @@ export function requireUser(c: Context, { state }: BackendContext): DemoUser {
 }
 
 /**
- * The store that the request is made for: one of the user's own, named by the header, the query or
- * the caller; the default one when none is named.
+ * Returns the store of the request, which must belong to the user. It comes from the header, the
+ * query or the caller; otherwise it is the default store.
  */
 export function requireStore(
   c: Context,

@@ -4,13 +4,13 @@ import type { BuildConfig } from '../src/platform/build-config';
 /** The app's id at the identity provider. */
 export const clientId = 'demo-app';
 
-/** Sectors, and what the write-back service takes for the country where there is no sector. */
+/** Sectors, and the values that the write-back service expects for countries without a sector. */
 const writeBackPlaces = ['LATAM', 'ESSA', 'APAC', CountryCode.Columbia, CountryCode.Mexico];
 
 /**
- * The settings with which the browser app finds this backend. They go into its page. What is not
- * here, such as the version, the build knows itself; the monitor and the push service have no part
- * in the demo.
+ * Returns the settings with which the browser app finds this backend. They are added to its page.
+ * Other settings, such as the version, are part of the build; the demo has no monitoring and no
+ * push service.
  */
 export function createBuildConfig(url: string, country: CountryName): Partial<BuildConfig> {
   return {

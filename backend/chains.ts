@@ -11,7 +11,7 @@ const hanasStores = [
   ['500404', 'Geyser Snacks', 'Rotorua', '3010'],
 ] as const;
 
-/** A tax number is checked once, so these have their own. */
+/** Tax numbers are checked separately, so these stores have their own ones. */
 const checks: Partial<Record<string, Partial<StoreRecord>>> = {
   '500403': {
     taxId: '086310443',

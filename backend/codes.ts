@@ -3,15 +3,17 @@ import { demoCode, getPlainName } from './accounts';
 import type { BackendContext } from './context';
 import { routeState } from './state';
 
-/** Seconds for which too many wrong codes, or too many requests for one, lock somebody out. */
+/**
+ * Seconds for which a user is locked out after too many wrong codes or too many requests for codes.
+ */
 export const lockOutSeconds = 300;
 const allowedFailures = 3;
 const allowedRequests = 5;
 /** Seconds after which a code is too old. */
 const codeLifetime = 600;
-/** A code that is answered like one that is too old, so that nobody has to wait for that. */
-export const oldCode = '000109';
-/** The end of phone numbers that have asked for too many codes. */
+/** A code that always counts as expired, so that this error can be tried without waiting. */
+export const expiredCode = '000109';
+/** Phone numbers with this ending count as having requested too many codes. */
 const lockedEnding = '0000110';
 
 const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked } = responseStatus;
@@ -28,15 +30,18 @@ interface SentCodes {
 const getCodes = routeState(() => ({
   /** Codes by the plain name of the user whom they are for. */
   sent: new Map<string, SentCodes>(),
-  /** Users, phone numbers and e-mail addresses whose code was proved and not used yet. */
+  /**
+   * Users, phone numbers and e-mail addresses that were verified with a code, which hasn't been
+   * used yet.
+   */
   proved: new Set<string>(),
 }));
 
 function getSent(context: BackendContext, name: string): SentCodes {
   const { sent } = getCodes(context);
-  const known = sent.get(name) ?? { failures: 0, requests: 0, lockedUntil: 0, target: name };
-  sent.set(name, known);
-  return known;
+  const existing = sent.get(name) ?? { failures: 0, requests: 0, lockedUntil: 0, target: name };
+  sent.set(name, existing);
+  return existing;
 }
 
 const isLocked = (name: string, { lockedUntil }: SentCodes) =>
@@ -55,8 +60,8 @@ const isOlderThan = (seconds: number, { sentAt }: SentCodes) =>
   sentAt !== undefined && Date.now() - sentAt > seconds * 1000;
 
 /**
- * Counts a code as sent to the user, or to another number or address of theirs. Gives the error code
- * of the refusal, if any.
+ * Registers a new code for the user, or for another phone number or e-mail address of the user.
+ * Returns an error code if it can't be sent.
  */
 export function requestCode(
   context: BackendContext,
@@ -73,7 +78,7 @@ export function requestCode(
   return undefined;
 }
 
-/** The error code of the refusal; nothing when the code is right. */
+/** Checks a code. Returns an error code, or undefined if it is correct. */
 export function findCodeProblem(
   context: BackendContext,
   userName: string,
@@ -82,7 +87,7 @@ export function findCodeProblem(
   const name = getPlainName(userName);
   const codes = getSent(context, name);
   if (isLocked(name, codes)) return locked;
-  if (code === oldCode || (code === demoCode && isOlderThan(codeLifetime, codes))) {
+  if (code === expiredCode || (code === demoCode && isOlderThan(codeLifetime, codes))) {
     return responseStatus.BACKEND_OTP_EXPIRED_109;
   }
   if (code === demoCode) {
@@ -97,11 +102,11 @@ export function findCodeProblem(
     : responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105;
 }
 
-/** Whether a code was proved for this user, phone number or e-mail address. */
-export const hasProvedCode = (context: BackendContext, name: string) =>
+/** Returns true if this user, phone number or e-mail address was verified with a code. */
+export const isVerified = (context: BackendContext, name: string) =>
   getCodes(context).proved.has(getPlainName(name));
 
-/** A proved code serves for one change. */
-export function forgetProof(context: BackendContext, name: string): void {
+/** Deletes the verification, because it is only valid for one change. */
+export function clearVerification(context: BackendContext, name: string): void {
   getCodes(context).proved.delete(getPlainName(name));
 }

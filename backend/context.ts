@@ -3,16 +3,16 @@ import type { CountryName } from '../src/constants';
 import type { ContentItem } from '../src/state/global/types';
 import type { DemoState } from './state';
 
-/** What every route file gets. */
+/** The parameters of every route module. */
 export interface BackendContext {
   /** Read it again in each request: a reset puts another record here. */
   state: DemoState;
   readonly country: CountryName;
-  /** The backend's own address, without a slash at its end. */
+  /** The backend's own address, without a trailing slash. */
   url: string;
-  /** Route files that have items for a store's content, such as promotions, add a function here. */
+  /** Route modules with items for a store's content, such as promotions, add a function here. */
   readonly storeContent: ((storeId: string) => ContentItem[])[];
 }
 
-/** One file under routes/ answers one group of endpoints of one service. */
+/** Each file in routes/ defines a group of endpoints of one service. */
 export type RouteModule = (app: Hono, context: BackendContext) => void;

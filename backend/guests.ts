@@ -2,7 +2,7 @@ import { findUser } from './accounts';
 import type { BackendContext } from './context';
 import { routeState } from './state';
 
-/** Somebody who has signed in at Google and has no account yet. */
+/** A person who has signed in with Google and doesn't have an account yet. */
 export interface Guest {
   id: string;
   email: string;
@@ -16,18 +16,21 @@ const getGuests = routeState(() => new Map<string, Guest>());
 export const findGuest = (context: BackendContext, email: string) =>
   getGuests(context).get(email.toLowerCase());
 
-/** Lets in a person whom Google knows. Somebody with an account at the same address comes as its user. */
+/**
+ * Admits a person who was authenticated by Google. Returns the existing user if the e-mail address
+ * already has an account.
+ */
 export function admitGuest(context: BackendContext, person: Omit<Guest, 'id'>): { id: string } {
   const email = person.email.trim().toLowerCase();
-  const known = findUser(context.state.users, email) ?? findGuest(context, email);
-  if (known) return known;
+  const existing = findUser(context.state.users, email) ?? findGuest(context, email);
+  if (existing) return existing;
   const guests = getGuests(context);
   const guest = { ...person, email, id: `G${1001 + guests.size}` };
   guests.set(email, guest);
   return guest;
 }
 
-/** What the identity provider tells about a user or a guest. */
+/** Returns the identity provider's information about a user or a guest. */
 export function describePerson(context: BackendContext, id: string | undefined) {
   const user = context.state.users.find((candidate) => candidate.id === id);
   if (user) {

@@ -10,12 +10,12 @@ test.each<[CountryName, string, string | typeof both, string]>([
   ['Poland', 'pl_PL', both, 'Free with 3 000 zł'],
   ['Egypt', 'ar_EG', both, 'مجانًا مع طلب بقيمة 45,000 ج.م'],
   ['Spain', 'es_ES', '$2 off', '1,20 € off'],
-  // Among English words an Arabic symbol would turn the sentence round.
+  // In an English sentence, an Arabic currency symbol would reverse the text direction.
   ['Egypt', 'ar_EG', en, 'Free with 45,000 EGP'],
 ])('a text for %s in "%s" has the currency of the country', (country, language, wording, text) => {
   expect(localise(country, wording)[language]?.replaceAll('\u00a0', ' ')).toBe(text);
 });
 
-test('where the smallest coin is a whole unit, a bottle’s deposit still costs one', () => {
+test('a bottle’s deposit costs at least one unit in currencies without smaller coins', () => {
   expect([0.1, 1.05].map((dollars) => toLocalMoney('Romania', dollars))).toEqual([1, 4]);
 });

@@ -10,8 +10,9 @@ import { getDefaultLanguageCode } from '../src/utils/sites';
 import { speakSpanish } from './texts/es/spain';
 
 /**
- * Currency, locale of its amounts, whether the symbol stands before them, and what one of the demo's
- * dollars is worth, in round numbers, so that "$10 off" is a round amount everywhere.
+ * For each country: the currency, the locale for amounts, whether the symbol comes first, and the
+ * value of one demo dollar. The rates are round numbers, so that "$10 off" is a round amount
+ * everywhere.
  */
 const markets: Record<
   CountryName,
@@ -40,14 +41,15 @@ const markets: Record<
 
 export function getMarket(country: CountryName) {
   const [currency, locale, isSymbolFirst] = markets[country];
-  // An order costs what its store reads, so some countries pay whole units.
+  // Orders cost exactly the amount that the app shows, so some countries pay whole units.
   const { max: decimals } = GetFractionDigits(locale, currency, currency === 'SAR');
   return { currency, decimals, locale, isSymbolFirst };
 }
 
 /**
- * All amounts of the demo are written in dollars. Whoever sends, charges or compares one takes it from
- * here, in the money of the country. What costs something never costs nothing for want of small coins.
+ * Converts an amount to the country's currency. All amounts of the demo are defined in dollars, so
+ * every amount that is sent, charged or compared must be converted here. A price never becomes 0
+ * because of missing small coins.
  */
 export function toLocalMoney(country: CountryName, dollars: number): number {
   const { decimals } = getMarket(country);
@@ -56,7 +58,7 @@ export function toLocalMoney(country: CountryName, dollars: number): number {
 }
 
 /** An amount in the money of the country, as the app writes it. */
-export function writeMoney(
+export function formatMoney(
   country: CountryName,
   amount: number,
   look: Partial<CurrencyFormat> = {},
@@ -70,29 +72,29 @@ export function writeMoney(
   });
 }
 
-/** The demo's wording has its amounts in dollars: "$1,500", in Arabic "1,500$". */
+/** Matches the amounts in the demo's texts, which are in dollars: "$1,500", in Arabic "1,500$". */
 const dollars = /\$(\d[\d,]*)|(\d[\d,]*)\$/g;
 
 /** A text with its amounts in the country's currency. */
-export function writeAmounts(country: CountryName, text: string, languageCode?: string): string {
+export function convertAmounts(country: CountryName, text: string, languageCode?: string): string {
   const { isSymbolFirst } = getMarket(country);
   return text.replace(dollars, (_, after?: string, before = '') => {
     const amount = toLocalMoney(country, Number((after ?? before).replaceAll(',', '')));
-    return writeMoney(country, amount, {
+    return formatMoney(country, amount, {
       withZeroDecimal: Number.isInteger(amount),
-      // In the new design's format there is no space behind a leading symbol.
+      // The new design's format has no space after a leading symbol.
       isNewDesignEnabled: isSymbolFirst,
       currentLanguageCode: languageCode,
     });
   });
 }
 
-/** English alone, or with the languages that the wording was translated to. */
+/** A text in English only, or with its translations. */
 export type Wording = string | { en: string; es?: string; ar?: string };
 
 /**
- * A text in every language that the app can ask for in this country. The app takes no other language
- * in place of a missing one, so what is not translated is there in English.
+ * Returns a text in every language that the app can request in this country. The app doesn't fall
+ * back to other languages, so missing translations are filled with English.
  */
 export function localise(country: CountryName, wording: Wording): LocalisedText {
   const known: Partial<LocalisedText> =
@@ -103,13 +105,16 @@ export function localise(country: CountryName, wording: Wording): LocalisedText 
   return Object.fromEntries(
     [...codes].map((code) => {
       const text = known[code.slice(0, 2)];
-      return [code, writeAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
+      return [code, convertAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
     }),
   );
 }
 
-/** Writes texts that have their Spanish and Arabic in a table, by the English wording. */
-export const createWriter =
+/**
+ * Creates a function that returns a text in the languages of a country. The table contains the
+ * Spanish and Arabic translations of each English text.
+ */
+export const createTranslator =
   (translations: Record<string, [es: string, ar: string]>) =>
   (country: CountryName, text: string): LocalisedText => {
     const [es, ar] = translations[text] ?? [];

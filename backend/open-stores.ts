@@ -9,20 +9,23 @@ import { createStore, createUser, type DemoUser, type StoreDraft } from './accou
 
 const country = 'New Zealand';
 
-/** Lengths of tax numbers where the forms ask for one that no field has as its limit. */
+/** Lengths of tax numbers in forms that require an exact length which isn't the field's limit. */
 const otherTaxIdLengths: Partial<Record<CountryName, number>> = {
   // Its number in the commercial register.
   SaudiArabia: 10,
   DominicanRepublic: 11,
 };
 
-/** Length of a number in a country; 0 where the limit is the common one, which says nothing. */
+/**
+ * Returns the length of a number in a country, or 0 if it is the default limit, which isn't a
+ * required length.
+ */
 function findLength(getLength: (siteId: number) => number | null, name: CountryName): number {
   const length = getLength(CountrySiteId[name]);
   return length === getLength(CountrySiteId.NewZealand) ? 0 : (length ?? 0);
 }
 
-/** Makes a store's numbers as long as the country's forms ask for, with zeros at their end. */
+/** Pads a store's numbers with zeros to the length that the country's forms require. */
 function fitNumbers(name: CountryName, store: StoreDraft): StoreDraft {
   const taxIdLength = otherTaxIdLengths[name] ?? findLength(getTaxIdLength, name);
   return {
@@ -68,7 +71,7 @@ const drafts: StoreDraft[] = [
   })),
 ];
 
-/** Stores without a user yet, with the numbers that people of the country register them by. */
+/** Creates stores without a user, with numbers that are valid for registration in the country. */
 export function createOpenStores(name: CountryName): StoreRecord[] {
   return drafts.map((draft) =>
     createStore({
@@ -80,7 +83,7 @@ export function createOpenStores(name: CountryName): StoreRecord[] {
   );
 }
 
-/** Somebody whose numbers fit the country's forms too, and are taken. */
+/** Creates a user whose numbers are valid in the country's forms, but already registered. */
 export function createRegisteredOwner(name: CountryName): DemoUser {
   const mobile = '0210000103';
   return createUser({

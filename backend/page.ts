@@ -4,8 +4,7 @@ import { getDefaultLanguageCode } from '../src/utils/sites';
 import { localise, type Wording } from './market';
 
 /**
- * The language of pages and documents that lie outside the app, which can't say what its user has
- * chosen.
+ * Returns the language for pages and documents outside the app, which don't know the user's choice.
  */
 export function getPageLanguage(country: CountryName): 'en' | 'es' | 'ar' {
   const own = getDefaultLanguageCode(CountrySiteId[country]);
@@ -19,7 +18,10 @@ export function createPageWriter(country: CountryName): Write {
   return (wording = '') => localise(country, wording)[language] ?? '';
 }
 
-/** A whole page. `draw` gets the function that writes its texts, and gives what comes behind the title. */
+/**
+ * Creates a complete HTML page. `draw` receives the function that translates its texts, and returns
+ * the content below the title.
+ */
 export function drawPage(
   country: CountryName,
   title: Wording | undefined,

@@ -3,7 +3,9 @@ import type { DemoUser } from './accounts';
 
 const tooCommon = /password|qwerty|12345678|letmein|trevalo1/i;
 
-/** The error code of a password that this user can't take; nothing when it is fine. */
+/**
+ * Returns the error code for a password that this user can't choose, or undefined if it is valid.
+ */
 export function findPasswordProblem(
   user: Pick<DemoUser, 'password' | 'formerPasswords'>,
   password: string,

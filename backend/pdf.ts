@@ -2,7 +2,7 @@ const lineHeight = 18;
 const linesOnPage = 40;
 const lettersOnLine = 90;
 
-/** Whether the built-in font can write the text: it has no letters outside Latin-1. */
+/** Returns true if the built-in font supports the text. It only has Latin-1 characters. */
 export const isPrintable = (text: string) => !/[^\u0020-\u00FF]/.test(text);
 
 function toText(line: string): string {

@@ -4,20 +4,23 @@ import type { BackendContext } from './context';
 import type { Wording } from './market';
 import { routeState } from './state';
 
-/** What the step of the loyalty programme that the demo's stores have reached does to points. */
+/** Factors for activity points, at the loyalty tier of the demo's stores. */
 const multipliers: Record<string, number> = {
   'survey-delivery': 2,
   'survey-flavours': 1.5,
   [ActivitySlugTypes.LuckyGameActivity]: 2,
 };
 
-/** The multipliers of points. Only in Mexico are points sent plain, for the app to multiply. */
+/**
+ * Returns the factors for activity points. They only apply in Mexico, where the app multiplies the
+ * points itself.
+ */
 export const listMultipliers = ({ country }: Pick<BackendContext, 'country'>) =>
   country === 'Mexico'
     ? Object.entries(multipliers).map(([slug, multiplier]) => ({ slug, multiplier }))
     : [];
 
-/** The points that a store gets for an activity. */
+/** Returns the points that a store earns for an activity. */
 export function multiplyPoints(context: BackendContext, slug: string, points: number): number {
   const multiplier = listMultipliers(context).find((one) => one.slug === slug)?.multiplier ?? 1;
   return Math.floor(points * multiplier);
@@ -27,7 +30,7 @@ export interface PointsChange {
   storeId: string;
   /** Points of the change; below 0 for points that were spent. */
   points: number;
-  /** What they are for, as the history names it: one of `ActivitySlugTypes` or "reward-points::...". */
+  /** The reason, as named in the history: one of `ActivitySlugTypes` or "reward-points::...". */
   slug: string;
   title: Wording;
   created: string;
@@ -44,7 +47,10 @@ interface Change {
   kind?: 'loyalty' | 'engagement';
 }
 
-/** Adds to a store's points, or takes from them, and notes it in the history. Gives the balance. */
+/**
+ * Adds points to a store, or deducts them, and saves the change in the history. Returns the new
+ * balance.
+ */
 export function changePoints(
   context: BackendContext,
   store: StoreRecord,

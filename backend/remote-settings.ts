@@ -10,12 +10,13 @@ import { lockOutSeconds } from './codes';
 import type { BackendContext } from './context';
 import { getMarket } from './market';
 
-/** The provider to which the sign-in page sends people on who register with Google. */
+/** The identity provider to which the sign-in page forwards users who register with Google. */
 export const registrationProvider = 'google-registration';
 
 /**
- * Entries of the remote configuration, without the country's name before them. All are texts. What
- * the app knows and is missing here is off on purpose.
+ * Creates the entries of the remote configuration, without the prefix of the country's name. All
+ * values are strings. Entries that the app supports but that are missing here are turned off on
+ * purpose.
  */
 export function createConfigurationEntries({
   url,
@@ -89,7 +90,7 @@ export function createConfigurationEntries({
     Order_TotalPriceDecimalPlaces: String(decimals),
     Config_PriceWithConversionMultiplier: 'false',
     Config_CartTotalByDerivedNetPrice: 'false',
-    // There the snacks and the drinks come on routes of their own, and so do their promotions.
+    // There, snacks and beverages have separate delivery routes, and so do their promotions.
     ProductCatalog_UseCategoriesAPI: String(CountrySiteId[country] === CountrySiteId.Mexico),
     Show_Frequently_Bought_Section: 'true',
     Show_Minimum_Quantity_Section: 'true',
@@ -123,7 +124,7 @@ export function createConfigurationEntries({
 }
 
 /** Flags that are on in the demo. Every other one is off. */
-const switchedOn: string[] = [
+const enabledFlags: string[] = [
   flags.EnableWhatsAppContact,
   flags.ORDER_BFF_ENABLED,
   flags.CREDIT_MANAGEMENT,
@@ -163,11 +164,11 @@ const values: Record<string, unknown> = {
   [flags.MAX_TREVALOVOUCHER_USAGE_LIMIT]: 5,
 };
 
-/** The flag set in the flag service's own form. */
+/** Returns the flags in the format of the flag service. */
 export function createFeatureSet(overrides: Map<string, unknown>) {
   const features: Record<string, { defaultValue: unknown }> = {};
   for (const name of Object.values(flags)) {
-    const value = overrides.get(name) ?? values[name] ?? switchedOn.includes(name);
+    const value = overrides.get(name) ?? values[name] ?? enabledFlags.includes(name);
     features[name] = { defaultValue: value };
   }
   return features;

@@ -20,7 +20,7 @@ afterAll(async () => {
 });
 beforeEach(() => backend.post('/__demo/reset'));
 
-test('every address of the app is its page, with the settings of the site', async () => {
+test('every route of the app returns its page, with the settings of the site', async () => {
   const open = (path: string) =>
     backend.call<string>('GET', path, { headers: { accept: 'text/html' } });
   const page = await open('/home/products');
@@ -34,18 +34,18 @@ test('every address of the app is its page, with the settings of the site', asyn
   expect((await backend.get('/api/v1/unknown')).body).toMatchObject({ errorCode: 'NOT_FOUND' });
 });
 
-test('hashed files are kept for good and come compressed', async () => {
+test('hashed files are cached permanently and sent compressed', async () => {
   const headers = { 'accept-encoding': 'gzip, br' };
-  const answer = await backend.call('GET', `/${script}`, { headers });
-  expect(answer.headers).toMatchObject({
+  const response = await backend.call('GET', `/${script}`, { headers });
+  expect(response.headers).toMatchObject({
     'content-encoding': 'br',
     'cache-control': expect.stringContaining('immutable'),
   });
-  expect(Number(answer.headers['content-length'])).toBeGreaterThan(0);
+  expect(Number(response.headers['content-length'])).toBeGreaterThan(0);
   expect((await backend.get(`/${script}`)).body).toBe('start();');
 });
 
-test('a browser may send every header that the app sends', async () => {
+test('CORS allows every header that the app sends', async () => {
   const names =
     'x-api-key,siteId,storeId,country-name,locale,salesOrg,content-type,authorization,okta-accesstoken,platform,bff,customerId,requestTraceId,country';
   const { status, headers } = await backend.call('OPTIONS', '/api/v1/account', {
@@ -56,7 +56,7 @@ test('a browser may send every header that the app sends', async () => {
   expect(allowed).toEqual(expect.arrayContaining(names.toLowerCase().split(',')));
   expect(headers['access-control-allow-methods']).toContain('PUT');
 
-  // Otherwise the app could not read the code of a refusal.
+  // Without it, the app couldn't read the code of an error response.
   await backend.post('/__demo/fail', { path: '/faqs', status: 500 });
   for (const path of ['/api/v1/account', '/api/v1/faqs', '/api/v1/unknown']) {
     const refused = await backend.get(path);
@@ -64,7 +64,7 @@ test('a browser may send every header that the app sends', async () => {
   }
 });
 
-test('a thousand broken requests leave it as it was', async () => {
+test('a thousand invalid requests change nothing', async () => {
   const broken = [
     () => backend.post('/api/v1/auth/login', '{"username":'),
     () => backend.post('/api/v1/auth/login', 'null'),
@@ -72,22 +72,22 @@ test('a thousand broken requests leave it as it was', async () => {
     () => backend.get('/api/v1/account', 'nonsense'),
     () => backend.get('/%zz'),
   ];
-  const answers = await Promise.all(
+  const responses = await Promise.all(
     Array.from({ length: 1000 }, (_, index) => broken[index % broken.length]!()),
   );
-  expect(new Set(answers.map(({ status }) => status))).toEqual(new Set([400, 401]));
+  expect(new Set(responses.map(({ status }) => status))).toEqual(new Set([400, 401]));
   expect((await backend.get('/api/v1/account', await backend.signIn())).status).toBe(200);
 });
 
-test('an unknown site is refused with the names of the known ones', async () => {
+test('an unknown site is rejected with a list of the known ones', async () => {
   await expect(startBackend({ port: 0, site: 'Atlantis' })).rejects.toThrow(/NewZealand/);
 });
 
-describe('calls that are told to fail', () => {
+describe('injected failures', () => {
   const fail = (fault: object) => backend.post('/__demo/fail', fault);
   const load = (path = '/api/v1/faqs') => backend.get(path);
 
-  test('answer with a status and a code, as often as wanted', async () => {
+  test('respond with a status and a code, as often as configured', async () => {
     await fail({ method: 'GET', path: '/api/*/faqs', status: 500, errorCode: '133', times: 2 });
     expect((await load('/api/v1/translation')).status).toBe(200);
     expect(await load()).toMatchObject({ status: 500, body: { errorCode: '133' } });
@@ -95,26 +95,26 @@ describe('calls that are told to fail', () => {
     expect((await load()).status).toBe(200);
   });
 
-  test('lose the connection', async () => {
+  test('close the connection', async () => {
     await fail({ path: '/faqs', drop: true, times: 1 });
     await expect(load()).rejects.toThrow();
     expect((await load()).status).toBe(200);
   });
 
-  test('wait until they are released, then go on as usual', async () => {
+  test('hold a request until it is released', async () => {
     await fail({ path: '/faqs', hold: true, times: 1 });
     let isDone = false;
-    const held = load().finally(() => {
+    const heldRequest = load().finally(() => {
       isDone = true;
     });
     await load('/api/v1/translation');
     expect(isDone).toBe(false);
     await backend.post('/__demo/release');
-    expect((await held).status).toBe(200);
+    expect((await heldRequest).status).toBe(200);
   });
 });
 
-test('a flag or a configuration entry is switched until the next reset', async () => {
+test('a flag or a configuration entry is changed until the next reset', async () => {
   const read = async () => [
     (await backend.get<string>('/flags/api/features/demo')).body,
     (await backend.get<string>('/config/features.json?timestamp=1')).body,

@@ -11,10 +11,10 @@ import { createDemoState } from './state';
 import { serveStatic } from './static';
 
 export interface BackendOptions {
-  /** Port of the server; 0 takes a free one. */
+  /** Port of the server. 0 uses any free port. */
   port: number;
   site?: string;
-  /** The built browser app; without it only the services answer. */
+  /** Folder of the built browser app. Without it, only the services are available. */
   staticFolder?: string;
 }
 
@@ -31,7 +31,7 @@ export function findCountry(site = 'NewZealand'): CountryName {
   return name;
 }
 
-/** Every service that the app talks to, on one port of this machine and reachable from here alone. */
+/** Starts all services of the app on one port, which is only accessible from this machine. */
 export async function startBackend({
   port,
   site,

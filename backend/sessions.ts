@@ -10,7 +10,7 @@ const allowedFailures = 5;
 
 export const createToken = () => randomBytes(24).toString('base64url');
 
-/** The tokens of a new session, as the identity provider answers them. */
+/** Starts a session and returns its tokens, in the format of the identity provider. */
 export function openSession({ state }: BackendContext, userId: string) {
   const accessToken = createToken();
   const refreshToken = createToken();
@@ -31,7 +31,7 @@ interface PasswordCheck {
   status?: string;
 }
 
-/** The user with this name and password, or the reason why there is none. */
+/** Returns the user with this name and password, or the reason for an error. */
 export function checkPassword(
   { state }: BackendContext,
   name: string,

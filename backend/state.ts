@@ -3,7 +3,7 @@ import type { StoreRecord } from '../src/state/store/types';
 import { createUsers, type DemoUser, fitPhones, fitStorePhone } from './accounts';
 import { createChainOwners } from './chains';
 import type { BackendContext } from './context';
-import type { Fault } from './faults';
+import type { Fault } from './failure-injection';
 import { createOpenStores, createRegisteredOwner } from './open-stores';
 
 export interface Session {
@@ -13,7 +13,9 @@ export interface Session {
   expiresAt: number;
 }
 
-/** What all services know. A service's own data stays in its route file, kept by `routeState`. */
+/**
+ * The data that all services share. A service's own data is in its route file, in a `routeState`.
+ */
 export interface DemoState {
   users: DemoUser[];
   /** Stores without a user yet. */
@@ -21,9 +23,9 @@ export interface DemoState {
   /** Open sessions by access token. */
   sessions: Map<string, Session>;
   faults: Fault[];
-  /** Functions that each let one call go on that a fault holds back. */
+  /** Functions that each release a request that is held by an injected failure. */
   heldCalls: Set<() => void>;
-  /** Feature flags and configuration entries that somebody switched by hand. */
+  /** Feature flags and configuration entries that were changed through `/__demo/flag`. */
   overrides: Map<string, unknown>;
 }
 
@@ -40,9 +42,9 @@ export function createDemoState(country: CountryName): DemoState {
 }
 
 /**
- * State of one route file: made when it is first asked for, and again after a reset.
+ * Creates the state of a route file. It is initialized on first use, and again after a reset.
  *
- *     const getCarts = ownState(() => new Map<string, Cart>());
+ *     const getCarts = routeState(() => new Map<string, Cart>());
  *     app.get('/bff/:version/carts', (c) => c.json([...getCarts(context).values()]));
  */
 export function routeState<State extends object>(
@@ -50,8 +52,8 @@ export function routeState<State extends object>(
 ): (context: BackendContext) => State {
   const states = new WeakMap<DemoState, State>();
   return (context) => {
-    const known = states.get(context.state);
-    if (known) return known;
+    const existing = states.get(context.state);
+    if (existing) return existing;
     const state = create(context);
     states.set(context.state, state);
     return state;

@@ -64,7 +64,7 @@ function chooseEncoding({ path }: StaticFile, accepted: string): Encoding | unde
   return (['br', 'gzip'] as const).find((encoding) => accepted.includes(encoding));
 }
 
-/** Compressed once, for whoever asks first. */
+/** Compresses a file on the first request and caches the result. */
 async function encode(file: StaticFile, encoding: Encoding | undefined): Promise<Buffer> {
   if (!encoding) return file.content;
   file.encoded[encoding] ??= encoders[encoding](file.content);
@@ -77,7 +77,7 @@ function insertSettings(page: Buffer, settings: object): Buffer {
   return Buffer.from(page.toString().replace('</head>', () => `${element}</head>`));
 }
 
-/** The browser app: its files, and its page for every other address that a browser opens. */
+/** Serves the browser app: its files, and its page for all other addresses that a browser opens. */
 export function serveStatic(app: Hono, folder: string, settings: object): void {
   const files = readFiles(folder);
   const content = readFileSync(join(folder, 'index.html'));
@@ -86,7 +86,7 @@ export function serveStatic(app: Hono, folder: string, settings: object): void {
 
   app.get('*', async (c) => {
     const path = decodeURIComponent(c.req.path);
-    // Only an address that somebody opens is one of the app; a script that asks for it wants data.
+    // Only page navigations get the app's page. A script that requests the address expects data.
     const isOpened = c.req.header('accept')?.includes('text/html') && !extname(path);
     const file = files.get(path) ?? (isOpened ? page : undefined);
     if (!file) return c.notFound();

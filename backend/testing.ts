@@ -12,11 +12,11 @@ interface Message {
 interface Answer<Data> {
   status: number;
   headers: IncomingHttpHeaders;
-  /** The response's body; text, where it is no JSON. */
+  /** The response's body, as a string if it isn't JSON. */
   body: Data;
 }
 
-// Not with `fetch`: the app's test set-up puts a stand-in in its place.
+// `fetch` can't be used, because the app's test setup replaces it.
 function send<Data>(
   address: string,
   method: string,
@@ -48,7 +48,7 @@ function send<Data>(
   });
 }
 
-/** The server's clock until `jest.useRealTimers()`; connections go on with the real one. */
+/** Sets the server's clock until `jest.useRealTimers()`. Connections still use the real one. */
 export function setClock(time: number): void {
   jest.useFakeTimers({
     now: time,
@@ -67,7 +67,7 @@ export function setClock(time: number): void {
   });
 }
 
-/** A backend of its own for one test file, spoken to over HTTP as the app does. */
+/** Starts a separate backend for one test file, which is called over HTTP as in the app. */
 export async function startTestBackend(options: Partial<BackendOptions> = {}) {
   const { url, close } = await startBackend({ port: 0, ...options });
   const call = <Data>(method: string, path: string, message: Message = {}) =>
@@ -86,7 +86,7 @@ export async function startTestBackend(options: Partial<BackendOptions> = {}) {
     post: <Data>(path: string, body: unknown = {}, token?: string) =>
       call<Data>('POST', path, { body, token }),
     askForTokens,
-    /** Gives the access token; the first demo user's when nobody is named. */
+    /** Returns the access token, by default that of the first demo user. */
     async signIn(phone = '0211234567', password = demoPassword): Promise<string> {
       const username = userPrefix + phone + phoneSuffix;
       const login = { username, password };

@@ -6,7 +6,10 @@ import { press } from './press';
 const presses = 15;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 
-/** Measures a press by test ids. The first product is sold out, so the second one's buttons are taken. */
+/**
+ * Measures a press by test ids. The first product is sold out, so the buttons of the second one are
+ * used.
+ */
 const pressId = (page: Page, button: string, changing: string) =>
   press(page, `[data-testid=${button}]`, `[data-testid=${changing}]`, 1);
 
@@ -51,8 +54,8 @@ async function run(): Promise<void> {
     await page.waitForTimeout(200);
   }
   const goal = 'at most 50 ms';
-  const place = `of 5,000 products (CPU ${slowdown} times slower)`;
-  report(`Plus in a list ${place}`, `${middle(steps).toFixed(0)} ms`, goal);
+  const conditions = `of 5,000 products (CPU ${slowdown} times slower)`;
+  report(`Plus in a list ${conditions}`, `${middle(steps).toFixed(0)} ms`, goal);
   report('The badge after a press on "Add" there', `${middle(additions).toFixed(0)} ms`, goal);
 
   await measureFilters(page, backend.url);

@@ -10,8 +10,8 @@ const rounds = 10;
 /** Number of rounds at either end that are compared. The first round of all also loads the screens. */
 const compared = 4;
 
-/** What an owner does over and over, each step until its screen is there. */
-const road: Record<string, (page: Page) => Promise<unknown>> = {
+/** The steps that a store's owner repeats. Each ends when its screen is visible. */
+const flow: Record<string, (page: Page) => Promise<unknown>> = {
   'Finding and adding a product': (page) => order(page, crisps, 5),
   'The basket': async (page) => {
     await openBasket(page);
@@ -44,10 +44,10 @@ interface Snapshot {
   nodes: number[];
 }
 
-/** What the browser keeps for itself: machine code for what is used often, styles, pictures. */
+/** Memory types of the browser itself: compiled code, styles, images. */
 const ownTypes = ['code', 'native'];
 
-/** Number of bytes that the app holds. */
+/** Returns the number of bytes that the app uses. */
 function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
   const width = meta.node_fields.length;
   const size = meta.node_fields.indexOf('self_size');
@@ -61,7 +61,7 @@ function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
 }
 
 async function takeSnapshot(session: CDPSession): Promise<number> {
-  // More thorough than what a snapshot does by itself.
+  // Collects more garbage than a snapshot does by itself.
   await session.send('HeapProfiler.collectGarbage');
   const chunks: string[] = [];
   const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
@@ -71,14 +71,17 @@ async function takeSnapshot(session: CDPSession): Promise<number> {
   return sumHeld(JSON.parse(chunks.join('')));
 }
 
-/** What stays once the catalogue has been written into the offline database. */
+/**
+ * Returns the memory once it no longer decreases, which is after the catalogue was saved in the
+ * offline database.
+ */
 async function readMemory(page: Page, session: CDPSession): Promise<number> {
-  let held = Number.POSITIVE_INFINITY;
+  let usedMemory = Number.POSITIVE_INFINITY;
   for (;;) {
     await page.waitForTimeout(10_000);
     const bytes = await takeSnapshot(session);
-    if (bytes > held * 0.99) return bytes;
-    held = bytes;
+    if (bytes > usedMemory * 0.99) return bytes;
+    usedMemory = bytes;
   }
 }
 
@@ -89,17 +92,17 @@ async function run(): Promise<void> {
   const times: Record<string, number[]> = {};
   let first = 0;
   for (let round = 0; round < rounds; round += 1) {
-    for (const [name, walk] of Object.entries(road)) {
+    for (const [name, runStep] of Object.entries(flow)) {
       const start = performance.now();
-      await walk(page);
+      await runStep(page);
       times[name] = [...(times[name] ?? []), performance.now() - start];
     }
     first ||= await readMemory(page, session);
   }
-  const held = (await readMemory(page, session)) / first;
+  const usedMemory = (await readMemory(page, session)) / first;
   report(
     `Memory after ${rounds} orders, to that after the first`,
-    `${held.toFixed(2)} x`,
+    `${usedMemory.toFixed(2)} x`,
     'at most 1.1 x',
   );
   for (const [name, all] of Object.entries(times)) {

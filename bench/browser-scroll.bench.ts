@@ -15,7 +15,7 @@ interface Scrolling {
   scrolled: number;
 }
 
-/** Watches every frame of the page; what it has seen stands in `window.seen`. */
+/** Measures every frame of the page and saves the results in `window.seen`. */
 function watchFrames(page: Page): Promise<void> {
   return page.evaluate((windowHeight) => {
     const seen = {
@@ -28,7 +28,7 @@ function watchFrames(page: Page): Promise<void> {
       },
     };
     requestAnimationFrame((first) => seen.frameEnded(first, first));
-    // Heard before the list hears of it: what stands there now is what the user has been shown.
+    // Runs before the list handles the event, so it measures what the user currently sees.
     window.addEventListener(
       'scroll',
       ({ target }) => {
@@ -78,7 +78,8 @@ async function run(): Promise<void> {
     all.push(seen);
     await page.close();
   }
-  // Other programs of the machine hold up a frame now and then; the list would do it every time.
+  // Other programs on the machine sometimes delay a frame. If the list causes the delay, it happens
+  // every time.
   const usual = (key: keyof Scrolling) => middle(all.map((seen) => seen[key]));
   report(
     `List of 5,000 rows, longest frame (CPU ${slowdown} times slower)`,

@@ -6,14 +6,14 @@ import { report } from './measure';
 const runs = 9;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 
-/** What a browser has kept of an earlier visit. */
+/** The data that a browser has saved from an earlier visit. */
 interface Visit {
   storageState: StorageState;
   session: Record<string, string>;
 }
 
 async function keepVisit(page: Page): Promise<Visit> {
-  // What follows the sign-in is written a moment later.
+  // Some data is saved shortly after the sign-in.
   await page.waitForTimeout(3_000);
   return {
     storageState: await page.context().storageState({ indexedDB: true }),
@@ -47,7 +47,7 @@ async function run(): Promise<void> {
   const empty = await startApp({ staticFolder: process.env.EMPTY_APP_FOLDER });
   const visit = await keepVisit(await enter(real));
   const times = { empty: [] as number[], start: [] as number[], home: [] as number[] };
-  // In turn, so that what else the machine does slows all alike.
+  // Measured in turns, so that other programs on the machine slow down all of them equally.
   for (let index = 0; index < runs; index += 1) {
     times.empty.push(await timeToText(empty, 'Drawn'));
     times.start.push(await timeToText(real, 'Trevalo'));

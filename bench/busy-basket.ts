@@ -14,7 +14,7 @@ const brands = 40;
 
 export const busyStore = `${products} products, ${rules} rules`;
 
-/** A basket of so many lines, in a store that has every kind of promotion. */
+/** Creates a basket with this many lines, in a store with every type of promotion. */
 export function createBusyBasket(lines: number): BuiltBasket {
   const random = createRandom(7);
   const samples = Array.from({ length: products }, () => ({

@@ -8,7 +8,7 @@ import type { CartState } from '#/state/product-cart/types';
 import { busyStore, createBusyBasket } from './busy-basket';
 import { medianTime, reportGrowth } from './measure';
 
-/** The cart of the app's state, with the catalogue in it. */
+/** Creates the cart's state, including the catalogue. */
 function fillCart(count: number): CartState {
   const { extraData, lines } = createBusyBasket(count);
   const catalogue = { products: extraData.products, isProductBff: true };

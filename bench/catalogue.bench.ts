@@ -14,7 +14,7 @@ import { medianTime, middle, report } from './measure';
 const products = 5000;
 const answer = JSON.stringify(createCatalogue(products));
 
-/** The longest time in which nothing else got a turn while the work was on. */
+/** Returns the longest time for which the work has blocked the event loop. */
 async function findLongestStretch(work: () => Promise<unknown>): Promise<number> {
   let longest = 0;
   let isOver = false;

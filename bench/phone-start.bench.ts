@@ -1,7 +1,7 @@
 import { statSync } from 'node:fs';
 import { report } from './measure';
 
-// Each phone keeps all of it, and reads most of it at every start.
+// Phones store these files completely, and read most of their content on every start.
 const parts = [
   { name: 'Script of the phone app', path: process.env.PHONE_SCRIPT, most: 7 },
   { name: 'Bytecode made from it', path: process.env.PHONE_BYTECODE, most: 10 },

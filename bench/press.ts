@@ -1,18 +1,19 @@
 import type { Page } from 'playwright-core';
 
 /**
- * From the press until the frame after what it changes has changed, in milliseconds. Of several
- * elements the one in this place is taken, or else the last.
+ * Measures the milliseconds from a press until the frame after the changed element has updated. If
+ * there are several elements, the one at this index is used, or else the last one.
  */
-export function press(page: Page, button: string, changing: string, place = 0): Promise<number> {
+export function press(page: Page, button: string, changing: string, index = 0): Promise<number> {
   return page.evaluate(
-    ([button, changing, place]) =>
+    ([button, changing, index]) =>
       new Promise<number>((resolve) => {
-        // Methods: the page has no helper for the names that the compiler gives to functions.
+        // Methods, because the page doesn't have the helper that the compiler uses to name
+        // functions.
         const watch = {
           start: performance.now(),
           find(selector: string) {
-            return [...document.querySelectorAll<HTMLElement>(selector)].slice(0, place + 1).pop();
+            return [...document.querySelectorAll<HTMLElement>(selector)].slice(0, index + 1).pop();
           },
           read() {
             const element = watch.find(changing);
@@ -28,6 +29,6 @@ export function press(page: Page, button: string, changing: string, place = 0): 
         watch.find(button)?.click();
         requestAnimationFrame(watch.look);
       }),
-    [button, changing, place] as const,
+    [button, changing, index] as const,
   );
 }

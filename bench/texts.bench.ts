@@ -1,5 +1,5 @@
 import { CountrySiteId } from '../src/constants';
-// A plain function, for all its name.
+// This is a plain function, in spite of its name.
 import { useTranslation as getTexts } from '../src/i18n/translation';
 import { contentSuccess, translationSuccess } from '../src/state/global/actions';
 import { globalReducer } from '../src/state/global/reducer';
@@ -50,12 +50,15 @@ const full = globalReducer(
   contentSuccess({ payload: createContent('en'), request: { locale: 'en' } }),
 );
 
-/** The answer in another language, added to what is held; then the same answer once more. */
+/**
+ * Measures adding a response in another language to the loaded texts, and then adding the same
+ * response again.
+ */
 function measureMerge(name: string, first: () => Parameters<typeof globalReducer>[1]) {
   const added = globalReducer(full, first());
-  const answers = Array.from({ length: 55 }, first);
+  const responses = Array.from({ length: 55 }, first);
   const again = Array.from({ length: 55 }, first);
-  const merge = medianTime(() => globalReducer(full, answers.pop()!));
+  const merge = medianTime(() => globalReducer(full, responses.pop()!));
   const unchanged = medianTime(() => globalReducer(added, again.pop()!));
   report(`${name}, another language`, `${merge.toFixed(1)} ms`, 'at most 12 ms');
   report(`${name}, unchanged`, `${unchanged.toFixed(1)} ms`, 'at most 12 ms');

@@ -1,9 +1,9 @@
 import Module from 'node:module';
 import { CountrySiteId } from '../src/constants';
 
-// Imported first: what follows runs in Node, where the modules of a device can't be loaded.
+// Must be imported first: native modules can't be loaded in Node.js.
 
-const standIns: Record<string, object | undefined> = {
+const mocks: Record<string, object | undefined> = {
   '#/platform/build-config': { buildConfig: { API_SITE_ID: String(CountrySiteId.NewZealand) } },
 };
 
@@ -16,5 +16,5 @@ const load = loader._load;
 
 loader._load = (request, ...others) =>
   /^(#\/platform\/|react-native|expo)/.test(request)
-    ? (standIns[request] ?? {})
+    ? (mocks[request] ?? {})
     : load(request, ...others);

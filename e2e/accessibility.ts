@@ -7,11 +7,11 @@ const runOnly = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 /** Selector of a pop-up below another one, which can't be reached. */
 const covered = '[aria-modal]:not([role])';
 
-/** What of the shown screen somebody can't see, hear or reach, by WCAG 2.2 AA. */
+/** Returns the violations of WCAG 2.2 AA on the visible screen. */
 export async function findBarriers(page: Page): Promise<string[]> {
-  // To hand the script over takes longer than a check, so each page gets it once.
+  // Injecting the script takes longer than a check, so each page gets it only once.
   if (!(await page.evaluate("'axe' in globalThis"))) await page.evaluate(source);
-  // What is in order isn't described, which takes longer than finding out.
+  // Only violations are reported, because describing passed rules takes longer than checking them.
   const options = { runOnly, resultTypes: ['violations'] };
   const inputs = [{ exclude: [covered] }, options].map((one) => JSON.stringify(one));
   const { violations } = await page.evaluate<Pick<AxeResults, 'violations'>>(
@@ -22,7 +22,9 @@ export async function findBarriers(page: Page): Promise<string[]> {
   );
 }
 
-/** What is still fading in can't be read yet; a real barrier is there a moment later, too. */
+/**
+ * Checks again after a moment, because elements that are still fading in fail the contrast check.
+ */
 export async function checkAccessibility(page: Page): Promise<void> {
   if ((await findBarriers(page)).length === 0) return;
   await page.waitForTimeout(1_000);

@@ -16,7 +16,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('each row of the account leads to its page', async () => {
+test('each row of the account opens its page', async () => {
   const rows = ['account_1', 'account_2', 'orders_1', 'rewards_1', 'rewards_2', 'settings_2'];
   const routes = new Set<unknown>();
   for (const row of rows) {
@@ -29,7 +29,7 @@ test('each row of the account leads to its page', async () => {
   assert.equal(routes.size, rows.length);
 });
 
-test('the account names its user and their store, which can be changed there', async () => {
+test('the account shows its user and the store, which can be changed there', async () => {
   const owner = await enter(app, 'Mia');
   await owner.getByRole('button', { name: 'Your profile' }).click();
   const head = owner.getByTestId('manage_profile');
@@ -41,7 +41,7 @@ test('the account names its user and their store, which can be changed there', a
   await head.getByText('Beach Road Superette').waitFor();
 });
 
-test('the language row changes the language at once', async () => {
+test('the language row changes the language immediately', async () => {
   const row = page.getByTestId('account_menu_settings_4');
   const choose = async (code: string) => {
     await row.click();
@@ -53,7 +53,7 @@ test('the language row changes the language at once', async () => {
   await row.filter({ hasText: 'English' }).waitFor();
 });
 
-test('text messages go off only when the account has taken that', async () => {
+test('text messages are only turned off after the server has saved the setting', async () => {
   await page.getByTestId('account_menu_settings_1').click();
   const messages = page.getByRole('switch', { name: 'Text messages' });
   await app.demo('fail', { path: '/account', status: 500, times: 1 });
@@ -65,7 +65,7 @@ test('text messages go off only when the account has taken that', async () => {
   assert.equal(await messages.getAttribute('aria-checked'), 'false');
 });
 
-test('a name and a password are changed once the server has taken them', async () => {
+test('a name and a password are only changed after the server has saved them', async () => {
   await page.getByTestId('notification_setup_close_button').click();
   await page.getByTestId('account_menu_account_1').click();
   await field(page, 'txt_name').fill('Tama');
@@ -89,12 +89,13 @@ test('a name and a password are changed once the server has taken them', async (
   await page.getByText('Your password has been changed').waitFor();
 });
 
-// The last one: a browser without a telephone takes no keys and no steps back after a call.
-test('help is one press away, and gone by key or press', async () => {
+// Must be the last test: a browser without a telephone app ignores keys and the back button after a
+// call.
+test('help opens with one press, and closes with a key or a press', async () => {
   await openScreen(page, 'Account');
   const button = page.getByRole('button', { name: 'How can we help?' });
   const sheet = page.getByRole('dialog', { name: 'How can we help?' });
-  // Toasts, which lie over the sheet, have one of their own.
+  // Toasts above the sheet have their own close buttons.
   const close = sheet.getByRole('button', { name: 'Close' }).first();
   await button.click();
   await close.press('Enter');

@@ -9,7 +9,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('an owner earns points with a survey and a film, also when the first report fails', async () => {
+test('a user earns points with a survey and a video, even if the first report fails', async () => {
   const page = await enter(app);
   await page.getByRole('tab', { name: 'Opportunities' }).click();
   await page.getByRole('tab', { name: 'Activities' }).click();

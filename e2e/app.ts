@@ -15,9 +15,9 @@ const flags = [
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
-  // To compile a page's script for speed takes longer than that saves where the page lives for seconds.
+  // Optimising a page's scripts takes longer than it saves if the page only lives for seconds.
   ...(process.env.SHORT_LIVES ? ['--js-flags=--no-opt --no-maglev --single-threaded-gc'] : []),
-  // A camera that shows a moving picture, and a user who allows it.
+  // A fake camera with a moving picture, and automatic permission to use it.
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
 ];
@@ -27,7 +27,7 @@ export interface RunningApp {
   page: Page;
   /** A further page with nothing stored, as on another phone. */
   freshPage(): Promise<Page>;
-  /** A browser of its own, which has compiled nothing of the app yet. */
+  /** Starts another browser, which hasn't compiled any code of the app yet. */
   freshBrowser(storageState?: StorageState): Promise<{ page: Page; close(): Promise<void> }>;
   demo(
     action: 'reset' | 'fail' | 'flag' | 'identity' | 'release' | 'size' | 'stock' | 'store',
@@ -55,8 +55,8 @@ async function newPage(browser: Browser, options: BrowserContextOptions): Promis
 }
 
 /**
- * Lets the next start of a page find no connection. What it gives back connects the page again. The
- * page itself comes from the same server as everything else, so only its calls are cut off.
+ * Takes the page offline for its next start. Returns a function that reconnects it. The page comes
+ * from the same server as the API, so only its requests are blocked.
  */
 export async function disconnect(page: Page): Promise<() => Promise<void>> {
   await page.route('**', (route) =>
@@ -71,8 +71,8 @@ export async function disconnect(page: Page): Promise<() => Promise<void>> {
 }
 
 /**
- * What goes out to this address next arrives, but nobody hears of it; nor of `list`, which would tell,
- * when it is asked for after that.
+ * Lets the next request to this address succeed, but drops its response. The next request to
+ * `list`, which would show the result, also fails.
  */
 export async function dropResponse(page: Page, address: RegExp, list?: RegExp): Promise<void> {
   await page.route(
@@ -86,12 +86,12 @@ export async function dropResponse(page: Page, address: RegExp, list?: RegExp): 
   );
 }
 
-/** The built browser app on a backend of its own, seen through a phone-sized window. */
+/** Starts the built browser app with its own backend, in a phone-sized window. */
 export async function startApp({
   site = 'NewZealand',
   staticFolder = process.env.STATIC_FOLDER ?? 'dist/web',
 } = {}): Promise<RunningApp> {
-  // The browser first: without one a backend would keep the test from ending.
+  // Start the browser first: if that fails, a running backend would prevent the test from ending.
   const browser = await launch();
   const backend = await startBackend({ port: 0, site, staticFolder });
   // A phone has the clock of its country. With another one its today is the store's yesterday for hours.
@@ -109,12 +109,12 @@ export async function startApp({
       };
     },
     async demo(action, body = {}) {
-      const answer = await fetch(`${backend.url}/__demo/${action}`, {
+      const response = await fetch(`${backend.url}/__demo/${action}`, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       });
-      if (!answer.ok) throw new Error(`/__demo/${action} answered ${answer.status}`);
+      if (!response.ok) throw new Error(`/__demo/${action} answered ${response.status}`);
     },
     async close() {
       await browser.close();

@@ -33,18 +33,21 @@ async function visit(
   }
 }
 
-/** Makes one case on the first line so many, and gives what all of them cost. */
+/** Increases the first line from one case to this many. Returns the total. */
 async function raiseTo(page: Page, cases: number): Promise<number> {
   const one = await readTotal(page);
   for (let count = 1; count < cases; count += 1) {
     await getButton(page, 'Increase quantity').first().click();
   }
   await page.getByText(String(cases), { exact: true }).first().waitFor();
-  // More than one case fewer costs, though many may be cheaper.
+  // Higher than for one case less, although larger quantities may be cheaper.
   return waitForTotal(page, (amount) => amount > one * (cases - 0.9));
 }
 
-/** What is ordered costs what the basket has shown, which in some countries is without the tax. */
+/**
+ * Orders the basket and checks that its total is the shown one, which in some countries excludes
+ * tax.
+ */
 async function orderBasket(
   page: Page,
   { isTaxApart = false, isOnAccount = false } = {},
@@ -62,7 +65,7 @@ async function empty(page: Page): Promise<void> {
   await getButton(page, 'Empty basket').click();
   const question = page.getByTestId('clear_basket_confirmation');
   await getButton(page, 'Keep it').click();
-  // Its button has the same name as the one that opens it.
+  // The pop-up's button has the same name as the one that opens it.
   await question.waitFor({ state: 'hidden' });
   await total(page).waitFor();
   await getButton(page, 'Empty basket').click();
@@ -72,7 +75,7 @@ async function empty(page: Page): Promise<void> {
   await question.waitFor({ state: 'hidden' });
 }
 
-test('New Zealand: one basket for two warehouses, from too little to the checkout', () =>
+test('New Zealand: one basket for two warehouses, from too small an order to the checkout', () =>
   visit('NewZealand', {}, async (page, app) => {
     await openBasket(page);
     await page.getByText('Your basket is empty').waitFor();
@@ -103,7 +106,7 @@ test('New Zealand: one basket for two warehouses, from too little to the checkou
     await page.getByText('Your basket is empty').waitFor();
   }));
 
-test('Poland: each category has a basket of its own', () =>
+test('Poland: each category has its own basket', () =>
   visit(
     'Poland',
     { 'bff-multiple-cart-persist': true, ProductCatalog_UseCategoriesAPI: true },
@@ -126,7 +129,7 @@ test('Poland: each category has a basket of its own', () =>
       await total(page).waitFor();
       await waitForTotal(page, (amount) => amount === amounts[1]);
 
-      // The other one is left, and shows by itself.
+      // The other basket remains and is shown automatically.
       await empty(page);
       await page.getByText('Crunela Ready Salted').filter({ visible: true }).first().waitFor();
       await waitForTotal(page, (amount) => amount === amounts[0]);
@@ -134,7 +137,7 @@ test('Poland: each category has a basket of its own', () =>
     },
   ));
 
-test('Turkey: beverages have a minimum of their own', () =>
+test('Turkey: beverages have their own minimum order', () =>
   visit('Turkey', {}, async (page) => {
     await order(page, drinks, 1);
     await getButton(page, 'Checkout').click();

@@ -18,7 +18,7 @@ after(() => app.close());
 const getTab = (page: Page, name: string) =>
   page.getByTestId('product_filter_tabs').getByRole('button', { name });
 
-/** The list has so many products, and begins with this one. */
+/** Checks the number of products and the first one. */
 async function expectProducts(page: Page, count: number, first: string): Promise<void> {
   await page.getByTestId('browse_products_count').getByText(`${count} products`).waitFor();
   await getCards(page).first().getByText(first).first().waitFor();
@@ -32,7 +32,7 @@ async function chooseOrder(page: Page, name: string): Promise<void> {
   await getButton(page, 'Apply').click();
 }
 
-test('every generation of the design draws Home and the products', async () => {
+test('every version of the design renders Home and the products', async () => {
   for (const value of Object.values(DESIGN_VERSIONS)) {
     await app.demo('reset');
     await app.demo('flag', { name: 'design-version', value });
@@ -56,7 +56,7 @@ for (const isNewDesign of [false, true]) {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
 
-    await t.test('from the home screen to the products of a sub-category', async () => {
+    await t.test('navigating from the home screen to the products of a sub-category', async () => {
       await page.getByTestId('svg_order_button_atom').click();
       await getButton(page, 'Show all 8').click();
       await getButton(page, 'Muesli bars').waitFor();
@@ -66,7 +66,7 @@ for (const isNewDesign of [false, true]) {
       await checkAccessibility(page);
     });
 
-    await t.test('products are added with plus and from the sheet of quantities', async () => {
+    await t.test('adding products with the plus button and in the quantity sheet', async () => {
       const first = getCard(page, 'Ridgeway Sea Salt 45 g');
       await first.getByTestId('atb_qty_increase_press').click();
       await first.getByTestId('atb_button').click();
@@ -78,7 +78,7 @@ for (const isNewDesign of [false, true]) {
       await expectInBasket(page, 5);
     });
 
-    await t.test('they are sorted and filtered, and all of them come back', async () => {
+    await t.test('sorting and filtering products, and resetting the filters', async () => {
       await chooseOrder(page, 'Price: high to low');
       await getCard(page, 'Crunela Ready Salted 20 g').waitFor({ state: 'hidden' });
       await getTab(page, 'Filter').click();
@@ -93,21 +93,24 @@ for (const isNewDesign of [false, true]) {
       await expectProducts(page, 398, 'Nutmere');
     });
 
-    await t.test('by brand to a product, and back to the same place of the list', async () => {
-      await openScreen(page, 'AllBrandsSection');
-      await getButton(page, 'Beverages').click();
-      await checkAccessibility(page);
-      await getButton(page, 'Voltari').click();
-      await expectProducts(page, 10, 'Voltari Original');
-      const far = getCard(page, 'Voltari Berry Blast').last();
-      await far.scrollIntoViewIfNeeded();
-      const place = await far.boundingBox();
-      await far.getByTestId(/^item_title_/).click();
-      await far.waitFor({ state: 'hidden' });
-      await page.goBack();
-      await far.waitFor();
-      assert.deepEqual(await far.boundingBox(), place);
-    });
+    await t.test(
+      'opening a product by its brand, and returning to the same position in the list',
+      async () => {
+        await openScreen(page, 'AllBrandsSection');
+        await getButton(page, 'Beverages').click();
+        await checkAccessibility(page);
+        await getButton(page, 'Voltari').click();
+        await expectProducts(page, 10, 'Voltari Original');
+        const far = getCard(page, 'Voltari Berry Blast').last();
+        await far.scrollIntoViewIfNeeded();
+        const place = await far.boundingBox();
+        await far.getByTestId(/^item_title_/).click();
+        await far.waitFor({ state: 'hidden' });
+        await page.goBack();
+        await far.waitFor();
+        assert.deepEqual(await far.boundingBox(), place);
+      },
+    );
 
     if (!isNewDesign) {
       await t.test('a quantity is typed in the basket', async () => {
@@ -125,7 +128,7 @@ for (const isNewDesign of [false, true]) {
   });
 }
 
-test('the products are narrowed to those of a target', async () => {
+test('products can be filtered by a target', async () => {
   await app.demo('reset');
   const page = await enter(app);
   await page.getByTestId('svg_order_button_atom').click();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Waits until the camera shows something, since it takes nothing before. */
+/** Waits until the camera shows a picture, because it can't take photos before. */
 export const waitForCamera = (page: Page, place = 'video') =>
   page.waitForFunction(
     (selector) => document.querySelector<HTMLVideoElement>(selector)?.videoWidth,

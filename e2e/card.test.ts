@@ -13,7 +13,7 @@ const silent = '4000 0000 0000 0341';
 
 let app: RunningApp;
 let page: Page;
-/** Calls for which the payment service holds money on a card. */
+/** Number of requests that make the payment service reserve money on a card. */
 let payments = 0;
 let readOrders: ReturnType<typeof watchOrders>;
 before(async () => {
@@ -43,7 +43,7 @@ async function fillCard(number: string): Promise<void> {
 
 const pay = () => page.getByTestId('place_order_button').filter({ visible: true }).last().click();
 
-/** Fills a basket and goes on until a card can be typed. */
+/** Fills a basket and continues to the card form. */
 async function openCard(): Promise<void> {
   await order(page, crisps, 5);
   await getButton(page, 'Checkout').click();
@@ -58,7 +58,7 @@ async function finish(): Promise<void> {
   await page.getByText('Hi, Mia').waitFor();
 }
 
-test('a card pays for an order, after one that was refused, and only when the bank agrees', async () => {
+test("a user can pay for an order by card, after a declined card and with the bank's confirmation", async () => {
   await openCard();
   await checkAccessibility(page);
   await pay();
@@ -81,7 +81,7 @@ test('a card pays for an order, after one that was refused, and only when the ba
   assert.deepEqual([payments, await countOrders()], [2, placed + 1]);
 });
 
-test('a page that is loaded anew takes one payment for one order', async () => {
+test("reloading the page doesn't cause a second payment for an order", async () => {
   await openCard();
   const placed = await countOrders();
   await fillCard(declined);
@@ -94,7 +94,7 @@ test('a page that is loaded anew takes one payment for one order', async () => {
   assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
 });
 
-test('an order whose answer is lost is not paid for again', async () => {
+test("an order whose response was lost isn't paid again", async () => {
   await openCard();
   const placed = await countOrders();
   await dropNextResponse(page);
@@ -107,7 +107,7 @@ test('an order whose answer is lost is not paid for again', async () => {
   assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
 });
 
-test('a page that never answers lets the user go, and takes nothing', async () => {
+test("a user can leave a payment page that doesn't respond, and nothing is charged", async () => {
   await openCard();
   await page.clock.install();
   await fillCard(silent);
@@ -123,7 +123,7 @@ test('a page that never answers lets the user go, and takes nothing', async () =
   assert.equal(payments, 0);
 });
 
-test('Poland: the card is one more way to pay, and pays exactly for its order', async () => {
+test('Poland: a card is an additional payment type and is charged the exact amount of the order', async () => {
   const poland = await startApp({ site: 'Poland' });
   try {
     for (const name of [

@@ -9,14 +9,14 @@ import { crisps, getButton, order } from './shopping';
 
 const orderRoute = 'Order';
 
-describe('a range in two halves', () => {
+describe('a catalogue with two categories', () => {
   let app: RunningApp;
   before(async () => {
     app = await startApp({ site: 'Turkey' });
   });
   after(() => app.close());
 
-  test('is ordered by the half, with a way to the other one', async () => {
+  test('shows one category, with a link to the other one', async () => {
     const page = await enter(app);
     await openScreen(page, orderRoute);
     await page.getByRole('button', { name: 'Order beverages' }).click();
@@ -43,7 +43,7 @@ describe('a range by delivery categories', () => {
   });
   after(() => app.close());
 
-  test('puts the suggested order of a category into an empty basket', async () => {
+  test('adds the suggested order of a category to an empty basket', async () => {
     const page = await enter(app);
     await openScreen(page, orderRoute);
     // The suggestions come after the categories.
@@ -58,7 +58,7 @@ describe('a range by delivery categories', () => {
     await page.getByRole('tab', { name: /Basket$/, selected: true }).waitFor();
   });
 
-  test('tells until when each category can be ordered, and leads to what is suggested of it', async () => {
+  test('shows the order deadline of each category and opens its suggestions', async () => {
     const page = await enter(app, 'Mia');
     await order(page, crisps, 1);
     await getButton(page, 'Checkout').click();
@@ -71,7 +71,7 @@ describe('a range by delivery categories', () => {
   });
 });
 
-describe('quantities that are not in the basket yet', () => {
+describe("selected quantities that aren't in the basket yet", () => {
   let app: RunningApp;
   before(async () => {
     app = await startApp();
@@ -101,7 +101,7 @@ describe('quantities that are not in the basket yet', () => {
   }
 });
 
-test('a range that can’t be had says so, and is asked for again', async (t) => {
+test("a catalogue that can't be loaded shows an error and can be loaded again", async (t) => {
   const app = await startApp();
   t.after(() => app.close());
   const page = await enter(app);

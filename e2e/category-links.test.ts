@@ -11,13 +11,13 @@ before(async () => {
 });
 after(() => app.close());
 
-test('a link to a category opens it at the first sign-in and at a later start', async () => {
+test('a link to a category opens it at the first sign-in and on a later start', async () => {
   const page = await openLogin(app);
   const beverages = `${categories.beverages.id}/catalogue`;
   await openLink(page, beverages);
   await signIn(page, tane);
   await page.getByRole('button', { name: 'Continuar' }).click();
-  // With an empty basket it offers what the store usually orders, if that is known already.
+  // With an empty basket, the category offers the store's usual order if it is already loaded.
   const category = page.getByRole('heading', { name: 'Bebidas' }).first();
   await category.waitFor();
 

@@ -15,7 +15,7 @@ after(() => app.close());
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
-test('an owner looks at the tasks of the store, and goes on to the products that count', async () => {
+test("a user reads the store's tasks and opens the products that count", async () => {
   const page = await enter(app);
   await page.getByRole('tab', { name: 'Opportunities' }).click();
   await page.getByText('Earn with your store').waitFor();
@@ -31,7 +31,7 @@ test('an owner looks at the tasks of the store, and goes on to the products that
   await page.getByText('Aorani Still Water').filter({ visible: true }).first().waitFor();
 });
 
-test('a store that orders elsewhere sees how far it is with its challenges', async () => {
+test("a store that can't order in the app sees the progress of its challenges", async () => {
   await app.demo('store', { storeId: '500402', permissions: 'CE' });
   const page = await enter(app, 'Hana');
   await openScreen(page, views.sellMore);

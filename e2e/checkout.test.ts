@@ -57,7 +57,7 @@ before(async () => {
 });
 after(() => shop.app.close());
 
-test('an order goes out once, however often the button is pressed, and empties the basket', async () => {
+test('an order is only sent once, however often the button is pressed, and empties the basket', async () => {
   const { page, readOrders } = shop;
   await order(page, crisps, 5);
   await total(page).waitFor();
@@ -123,7 +123,7 @@ test('vouchers go into the basket, off its total, and out with the order', async
   await page.getByText('Your basket is empty').waitFor();
 });
 
-test('an order whose answer was lost is found again, even at a new price', async () => {
+test('an order whose response was lost is found again, even after a price change', async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();
   await order(page, crisps, 6);
@@ -154,7 +154,7 @@ test('an order whose answer was lost is found again, even at a new price', async
   await goHome(page);
 });
 
-test('an order whose answer was lost is confirmed at once where the history can be read', async () => {
+test('an order whose response was lost is confirmed immediately if the history is available', async () => {
   const { page, readOrders } = shop;
   const { count } = await readOrders();
   await order(page, crisps, 7);
@@ -167,7 +167,7 @@ test('an order whose answer was lost is confirmed at once where the history can 
   await goHome(page);
 });
 
-test('a changed basket is not ordered before the user hears that the first one was', async () => {
+test("a changed basket can't be ordered before the user is told that the first order was placed", async () => {
   const { page, readOrders } = shop;
   const { count } = await readOrders();
   await order(page, crisps, 8);
@@ -192,7 +192,7 @@ test('a changed basket is not ordered before the user hears that the first one w
   await goHome(page);
 });
 
-test('a store hears how much it may order in one day, and keeps its basket', async () => {
+test("a user is told the store's daily order limit, and the basket stays unchanged", async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();
   await order(page, crisps, 5);
@@ -223,7 +223,7 @@ test('a basket for two warehouses becomes two orders, each with its own cut-off 
   await goHome(page);
 });
 
-test('a product that ran short is named, marked, and lowered to what is there by one press', async () => {
+test('a product without enough stock is marked, and one press reduces it to the available quantity', async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();
   const productId = await order(page, nuts, 6);
@@ -245,7 +245,7 @@ test('a product that ran short is named, marked, and lowered to what is there by
   await goHome(page);
 });
 
-test('an order that is refused for good, or has no connection, says so once, and can go later', async () => {
+test('a rejected order, or one without a connection, shows one error and can be sent later', async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();
   await order(page, crisps, 4);
@@ -263,7 +263,7 @@ test('an order that is refused for good, or has no connection, says so once, and
   await page.context().setOffline(true);
   await page.getByRole('heading', { name: 'No internet connection' }).waitFor();
   await checkAccessibility(page);
-  // Whoever has read it can leave, but not order.
+  // After reading the error the user can leave, but not order.
   await getButton(page, 'Try again').click();
   await placeButton(page).click();
   await getButton(page, 'Try again').waitFor();
@@ -276,7 +276,7 @@ test('an order that is refused for good, or has no connection, says so once, and
   await goHome(page);
 });
 
-test('Poland: an order of containers alone says what the store gets back', async () => {
+test('Poland: an order that only contains containers shows the refund', async () => {
   const { app, page } = await openShop('Poland');
   try {
     await openScreen(page, 'DepositsCatalogue');
@@ -293,7 +293,7 @@ test('Poland: an order of containers alone says what the store gets back', async
   }
 });
 
-test('Poland: nobody orders without saying how to pay; the order goes on account', async () => {
+test('Poland: an order requires a payment type and can be placed on account', async () => {
   const { app, page, readOrders } = await openShop('Poland');
   try {
     await order(page, crisps, 9);

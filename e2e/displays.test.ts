@@ -12,7 +12,7 @@ let app: RunningApp;
 let page: Page;
 before(async () => {
   app = await startApp();
-  // Only stores that don't order here have this page.
+  // Only stores that can't order in the app have this page.
   await app.demo('store', { storeId: '500340', permissions: 'CE' });
   page = await enter(app);
   await openScreen(page, views.sellMore);
@@ -28,7 +28,7 @@ async function addPhoto(): Promise<void> {
   await takePhoto(page);
 }
 
-test('a store learns how to take photos of a display, and hands them in', async () => {
+test('a user learns how to take photos of a display and submits them', async () => {
   await page.getByText('A full cooler').click();
   await page.getByText('every label to the front').waitFor();
   await checkAccessibility(page);

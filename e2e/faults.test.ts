@@ -7,11 +7,11 @@ import { userFlows } from './user-flows';
 
 type Row = [road: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]];
 
-// Each row: on this road the first call to each address of this kind gets one of these in place of
-// its response. The user has to hear of it, to come to the end all the same, and to be told what
-// the backend holds.
+// For each row, the first request to each matching address in this user flow gets one of these
+// failures instead of its response. The user must see an error, be able to complete the flow, and
+// see the same result as the backend has saved.
 
-/** Ways into the app, which begin with nobody signed in. */
+/** User flows that start without a signed-in user. */
 const entrances: Row[] = [
   ['a sign-in', /\/account/, 'a broken server', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
@@ -19,14 +19,14 @@ const entrances: Row[] = [
   ['a registration', /\/auth/, 'a broken server', 'a page of a public network'],
 ];
 
-/** Roads of an owner, who goes them one after another. */
+/** User flows of a signed-in user, who completes them one after another. */
 const roadsOfOwner: Row[] = [
   ['an order', /\/orders$/, 'an old token', 'a lost answer'],
   ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],
   ['a look at every screen', /\/(api|bff|support)\//, 'a broken server', 'an empty record'],
 ];
 
-/** Only some countries have them. */
+/** User flows that only exist in some countries. */
 const roadsAbroad: { site: string; prepare: (app: RunningApp) => Promise<unknown>; row: Row }[] = [
   {
     site: 'Poland',

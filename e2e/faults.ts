@@ -6,24 +6,24 @@ import type { RunningApp } from './app';
 import { getCurrentRoute } from './inside';
 import { waitUntil } from './wait';
 
-// Ways through the app on which a call gets something else than its response.
+// User flows in which requests get something else than their response.
 
-const answer =
+const response =
   (status: number, body: string, contentType = 'application/json') =>
   (route: Route) =>
     route.fulfill({ status, body, contentType });
 
-/** What can come in place of a response. */
+/** Failures that can replace a response. */
 const faults = {
-  'a broken server': answer(500, '{"errorCode":"SERVER_ERROR","msg":"Something went wrong"}'),
-  'a bare refusal': answer(401, ''),
-  'an old token': answer(401, '{"errorCode":"118","msg":"Expired token"}'),
-  'a conflict': answer(409, '{"errorCode":"CONFLICT","msg":"Busy"}'),
-  'an empty record': answer(200, '{}'),
-  null: answer(200, 'null'),
-  'a page of a public network': answer(200, '<html><body>Sign in</body></html>', 'text/html'),
+  'a broken server': response(500, '{"errorCode":"SERVER_ERROR","msg":"Something went wrong"}'),
+  'a bare refusal': response(401, ''),
+  'an old token': response(401, '{"errorCode":"118","msg":"Expired token"}'),
+  'a conflict': response(409, '{"errorCode":"CONFLICT","msg":"Busy"}'),
+  'an empty record': response(200, '{}'),
+  null: response(200, 'null'),
+  'a page of a public network': response(200, '<html><body>Sign in</body></html>', 'text/html'),
   'no connection': (route: Route) => route.abort(),
-  /** What was sent has arrived, but nobody hears of it. */
+  /** The request succeeds, but its response is lost. */
   'a lost answer': async (route: Route) => {
     await route.fetch();
     await route.abort();
@@ -39,24 +39,33 @@ export type FaultName = keyof typeof faults;
 export const faultNames = Object.keys(faults) as FaultName[];
 
 export interface Step {
-  /** What is done once, however often the step has to be tried. */
+  /** Runs once, however often the step is repeated. */
   fill?: (page: Page) => Promise<unknown>;
-  /** Leads on; also back to here, where a failure leads away. */
+  /**
+   * The button for the next step. If a failure has left the screen, also the button that returns to
+   * it.
+   */
   press?: (page: Page) => Locator;
-  /** What is seen once the step has succeeded. */
+  /** Visible after the step has succeeded. */
   end: (page: Page) => Locator;
 }
 
-/** Asks the backend itself in the name of the road's user, whatever the app says. */
+/** Sends a request to the backend as the flow's user, independently of the app. */
 export type Ask = <Body>(path: string) => Promise<Body>;
 
 export interface UserFlow {
   steps: Step[];
-  /** What the backend holds, as the user would be told of it. Nothing where they only look around. */
+  /**
+   * Returns the data that the backend has saved, as the app would show it. Missing in flows without
+   * changes.
+   */
   held?: (ask: Ask) => Promise<string[]>;
-  /** What the user has been told of it at the end. Without it, it's one thing and no more. */
+  /**
+   * Returns the data that the app shows at the end. Without it, the backend must have saved exactly
+   * one entry.
+   */
   told?: (page: Page) => Promise<string[]>;
-  /** Whether only what the road has added counts. */
+  /** True if only entries that the flow has added count. */
   adds?: boolean;
 }
 
@@ -76,17 +85,19 @@ export async function createAsk(
 
 const visible = { visible: true };
 
-/** Whatever says that something has failed. */
+/** All elements that report a failure. */
 const failures = (page: Page) =>
   page.getByRole('alert').or(page.getByRole('dialog')).or(wayOn(page)).filter(visible);
 
-/** The button that leads out of a pop-up, or on from what could not be loaded. */
+/** The button that closes a pop-up, or continues after data couldn't be loaded. */
 const wayOn = (page: Page) =>
   page
     .getByRole('button', { name: /^(Try again|OK|Close|Back to basket|Go back)$/ })
     .filter(visible);
 
-/** Presses like a user: again once a failure was told, until the step has succeeded. */
+/**
+ * Presses the button like a user: again after every reported failure, until the step has succeeded.
+ */
 async function take(page: Page, { fill, press, end }: Step, heard: Set<string>): Promise<void> {
   await fill?.(page);
   const limit = Date.now() + 60_000;
@@ -100,21 +111,21 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
       assert.fail(`${place} leads nowhere. The user has heard: ${[...heard].join(' / ')}`);
     }
     for (const text of await failures(page).allInnerTexts()) {
-      // What is about to open says nothing yet.
+      // A pop-up that is still opening has no text yet.
       if (!/\p{L}/u.test(text)) continue;
       heard.add(text.replace(/\s+/g, ' '));
       hasFailed = true;
     }
-    // The pop-up that has just opened may be the end itself.
+    // The pop-up that has just opened may already be the end of the step.
     if (hasFailed && !(await hasEnded())) {
-      // What lies over the button, or has gone away with it, must be left first.
+      // If the button is covered or gone, the pop-up or screen in front must be left first.
       const isPressed = await button()
         ?.click({ timeout: 1_000 })
         .then(
           () => true,
           () => false,
         );
-      // While the press was tried, the end may have opened: its own way on isn't pressed.
+      // The end may have appeared while the press was tried. Its own buttons aren't pressed.
       if (!isPressed && !(await hasEnded()) && (await wayOn(page).count())) {
         await wayOn(page)
           .last()
@@ -126,7 +137,7 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
   }
 }
 
-/** Goes a road on which the first call to each address of this kind gets the fault. */
+/** Completes a user flow in which the first request to each matching address fails. */
 export async function go(
   page: Page,
   ask: Ask,
@@ -150,7 +161,7 @@ export async function go(
     assert.ok(hit.size > 0, `Nothing was sent to ${calls}`);
     if (!held) return { hit: [...hit], heard: [...heard] };
     const added = (await held(ask)).filter((entry) => !before.includes(entry));
-    // What nobody is told of comes by itself a little later.
+    // Data that isn't announced appears by itself a little later.
     await waitUntil(
       async () => (told ? (await told(page)).sort() : ['one thing']),
       (texts) => (told ? texts.join() === added.sort().join() : added.length === 1),

@@ -11,10 +11,10 @@ before(async () => {
 beforeEach(() => app.demo('reset'));
 after(() => app.close());
 
-/** A tab of the bar at the bottom, which comes after the tabs of the screen. */
+/** A tab in the bottom bar, which comes after the tabs of the screen. */
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 
-/** The owner of one store, in the app. */
+/** Signs in a user with one store. */
 async function signIn(): Promise<Page> {
   const page = await app.freshPage();
   await page.goto('/');
@@ -23,14 +23,14 @@ async function signIn(): Promise<Page> {
   await page.getByRole('textbox', { name: 'Password' }).fill('Trevalo2026!');
   await page.getByText('Remember me').click();
   await page.getByRole('button', { name: 'Log in' }).last().click();
-  // The day's first sign-in earns points.
+  // The first sign-in of a day earns points, and a pop-up shows them.
   await page.getByRole('button', { name: 'Continue' }).click();
   await tab(page, 'Home').waitFor();
   return page;
 }
 
 describe('a signed-in user', () => {
-  test('is still there after the page was loaded again', async () => {
+  test('is still signed in after reloading the page', async () => {
     const page = await signIn();
     for (let time = 0; time < 3; time += 1) {
       await page.reload();
@@ -39,7 +39,7 @@ describe('a signed-in user', () => {
     await page.context().close();
   });
 
-  test('comes to every tab, and back to its beginning', async () => {
+  test('can open every tab and return to its first screen', async () => {
     const page = await signIn();
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
@@ -51,7 +51,7 @@ describe('a signed-in user', () => {
     await page.context().close();
   });
 
-  test('goes back through the app with the button of the browser', async () => {
+  test("can navigate back with the browser's button", async () => {
     const page = await signIn();
     await tab(page, 'Products').click();
     await page.getByRole('tab', { name: 'Products', selected: true }).waitFor();
@@ -61,13 +61,13 @@ describe('a signed-in user', () => {
     await page.getByText('Hi, Tane').waitFor({ state: 'hidden' });
     await page.goBack();
     await page.getByText('Hi, Tane').waitFor();
-    // The way forward leads nowhere.
+    // Navigating forward does nothing.
     await page.goForward();
     await page.getByText('Hi, Tane').waitFor();
     await page.context().close();
   });
 
-  test('sees all of the app when the window changes', async () => {
+  test('sees the whole app after resizing the window', async () => {
     const page = await signIn();
     for (const width of [320, 900, 412]) {
       await page.setViewportSize({ width, height: 700 });
@@ -89,7 +89,7 @@ describe('a signed-in user', () => {
     await page.context().close();
   });
 
-  test('reaches every button of a list when the window changes', async () => {
+  test('can reach every button of a list after resizing the window', async () => {
     const page = await signIn();
     await tab(page, 'Products').click();
     await page.getByRole('button', { name: 'Potato chips', exact: true }).click();
@@ -107,7 +107,7 @@ describe('a signed-in user', () => {
   });
 });
 
-test('a start without an answer says so, and the next one works', async () => {
+test('a failed start shows an error, and the next one works', async () => {
   const page = await app.freshPage();
   await app.demo('fail', { path: '/translation', drop: true });
   await page.goto('/');

@@ -6,7 +6,7 @@ import type { Locator, Page } from 'playwright-core';
 import { findBarriers } from './accessibility';
 import { type RunningApp, startApp } from './app';
 
-/** Where pictures of everything go, for whoever wants to look: `PICTURES=e2e/pictures`. */
+/** Folder for screenshots of everything, for example `PICTURES=e2e/pictures`. */
 const pictures = process.env.PICTURES;
 const windowSize = { width: 412, height: 915 };
 
@@ -17,7 +17,7 @@ before(async () => {
 });
 after(() => app.close());
 
-/** Renders as on a phone whose owner has chosen large letters. */
+/** Renders text as on a phone with a large font size. */
 async function enlargeFonts(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const insertRule = CSSStyleSheet.prototype.insertRule;
@@ -51,7 +51,7 @@ interface Dress {
   address: string;
   width?: number;
   prepare?(page: Page): Promise<void>;
-  /** What happens to each group once it is rendered. */
+  /** Runs for each group after it has been rendered. */
   change?(page: Page): Promise<void>;
 }
 
@@ -66,7 +66,7 @@ const dresses: Dress[] = [
 
 interface Visit {
   page: Page;
-  /** What the page has reported. */
+  /** Errors that the page has reported. */
   errors: string[];
 }
 
@@ -78,16 +78,16 @@ async function createPage(): Promise<Visit> {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
-    // This picture fails on purpose. A route that answers for it would switch off the browser's cache.
+    // This image fails on purpose. Intercepting its request would turn off the browser's cache.
     if (message.type() !== 'error' || message.location().url.endsWith('/nowhere.png')) return;
     errors.push(message.text());
   });
-  // A development build looks for the server that it is reloaded from.
+  // A development build tries to connect to its reload server.
   await page.routeWebSocket(/./, () => {});
   return { page, errors };
 }
 
-/** Opens the controls, and fails when using them made the page report an error. */
+/** Opens the controls. Fails if the page reports an error while they are used. */
 async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Promise<void> {
   const visit = (!dress.prepare && leftPages.pop()) || (await createPage());
   const { page, errors } = visit;
@@ -96,7 +96,7 @@ async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Pr
   await page.goto(dress.address);
   await use(page);
   assert.deepEqual(errors, []);
-  // What has been prepared stays with a page.
+  // A page that was prepared for a test can't be reused.
   if (dress.prepare) await page.context().close();
   else leftPages.push(visit);
 }
@@ -123,11 +123,11 @@ const pressDay = (page: Page, name: string) =>
 
 const gone = (locator: Locator) => locator.waitFor({ state: 'hidden' });
 
-/** The state of one control, which stands below its name. */
+/** The sample of one control, which is below its name. */
 const sample = (page: Page, name: string) => page.getByText(name, { exact: true }).locator('..');
 
 async function drag(page: Page, from: Locator, way: { x?: number; y?: number }): Promise<void> {
-  // Also waits until it stands still.
+  // Also waits until the element has stopped moving.
   await from.hover();
   const box = await from.boundingBox();
   assert.ok(box);
@@ -138,8 +138,7 @@ async function drag(page: Page, from: Locator, way: { x?: number; y?: number }):
 }
 
 /**
- * Whatever can be read or pressed and sticks out of the window, where nothing scrolls to it, or out of
- * its button.
+ * Returns text and buttons that extend beyond the window without scrolling, or beyond their button.
  */
 function findTooWide(page: Page): Promise<string[]> {
   return page.evaluate((width) => {
@@ -156,7 +155,7 @@ function findTooWide(page: Page): Promise<string[]> {
       let frame = element.parentElement;
       while (frame) {
         const { overflowX, textOverflow } = getComputedStyle(frame);
-        // A text that may not take more lines ends with dots.
+        // Text with a limited number of lines ends with an ellipsis.
         if (/auto|scroll/.test(overflowX) || textOverflow === 'ellipsis') break;
         frame = frame.parentElement;
       }
@@ -170,7 +169,7 @@ async function keepPicture(page: Page, name: string): Promise<void> {
   if (pictures) await page.screenshot({ path: join(pictures, `${name}.png`), scale: 'css' });
 }
 
-/** The whole group, however long it is. */
+/** Saves a screenshot of the whole group, whatever its height. */
 async function keepLongPicture(page: Page, name: string): Promise<void> {
   if (!pictures) return;
   const size = page.viewportSize() ?? windowSize;
@@ -184,11 +183,14 @@ async function keepLongPicture(page: Page, name: string): Promise<void> {
   await page.setViewportSize(size);
 }
 
-/** The initials of a person are no part of the name, and a header without a store has none. */
+/**
+ * These aren't checked: a person's initials aren't part of the accessible name, and a header
+ * without a store has none.
+ */
 const nameless = /avatar-touchable|store_selector_touchable/;
 
 describe('the controls', { concurrency: 6 }, () => {
-  test('shut nobody out', () =>
+  test('are accessible', () =>
     withGallery(classic, async (page) => {
       await page.getByRole('tab').first().waitFor();
       const barriers: Record<string, string[]> = {};
@@ -200,7 +202,7 @@ describe('the controls', { concurrency: 6 }, () => {
       assert.deepEqual(barriers, {});
     }));
 
-  test('what the browser has to move does move', () =>
+  test('animations run in the browser', () =>
     withGallery(classic, async (page) => {
       for (const group of ['Design system', 'System fields', 'Pictures']) {
         await openGroup(page, group);
@@ -233,7 +235,7 @@ describe('the controls', { concurrency: 6 }, () => {
 
     test(`so do the pop-ups: ${dress.name}`, () =>
       withGallery(dress, async (page) => {
-        // Each has a name that can be spoken.
+        // Each pop-up must have an accessible name.
         const popup = page.getByRole('dialog', { name: /\S/ }).first();
         const tooWide: Record<string, string[]> = {};
         for (const group of ['Pop-ups', 'App pop-ups']) {
@@ -247,7 +249,7 @@ describe('the controls', { concurrency: 6 }, () => {
             await keepPicture(page, `${group}, ${name}, ${dress.name}`);
             await page.keyboard.press('Escape');
             const closing = popup.waitFor({ state: 'hidden', timeout: 500 });
-            // Some close with their own buttons only.
+            // Some can only be closed with their own buttons.
             await closing.catch(async () => {
               await page.reload();
               await openGroup(page, group);
@@ -259,7 +261,7 @@ describe('the controls', { concurrency: 6 }, () => {
   }
 
   test(
-    'buttons: the keyboard passes over those that are off or busy',
+    'buttons: the keyboard skips those that are disabled or busy',
     onGroup('Buttons', async (page) => {
       await page.getByRole('button', { name: 'Order again' }).focus();
       for (const name of ['Save', 'Checkout $ 1,249.90', 'Not now']) {
@@ -274,7 +276,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'boxes, choices and switches answer the finger and the space bar',
+    'checkboxes, radio buttons and switches react to presses and the space bar',
     onGroup('Choices', async (page) => {
       const snacks = page.getByRole('checkbox', { name: 'Snacks' });
       const terms = page.getByRole('checkbox', { name: /terms/ });
@@ -310,7 +312,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'fields take texts and say what is wrong with them',
+    'fields accept text and show errors',
     onGroup('Forms', async (page) => {
       await page.getByRole('textbox', { name: 'Name of the store' }).fill('Harbour Dairy');
       await page.getByText('Harbour Dairy').waitFor();
@@ -332,7 +334,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a voucher goes into the basket and out again, or says why it has to wait',
+    "a voucher is added to the basket and removed again, or shows why it can't be used yet",
     onGroup('Loyalty', async (page) => {
       const popup = page.getByRole('dialog');
       await press(page, 'Add to basket');
@@ -346,7 +348,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'choices come below their field or in a sheet',
+    'options open below their field or in a sheet',
     onGroup('Forms', async (page) => {
       await press(page, 'The delivery came late');
       await page.getByRole('radio', { name: 'Another reason' }).click();
@@ -362,7 +364,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'sheets close by a pull, by a press beside them and by their own buttons',
+    'sheets close when pulled down, with a press outside and with their own buttons',
     onGroup('Pop-ups', async (page) => {
       const sheet = page.getByRole('dialog');
       await press(page, 'BottomSheetModal');
@@ -379,7 +381,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'sort and filter sheets keep what was chosen in them',
+    'sort and filter sheets keep the selection',
     onGroup('Sheets', async (page) => {
       const sheet = page.getByRole('dialog');
       await press(page, 'Sort by: Relevance');
@@ -420,7 +422,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a list is filtered by a date, a kind and a switch',
+    'a list is filtered by a date, a type and a switch',
     onGroupInMarch('Filters', async (page) => {
       const sheet = page.getByRole('dialog').first();
       await press(page, 'Filter the history');
@@ -439,7 +441,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a target, a provider and a kind of order are chosen in sheets',
+    'a target, a provider and an order type are selected in sheets',
     onGroup('Selections', async (page) => {
       const sheet = page.getByRole('dialog');
       await press(page, 'Choose a target');
@@ -461,7 +463,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'pop-ups over one another close from the top down',
+    'stacked pop-ups close from top to bottom',
     onGroup('Pop-ups', async (page) => {
       const stack = [
         { button: 'Modal', text: 'Your order is' },
@@ -476,7 +478,7 @@ describe('the controls', { concurrency: 6 }, () => {
       }
       await keepPicture(page, 'Pop-ups over one another');
 
-      // The last one wants an answer.
+      // The last one requires a decision.
       await page.keyboard.press('Escape');
       await press(page, 'Later');
       for (const { text } of stack.slice(0, -1).reverse()) {
@@ -488,7 +490,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'Escape belongs to a pop-up from its first moment',
+    'a pop-up handles Escape as soon as it opens',
     onGroup('Pop-ups', async (page) => {
       const topmost = page.getByRole('dialog');
       await press(page, 'Modal');
@@ -503,7 +505,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'toasts go by themselves or with their cross',
+    'toasts close automatically or with their close button',
     onGroup('Toasts', async (page) => {
       const toasts = page.getByRole('alert');
       const samples = await toasts.count();
@@ -519,7 +521,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'carousels go on by arrow, by dot and by drag',
+    'carousels move with arrows, dots and drags',
     onGroup('Lists', async (page) => {
       const inView = (name: string, day: string) =>
         page.waitForFunction(
@@ -552,12 +554,12 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'lists scroll far and back; the search field is emptied with its cross',
+    'lists scroll far and back; the search field is cleared with its button',
     onGroup('Lists', async (page) => {
       await page.getByText('Product 2', { exact: true }).hover();
       await page.mouse.wheel(0, 20_000);
       await gone(page.getByText('Product 2', { exact: true }));
-      // The way to the top shows as soon as the user turns back.
+      // The button to the top appears when the user scrolls back.
       await page.mouse.wheel(0, -300);
       await page.getByRole('button', { name: /top/i }).click();
       await page.getByText('Product 2', { exact: true }).waitFor();
@@ -570,7 +572,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'the calendar gives the day that is pressed',
+    'the calendar returns the selected day',
     onGroupInMarch('App pop-ups', async (page) => {
       await press(page, 'Date');
       await press(page, 'Next');
@@ -580,7 +582,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'the controls of the new design answer finger and keyboard',
+    'the controls of the new design react to presses and the keyboard',
     onGroup('New design', async (page) => {
       const news = page.getByRole('switch', { name: 'News by e-mail' });
       const beverages = page.getByRole('checkbox', { name: 'Beverages' });
@@ -598,7 +600,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'cards are chosen by a press, and pictures leafed through by a drag',
+    'cards are selected with a press, and images change with a drag',
     onGroup('Cards', async (page) => {
       const quorna = page.getByRole('radio', { name: /Quorna/ });
       await page.getByRole('radio', { name: 'Crunela' }).click();
@@ -635,7 +637,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'the sheet of the next deliveries closes by its cross, by a pull and with the last route',
+    'the delivery sheet closes with its button, when pulled down and with the last route',
     onGroup('Delivery', async (page) => {
       const sheet = page.getByRole('dialog');
       await press(page, 'Next deliveries');
@@ -660,7 +662,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a film plays, stops, goes to another place and fills the screen',
+    'a video plays, pauses, seeks and fills the screen',
     onGroup('Films', async (page) => {
       const player = sample(page, 'VideoPlayer');
       const until = (isTrue: (film: HTMLVideoElement) => boolean) =>
@@ -696,7 +698,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a film stops when its page of a carousel is left',
+    'a video pauses when its carousel page is left',
     onGroup('Films', async (page) => {
       const carousel = sample(page, 'ImageVideoCarousel');
       const dots = carousel.getByRole('button', { name: /^\d \/ 3$/ });
@@ -739,7 +741,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'pictures come from the camera or from a file',
+    'images come from the camera or from a file',
     onGroup('Devices', async (page) => {
       await press(page, 'Take a photo of the shelf');
       const camera = page.getByRole('dialog', { name: 'Take a photo' });
@@ -773,7 +775,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'the sheet of the new design closes by its handle, its backdrop, its cross and the back key',
+    'the sheet of the new design closes with its handle, its backdrop, its button and the back key',
     onGroup('Design system', async (page) => {
       const sheet = page.getByRole('dialog', { name: 'Choose a day' });
       const handle = page.getByTestId('bottom-sheet-handle');
@@ -793,7 +795,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'a header changes into its search field and back; pages and cards are turned',
+    'a header changes into its search field and back; pages and cards can be swiped',
     onGroup('Design system', async (page) => {
       await page.getByRole('button', { name: 'search' }).first().click();
       await page.getByRole('textbox').first().fill('cola');
@@ -813,7 +815,7 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
-    'fields take what is typed, stepped and picked',
+    'fields accept typed, stepped and selected values',
     onGroup('System fields', async (page) => {
       await page.getByRole('button', { name: 'Clear' }).first().click();
       const store = page.getByRole('textbox', { name: 'Store' }).first();
@@ -880,14 +882,14 @@ describe('the controls', { concurrency: 6 }, () => {
         assert.ok(dragged > 10 && dragged < 25, `${dragged}`);
         await low.press(key);
         assert.equal(await value(), dragged + 1);
-        // Never nearer to the upper one than it may get.
+        // The lower value keeps the minimum distance to the upper one.
         await low.press('End');
         assert.equal(await value(), 45);
       }));
   }
 
   test(
-    'tabs, menus, rows and toasts answer',
+    'tabs, menus, rows and toasts react',
     onGroup('System layout', async (page) => {
       await page.getByRole('tab', { name: 'Invoices' }).click();
       await page.getByText('Open: Invoices').waitFor();

@@ -11,7 +11,7 @@ import { getButton } from './shopping';
 let app: RunningApp;
 before(async () => {
   app = await startApp();
-  // Stores of this kind have a tab for activities.
+  // Stores with this permission have a tab for activities.
   await app.demo('store', { storeId: '500340', permissions: 'CE' });
 });
 after(() => app.close());
@@ -22,11 +22,11 @@ const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
 const playNow = (page: Page, id: number) =>
   getRow(page, id).getByRole('button', { name: 'Play now' }).click();
 
-test('a store plays for points', async (t) => {
+test('a user plays for points', async (t) => {
   const page = await enter(app);
   await openLink(page, 'Games');
 
-  await t.test('spins the wheel, answers its question and has the points', async () => {
+  await t.test('spins the wheel, answers the question and gets the points', async () => {
     await getRow(page, wheelId).getByText('3 tries left').waitFor();
     await checkAccessibility(page);
     await playNow(page, wheelId);
@@ -43,7 +43,7 @@ test('a store plays for points', async (t) => {
     await getRow(page, wheelId).getByText('2 tries left').waitFor();
   });
 
-  await t.test('plays on the page of a game, and its score counts', async () => {
+  await t.test("plays on a game's own page, and the score counts", async () => {
     await playNow(page, freeKickId);
     await checkAccessibility(page);
     await getButton(page, 'Play now').click();
@@ -57,7 +57,7 @@ test('a store plays for points', async (t) => {
     await getRow(page, freeKickId).getByText('4 tries left').waitFor();
   });
 
-  await t.test('sees who has won', async () => {
+  await t.test('sees the winners', async () => {
     await playNow(page, freeKickId);
     await page.getByText('Latest winners').click();
     await page
@@ -65,7 +65,7 @@ test('a store plays for points', async (t) => {
       .first()
       .waitFor();
     await checkAccessibility(page);
-    // The page below has some of its own.
+    // The page below has buttons with the same text.
     const seeAll = page.getByText('See all').filter({ visible: true });
     assert.equal(await seeAll.count(), 3);
     await seeAll.last().click();

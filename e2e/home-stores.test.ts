@@ -23,7 +23,7 @@ interface Kind {
   actions: string[];
   hasPromotions: boolean;
   tabs: string;
-  /** Headings over the ways into the catalogue, in the new design. */
+  /** Headings above the links to the catalogue, in the new design. */
   headings: string[];
   isBlocked?: boolean;
 }
@@ -75,7 +75,7 @@ for (const { design, isNew, news } of designs) {
         await signIn(page, tane);
         if (kind.isBlocked) await page.getByText(blocked).waitFor();
         await closePoints(page);
-        // The news stand last, so all other sections are there by then.
+        // The news are last, so all other sections are rendered by then.
         await page.getByText(news).first().waitFor();
         const actions = await page
           .getByTestId('quick_action_button_home_page')
@@ -90,7 +90,7 @@ for (const { design, isNew, news } of designs) {
         if (!isNew) assert.equal(await isThere(page, 'Shop by brand'), false);
         const tabs = await page.getByRole('tab').allInnerTexts();
         assert.equal(tabs.join(' '), kind.tabs);
-        // The notice about the credit lies over the header for a while.
+        // The credit notice covers the header for a while.
         if (kind.isBlocked) await page.getByText(blocked).waitFor({ state: 'hidden' });
         else assert.equal(await isThere(page, blocked), false);
         await checkAccessibility(page);
@@ -98,7 +98,7 @@ for (const { design, isNew, news } of designs) {
       });
     }
 
-    test('a promotion opens, and its products go into the basket', async () => {
+    test('a promotion opens, and its products can be added to the basket', async () => {
       await start();
       const page = await enter(app);
       await page.getByText(promotion).first().click();
@@ -114,7 +114,7 @@ for (const { design, isNew, news } of designs) {
       await page.context().close();
     });
 
-    test('a new store hears of its points first, then of its discount', async () => {
+    test("a new store's user is told about the points first, then about the discount", async () => {
       await start();
       const page = await openLogin(app);
       await signIn(page, '0211234567');
@@ -132,7 +132,7 @@ for (const { design, isNew, news } of designs) {
   });
 }
 
-test('a store reads of each completed task, and of none again', async () => {
+test('a user is notified of each completed task once', async () => {
   await app.demo('reset');
   const page = await enter(app, 'Hana');
   await page.getByText('Well done with “Chips by the till”.').waitFor();
@@ -153,7 +153,7 @@ test('a store reads of each completed task, and of none again', async () => {
   assert.equal(await page.getByText('Well done with').count(), 0);
 });
 
-test('in Mexico a promotion of one of the store’s routes leads to its own products', async () => {
+test('in Mexico a promotion for one delivery route opens its own products', async () => {
   const mexico = await startApp({ site: 'Mexico' });
   try {
     const page = await openLogin(mexico);

@@ -22,7 +22,7 @@ async function signIn(page: Page): Promise<void> {
   await page.getByText('Log in', { exact: true }).last().click();
 }
 
-/** Waits for the home screen with this store, and nothing of the other one. */
+/** Waits for the home screen of this store, without data of the other one. */
 async function expectHome(page: Page, store: typeof first, other: typeof first): Promise<void> {
   await page.getByText('Hi, Mia').waitFor();
   await page.getByTestId('points_value').getByText(store.points, { exact: true }).waitFor();
@@ -36,7 +36,7 @@ test('a user with two stores', async (t) => {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
 
-  await t.test('comes from the sign-in to the home screen of the chosen one', async () => {
+  await t.test('sees the home screen of the selected one after the sign-in', async () => {
     await signIn(page);
     await page.getByText(first.name).click();
     await page.getByText('Choose this store').click();
@@ -46,12 +46,13 @@ test('a user with two stores', async (t) => {
     await page.getByTestId('header_bell_count').waitFor();
   });
 
-  await t.test('goes to the other one', async () => {
+  await t.test('switches to the other one', async () => {
     await page.getByTestId('store_selector_touchable_wrapper').click();
     await page.getByRole('radio', { name: second.name }).click();
-    // The second press must not reach the tab that lies below.
+    // A double press must not reach the tab below.
     await page.getByTestId('btn_ConfirmStore').dblclick();
-    // This store has never ordered. The points of the sign-in lie on its gift, or come before it.
+    // This store has never ordered, so it gets a gift. The pop-up with the sign-in points appears
+    // above it or before it.
     const gift = page.getByText('5% off your first order');
     await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
     await gift.waitFor();
@@ -60,21 +61,24 @@ test('a user with two stores', async (t) => {
     await expectHome(page, second, first);
   });
 
-  await t.test('is still there after a restart', async () => {
+  await t.test('is still signed in after a restart', async () => {
     await page.reload();
     await expectHome(page, second, first);
   });
 
-  await t.test('gets there from a start without a connection once there is one', async () => {
-    const connect = await disconnect(page);
-    await page.reload();
-    await page.getByTestId('vw_splash_offline_notice').waitFor();
-    await page.waitForTimeout(1_000);
-    assert.equal(await page.getByText('Hi, Mia').count(), 0);
-    assert.equal(await page.getByText('Log in').count(), 0);
-    await connect();
-    await expectHome(page, second, first);
-  });
+  await t.test(
+    'can start offline and sees the home screen once there is a connection',
+    async () => {
+      const connect = await disconnect(page);
+      await page.reload();
+      await page.getByTestId('vw_splash_offline_notice').waitFor();
+      await page.waitForTimeout(1_000);
+      assert.equal(await page.getByText('Hi, Mia').count(), 0);
+      assert.equal(await page.getByText('Log in').count(), 0);
+      await connect();
+      await expectHome(page, second, first);
+    },
+  );
 
   assert.deepEqual(errors, []);
 });

@@ -2,15 +2,15 @@ import type { Page } from 'playwright-core';
 import type { AppControls } from '../src/app/controls';
 
 /**
- * Calls into the running app where a browser has no way to do what a phone does. `startApp` lays the
- * object down before the page starts; the app fills it.
+ * Calls a function in the running app, for actions that a browser can't simulate. `startApp`
+ * defines the object before the page starts, and the app adds the functions.
  */
 async function call(page: Page, name: keyof AppControls, ...inputs: string[]): Promise<unknown> {
   await page.waitForFunction(`'${name}' in appControls`);
   return page.evaluate(`appControls.${name}(...${JSON.stringify(inputs)})`);
 }
 
-/** Opens a link of the app, as a press on it in another app does. */
+/** Opens a deep link, as if the user had pressed it in another app. */
 export const openLink = (page: Page, path: string) =>
   call(page, 'openLink', `trevalo://app/${path}`);
 
@@ -18,7 +18,7 @@ export const openScreen = (page: Page, route: string) => call(page, 'openScreen'
 
 export const getCurrentRoute = (page: Page) => call(page, 'getCurrentRoute');
 
-/** All that the browser keeps for the app, tokens included. */
+/** Returns all data that the browser has saved for the app, including tokens. */
 export async function readStorage(page: Page): Promise<string> {
   const tokens = await page.evaluate(() => JSON.stringify(sessionStorage));
   return tokens + JSON.stringify(await page.context().storageState({ indexedDB: true }));

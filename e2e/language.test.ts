@@ -33,7 +33,7 @@ function countStarts(page: Page) {
 const readPage = (page: Page) =>
   page.evaluate(() => [document.documentElement.lang, document.documentElement.dir]);
 
-test('a language shows at once; Arabic turns the layout round, and the next start begins so', async () => {
+test('a language changes immediately; Arabic changes the layout to right-to-left, also on the next start', async () => {
   const page = await openApp(app);
   const count = countStarts(page);
   await chooseLanguage(page, 'Español');
@@ -56,7 +56,7 @@ test('a language shows at once; Arabic turns the layout round, and the next star
   await page.context().close();
 });
 
-test('where the browser keeps no data, Arabic comes without a new start', async () => {
+test("if the browser can't save data, Arabic is shown without a restart", async () => {
   const page = await app.freshPage();
   await page.addInitScript(() => {
     for (const name of ['indexedDB', 'sessionStorage', 'localStorage']) {
@@ -73,7 +73,7 @@ test('where the browser keeps no data, Arabic comes without a new start', async 
   await chooseLanguage(page, 'العربية');
   await page.locator('html[dir=rtl]').waitFor();
   await page.getByRole('heading', { name: 'اطلب في دقيقة' }).waitFor();
-  // The app has rendered itself again, and can be used.
+  // The app has re-rendered and can be used.
   await chooseLanguage(page, 'English');
   await page.locator('html[dir=ltr]').waitFor();
   await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
@@ -81,12 +81,12 @@ test('where the browser keeps no data, Arabic comes without a new start', async 
   await page.context().close();
 });
 
-test('an Arabic country begins from right to left', async () => {
+test('in an Arabic country the app starts right-to-left', async () => {
   const egypt = await startApp({ site: 'Egypt' });
   const page = await openApp(egypt);
   assert.deepEqual(await readPage(page), ['ar-EG', 'rtl']);
 
-  // Rewards stand side by side, the cheapest one on the right.
+  // Rewards are in a row, the cheapest one on the right.
   await page.getByTestId('btn_login_text').click();
   await signIn(page, tane);
   await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
@@ -98,7 +98,7 @@ test('an Arabic country begins from right to left', async () => {
   await egypt.close();
 });
 
-test('a setting that arrives while the app runs is followed at once', async () => {
+test('a changed setting is applied while the app is running', async () => {
   const page = await openApp(app);
   const video = page.getByText('See how it works');
   await video.waitFor();
@@ -114,7 +114,7 @@ test('a setting that arrives while the app runs is followed at once', async () =
   await page.context().close();
 });
 
-test('a lost connection takes nothing away and leaves nothing loading', async () => {
+test('after a lost connection, all content is still there and nothing keeps loading', async () => {
   const page = await openApp(app);
   await page.context().setOffline(true);
   // The code of the list's toasts has not been loaded yet.

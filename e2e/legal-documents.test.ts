@@ -21,7 +21,7 @@ async function openChanges(): Promise<Page> {
   return page;
 }
 
-test('who accepts nothing of the new terms leaves again', async () => {
+test("a user who doesn't accept the new terms can leave", async () => {
   const page = await openChanges();
   await goOn(page).click();
   await page.getByText('Please accept the terms and conditions to continue.').waitFor();
@@ -32,7 +32,7 @@ test('who accepts nothing of the new terms leaves again', async () => {
   await page.getByTestId('btn_login_text').waitFor();
 });
 
-test('new terms are read, accepted and put on record, and then the app opens', async () => {
+test('new terms are read, accepted and saved before the app opens', async () => {
   const page = await openChanges();
   await page.getByRole('link', { name: 'Terms and conditions' }).click();
   await page.getByText('An order is binding once the app shows its number.').waitFor();
@@ -59,12 +59,12 @@ test('new terms are read, accepted and put on record, and then the app opens', a
   assert.equal(termsAccepted[0].version_number, 3);
   assert.match(termsAccepted[0].date, /^\d{4}-\d\d-\d\d$/);
 
-  // Nobody asks a second time.
+  // The app doesn't ask again.
   await page.reload();
   await page.getByText('Hi, Sam').waitFor();
 });
 
-test('in Mexico who declines the new terms closes their account, and can think again', async () => {
+test('in Mexico a user who declines the new terms closes the account, and can change their mind', async () => {
   const mexico = await startApp({ site: 'Mexico' });
   try {
     const page = await openLogin(mexico);
@@ -81,7 +81,7 @@ test('in Mexico who declines the new terms closes their account, and can think a
   }
 });
 
-test('in Egypt new terms are answered below their text, and a no is put on record', async () => {
+test('in Egypt new terms are accepted or declined below their text, and a refusal is saved', async () => {
   const egypt = await startApp({ site: 'Egypt' });
   try {
     await egypt.demo('flag', { name: 'enable-new-design', value: true });

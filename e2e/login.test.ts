@@ -25,7 +25,7 @@ describe('in the demo country', () => {
   beforeEach(() => app.demo('reset'));
   after(() => app.close());
 
-  test('the first start shows what the app is for, in the language that the user picks', async () => {
+  test('the first start introduces the app in the language that the user selects', async () => {
     const page = await app.freshPage();
     await page.goto('/');
     await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
@@ -36,7 +36,7 @@ describe('in the demo country', () => {
     await page.getByRole('button', { name: 'Iniciar sesión' }).waitFor();
   });
 
-  test('a wrong password is told by its field, and the right one opens the app', async () => {
+  test('a wrong password shows an error at its field, and the correct one opens the app', async () => {
     const page = await openLogin(app);
     await signIn(page, '0212223334', 'Wrong2026!');
     await page.getByRole('alert').filter({ hasText: 'Wrong phone number or password' }).waitFor();
@@ -47,14 +47,14 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
-  test('where the provider allows only the password grant, that signs in', async () => {
+  test('if the provider only allows the password grant, that is used', async () => {
     await app.demo('identity', { authn: false, passwordGrant: true });
     const page = await openLogin(app);
     await signIn(page, '0212223334');
     await homeTab(page).waitFor();
   });
 
-  test('an expired password leads to a new one', async () => {
+  test('a user with an expired password chooses a new one', async () => {
     const body = { status: 'PASSWORD_EXPIRED' };
     await app.demo('fail', { path: '/authn', status: 200, body, times: 1 });
     const page = await openLogin(app);
@@ -65,7 +65,7 @@ describe('in the demo country', () => {
     await field(page, 'txt_mobile_verification').waitFor();
   });
 
-  test('a form that lacks something says what', async () => {
+  test('an incomplete form shows what is missing', async () => {
     const page = await openLogin(app);
     await field(page, 'txt_input_field_phone').fill('021');
     await page.getByTestId('btn_login').click();
@@ -74,14 +74,14 @@ describe('in the demo country', () => {
     await checkAccessibility(page);
   });
 
-  test('who has no account finds the registration where they look for a lost password', async () => {
+  test('a user without an account finds the registration on the page for forgotten passwords', async () => {
     const page = await openLogin(app);
     await page.getByTestId('vw_forgot_password').getByRole('button').click();
     await page.getByText('Register now').click();
     await heading(page, 'Tell us which store is yours');
   });
 
-  test('a locked user gets in with a new password', async () => {
+  test('a locked user can sign in with a new password', async () => {
     const page = await openLogin(app);
     await signIn(page, '0210000001');
     const alert = page.getByTestId('clear_all_popup_user_locked_custom_alert_modal_popup');
@@ -104,7 +104,7 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
-  test('a server in trouble is nobody’s mistake, and a double press sends once', async () => {
+  test("a server error isn't shown as the user's mistake, and a double press sends one request", async () => {
     const page = await openLogin(app);
     await page.getByTestId('vw_forgot_password').getByRole('button').click();
     await field(page, 'txt_mobile_verification').fill('0212223334');
@@ -131,7 +131,7 @@ describe('in the demo country', () => {
     assert.equal(sent, 1);
   });
 
-  test('an e-mail address recovers a password too', async () => {
+  test('a password can also be recovered by e-mail', async () => {
     const page = await openLogin(app);
     await page.getByTestId('vw_forgot_password').getByRole('button').click();
     await page.getByRole('button', { name: 'get it by email' }).click();
@@ -141,7 +141,7 @@ describe('in the demo country', () => {
     await field(page, 'txt_new_password').waitFor();
   });
 
-  test('who has two stores chooses one, after a restart too', async () => {
+  test('a user with two stores selects one, also after a restart', async () => {
     const page = await openLogin(app);
     await signIn(page, '0211234567');
     await page.getByRole('radio', { name: /Harbour Street Dairy/ }).waitFor();
@@ -152,7 +152,7 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
-  test('a user whose number is being changed proves it and chooses a password', async () => {
+  test('a user whose number is being changed verifies it and chooses a password', async () => {
     const page = await openLogin(app);
     await signInWithOldNumber(app, page);
     await typeCode(page);
@@ -160,7 +160,7 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
-  test('a new code that can’t be had is told, and so is a lock-out', async () => {
+  test('a new code that can’t be sent shows an error, and so does a lock-out', async () => {
     await app.demo('flag', { name: 'Authentication_ResendCodeTimeInSec', value: '1' });
     const page = await openLogin(app);
     await signInWithOldNumber(app, page);
@@ -182,7 +182,7 @@ describe('in the demo country', () => {
     await checkAccessibility(page);
   });
 
-  test('without a connection the screen says so', async () => {
+  test('the screen shows a notice while there is no connection', async () => {
     const page = await openLogin(app);
     await page.getByTestId('btn_login').waitFor();
     await page.context().setOffline(true);
@@ -193,7 +193,7 @@ describe('in the demo country', () => {
   });
 });
 
-test('in Romania the terms come before the new password, and only they are put on record', async () => {
+test('in Romania the terms come before the new password, and only their acceptance is saved', async () => {
   const app = await startApp({ site: 'Romania' });
   try {
     const page = await openLogin(app);
@@ -204,7 +204,7 @@ test('in Romania the terms come before the new password, and only they are put o
     await checkAccessibility(page);
     await page.getByRole('checkbox').click();
     await goOn.click();
-    // What was proved is not lost by a step back.
+    // Going back doesn't undo the verification.
     await field(page, 'txt_new_password').waitFor();
     await page.goBack();
     await page.getByRole('checkbox').click();
@@ -226,7 +226,7 @@ describe('in Mexico', () => {
   });
   after(() => app.close());
 
-  test('an e-mail address signs in', async () => {
+  test('a user can sign in with an e-mail address', async () => {
     const page = await openLogin(app);
     await page.getByTestId('email-sign-button').click();
     await field(page, 'txt_input_field_email').fill('tane@cornerstop.example');
@@ -235,7 +235,7 @@ describe('in Mexico', () => {
     await homeTab(page).waitFor();
   });
 
-  test('the page of the identity provider signs in', async () => {
+  test("a user can sign in on the identity provider's page", async () => {
     const page = await openLogin(app);
     const provider = page.waitForEvent('popup');
     await page.getByTestId('google-sign-button').click();
@@ -247,7 +247,7 @@ describe('in Mexico', () => {
   });
 });
 
-test('where all phone numbers begin alike, the field says how until one does', async () => {
+test('if all phone numbers start with the same digit, the field shows a hint until it is entered', async () => {
   const app = await startApp({ site: 'Russia' });
   try {
     const page = await openLogin(app);
@@ -265,7 +265,7 @@ test('where all phone numbers begin alike, the field says how until one does', a
   }
 });
 
-test('a code that doesn’t reach the phone is sent by e-mail', async () => {
+test('a code that can’t be sent to the phone is sent by e-mail', async () => {
   const app = await startApp({ site: 'Poland' });
   try {
     const page = await openLogin(app);
@@ -286,12 +286,12 @@ test('a code that doesn’t reach the phone is sent by e-mail', async () => {
   }
 });
 
-test('where stores are verified, the user of a new one is told to wait', async () => {
+test('in a country that verifies stores, the user of a new one is told to wait', async () => {
   const app = await startApp({ site: 'Egypt' });
   try {
     const page = await app.freshPage();
     await page.goto('/');
-    // The first start in Arabic is followed by one from right to left.
+    // The first start in Arabic reloads the page to change it to right-to-left.
     await page.waitForFunction(() => document.documentElement.dir === 'rtl');
     await page.getByTestId('btn_login_text').click();
     const taxId = '077310554';

@@ -8,7 +8,7 @@ export const heading = (page: Page, name: string) => page.getByRole('heading', {
 export const alert = (page: Page, text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-/** What the way in and the first step say. */
+/** Texts of the start page and the first step. */
 export interface Entrance {
   button: string;
   title: string;
@@ -49,7 +49,7 @@ export async function typePassword(page: Page): Promise<void> {
   }
 }
 
-/** Ticks all that the step has to accept, if anything. */
+/** Checks all boxes of the step. */
 export async function tickAll(page: Page): Promise<void> {
   for (const box of await page.getByRole('checkbox').all()) await box.check();
 }

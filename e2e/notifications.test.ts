@@ -9,7 +9,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('a store owner reads a notification and goes on to what it is about', async () => {
+test('a user reads a notification and opens its topic', async () => {
   const page = await enter(app);
   await page.getByTestId('btn_header_bell_right').first().click();
   await page.getByRole('button', { name: /^Unread New promotions/ }).click();

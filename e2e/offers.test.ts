@@ -10,7 +10,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('an owner orders a reward, finds its code again, and takes an offer', async () => {
+test('a user orders a reward, finds its code again, and claims an offer', async () => {
   const page = await enter(app);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

@@ -11,7 +11,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('a store orders again in a few taps', async (t) => {
+test('a user orders the same products again in a few taps', async (t) => {
   const page = await enter(app, 'Mia');
   const button = (name: string) => getButton(page, name);
   const basketCount = page.getByRole('tab', { name: /Basket/ });
@@ -27,17 +27,20 @@ test('a store orders again in a few taps', async (t) => {
     await checkAccessibility(page);
   });
 
-  await t.test('from the banner over the categories, which knows that it is added', async () => {
-    await openScreen(page, 'Order');
-    await button('Choose').click();
-    await page.getByText('This order is already in your basket').waitFor();
-    await checkAccessibility(page);
-    await button('Add to basket').last().click();
-    await page.getByText('Added to your basket').waitFor();
-    await button('Keep shopping').click();
-  });
+  await t.test(
+    'from the banner above the categories, which shows that the order was added',
+    async () => {
+      await openScreen(page, 'Order');
+      await button('Choose').click();
+      await page.getByText('This order is already in your basket').waitFor();
+      await checkAccessibility(page);
+      await button('Add to basket').last().click();
+      await page.getByText('Added to your basket').waitFor();
+      await button('Keep shopping').click();
+    },
+  );
 
-  await t.test('from the orders of before, oldest first', async () => {
+  await t.test('from past orders, starting with the oldest', async () => {
     await page.getByRole('tab', { name: 'Suggested for you' }).click();
     await button('See past orders').click();
     await page.getByRole('heading', { name: 'Past orders' }).waitFor();
@@ -51,7 +54,7 @@ test('a store orders again in a few taps', async (t) => {
   });
 });
 
-test('in Poland past orders are found where products are suggested', async () => {
+test('in Poland past orders are on the screen with suggested products', async () => {
   const poland = await startApp({ site: 'Poland' });
   try {
     const page = await enter(poland, 'Mia');

@@ -14,7 +14,7 @@ after(() => app.close());
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-test('photos of a cooler are taken, sent and judged', async () => {
+test('photos of a cooler are taken, sent and checked', async () => {
   const page = await enter(app);
   await page.getByRole('tab', { name: 'Opportunities' }).click();
   const card = page.getByRole('button', { name: /A cooler of our own/ });

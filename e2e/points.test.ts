@@ -10,7 +10,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('an owner looks through the points of a store and gives some to the other one', async () => {
+test('a user reads the points history of a store and transfers points to the other one', async () => {
   const page = await enter(app, 'Mia');
   await page.getByTestId('btn_points').click();
   await page.getByText('Latest points').waitFor();
@@ -35,7 +35,7 @@ test('an owner looks through the points of a store and gives some to the other o
 const readBalance = (page: Page, points: string) =>
   page.getByTestId('points_value').filter({ visible: true }).getByText(points, { exact: true });
 
-/** Transfers points as the store's owner would: from the account over the page of the store. */
+/** Transfers points like a user: opens the account from the store's page. */
 async function transfer(page: Page, points: string): Promise<void> {
   await page.getByTestId('vw_header_new_profile_button_container').last().click();
   await page.getByTestId('account_menu_account_2').click();
@@ -45,7 +45,7 @@ async function transfer(page: Page, points: string): Promise<void> {
   await page.getByTestId('btn_transfer_confirm').click();
 }
 
-test('points whose answer was lost go once, though the balance has changed and the app was closed', async () => {
+test('points are only transferred once if the response is lost, even after the balance has changed and the app was closed', async () => {
   await app.demo('reset');
   const page = await enter(app, 'Mia');
   await dropResponse(page, /\/points\/transfer$/, /\/(history|activities)\/500120/);
@@ -66,7 +66,7 @@ test('points whose answer was lost go once, though the balance has changed and t
   await transfer(page, '500');
   await finish();
   await readBalance(page, '1,957').waitFor();
-  // The owner has heard of the first transfer by now, so an equal one is another one.
+  // The user has been told about the first transfer, so an identical one is a new transfer.
   await transfer(page, '500');
   await finish();
   await readBalance(page, '1,457').waitFor();

@@ -26,7 +26,7 @@ async function choosePhoto() {
 }
 const photo = () => page.getByTestId('img_fast_image_vw_user_image_s');
 
-test('a photo shows once the account has it', async () => {
+test('a photo is only shown after the account has saved it', async () => {
   await openScreen(page, 'MyProfile');
   await failOnce('/account/customerImage');
   await choosePhoto();
@@ -39,7 +39,7 @@ test('a photo shows once the account has it', async () => {
   await checkAccessibility(page);
 });
 
-test('who goes back with a changed name is asked first', async () => {
+test('a user who goes back with a changed name must confirm it', async () => {
   const name = field(page, 'txt_name');
   await name.fill('Tama');
   await page.goBack();
@@ -55,7 +55,7 @@ test('who goes back with a changed name is asked first', async () => {
   assert.equal(await name.inputValue(), 'Tane');
 });
 
-test('an email address changes with the code that was sent to it', async () => {
+test('an e-mail address is changed with the code that was sent to it', async () => {
   await page.getByTestId('row_change_email').click();
   const email = field(page, 'txt_email_verification');
   const send = page.getByTestId('vw_send_code_btn');
@@ -71,7 +71,7 @@ test('an email address changes with the code that was sent to it', async () => {
   assert.equal(await field(page, 'txt_email').inputValue(), 'new@cornerstop.example');
 });
 
-test('a phone number changes with a code and a password, which sign in from then on', async () => {
+test('a phone number is changed with a code and a password, which are needed for the next sign-in', async () => {
   await page.getByTestId('row_change_phone').click();
   const phone = field(page, 'txt_mobile_verification');
   const send = page.getByTestId('vw_send_code_btn');
@@ -119,7 +119,7 @@ test('in the new design a photo waits until the profile is saved', async () => {
   await showDesign(false);
 });
 
-test('an account is closed only when the server says so, and nobody is signed in then', async () => {
+test('an account is only closed if the server confirms it, and the user is then signed out', async () => {
   const close = async () => {
     await page.getByTestId('row_close_account').click();
     await page.getByTestId('vw_clear_all_yes_close_account').click();

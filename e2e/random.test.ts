@@ -6,7 +6,7 @@ import { closePoints, signIn, tane } from './people';
 
 const { SEED = String(Date.now() % 1_000_000), SECONDS = '120' } = process.env;
 
-/** Equal numbers for an equal seed (mulberry32). */
+/** Creates pseudo-random numbers, which are the same for the same seed (mulberry32). */
 function createRandom(seed: number): () => number {
   let state = seed;
   return () => {
@@ -29,7 +29,7 @@ interface View {
   targets: Target[];
 }
 
-/** Runs in the page: what is written there, and what a finger can reach. */
+/** Runs in the page. Returns its text and the elements that a user can press. */
 function readView(): View {
   const parts = '[role=button],[role=tab],[role=link],[role=radio],[role=checkbox],[role=switch]';
   const targets: Target[] = [];
@@ -54,11 +54,14 @@ const keepLinksInside = `navigation.addEventListener('navigate', (event) => {
   if (/^(tel|mailto|sms):/.test(event.destination.url)) event.preventDefault();
 });`;
 
-/** More presses in a row that change nothing on the page are no chance. */
+/**
+ * Maximum number of consecutive presses that change nothing on the page. More can't be a
+ * coincidence.
+ */
 const maxIdle = 25;
 /** Milliseconds without anything to press. The machine may be busy with other tests. */
 const maxWaitMs = 40_000;
-/** After more presses than this on one page somebody would want to leave it. */
+/** Number of presses on one page after which the test leaves it. */
 const maxPressesPerPage = 30;
 const exits = /^(Back|Close|Cancel|OK|Home|Continue|Skip|Not now|Go to home)$/;
 
@@ -82,7 +85,7 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
     await page.getByText('Hi, Tane').waitFor();
   }
 
-  /** Once it has stopped changing. Some pages never do. */
+  /** Waits until the page has stopped changing. Some pages never do. */
   async function settle(): Promise<View> {
     const end = Date.now() + maxWaitMs;
     let view = await page.evaluate(readView);
@@ -119,7 +122,7 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
       route = nextRoute;
       assert.ok(stay < 3 * maxPressesPerPage, `Nothing leads out of ${route}`);
       assert.deepEqual(errors, []);
-      // A press by chance may have signed the user out.
+      // A random press may have signed the user out.
       if (await page.getByTestId('btn_login_text').isVisible()) await enter();
     }
     t.diagnostic(`${presses.length} presses`);

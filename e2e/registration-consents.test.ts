@@ -27,7 +27,10 @@ async function proveStore(page: Page): Promise<void> {
   await typeName(page);
 }
 
-/** What the servers have on record once the account is made: documents with their versions. */
+/**
+ * Creates the account and returns the accepted documents that the server has saved, with their
+ * versions.
+ */
 async function createAccount(app: RunningApp, page: Page) {
   await getButton(page, 'Next').click();
   await typePassword(page);
@@ -57,7 +60,7 @@ test('Turkey', async (t) => {
   const app = await startApp({ site: 'Turkey' });
   t.after(() => app.close());
 
-  await t.test('has data protection accepted on its own page', async () => {
+  await t.test('requires the acceptance of data protection on its own page', async () => {
     const page = await openRegistration(app);
     await typeStore(page, '500777', '088155201');
     await proveStore(page);
@@ -82,7 +85,7 @@ test('Turkey', async (t) => {
     });
   });
 
-  await t.test('records nothing that was left out', async () => {
+  await t.test("doesn't save options that weren't selected", async () => {
     await app.demo('reset');
     await app.demo('flag', { name: 'enable-new-design', value: true });
     const page = await openRegistration(app);
@@ -95,7 +98,7 @@ test('Turkey', async (t) => {
   });
 });
 
-test('Romania knows an owner by an invoice, and has documents accepted where they are read', async (t) => {
+test('Romania identifies a user by an invoice, and documents are accepted on their own pages', async (t) => {
   const app = await startApp({ site: 'Romania' });
   t.after(() => app.close());
   const page = await openRegistration(app);
@@ -121,7 +124,7 @@ test('Romania knows an owner by an invoice, and has documents accepted where the
   assert.deepEqual(documents, { 'terms-and-conditions': 3, ...policies });
 });
 
-test('Poland tells of promotions only in the ways that were ticked', async (t) => {
+test('Poland only sends promotions through the selected channels', async (t) => {
   const app = await startApp({ site: 'Poland' });
   t.after(() => app.close());
   const page = await openRegistration(app);

@@ -14,12 +14,12 @@ interface Country {
   entrance?: Entrance;
   /** The name of the first step's button. */
   next: string;
-  /** A mistake that people make there, and the field that it is about. */
+  /** A common mistake, and the field that shows the error. */
   wrong: Numbers;
   marked: string;
-  /** As they are printed, or copied from a phone's contacts. */
+  /** The numbers as printed, or as copied from a phone's contacts. */
   right: Numbers;
-  /** Where the first step doesn't ask for it. */
+  /** Set if the first step doesn't ask for the phone number. */
   phone?: string;
 }
 
@@ -75,7 +75,7 @@ for (const { site, entrance, next, wrong, marked, right, phone } of countries) {
       const page = await openRegistration(app, entrance);
       const button = page.getByTestId(next);
       await button.click();
-      // Each thing that is missing is told by itself.
+      // Each missing field has its own error.
       await page.getByRole('alert').nth(1).waitFor();
       await checkAccessibility(page);
 
@@ -99,7 +99,7 @@ for (const { site, entrance, next, wrong, marked, right, phone } of countries) {
   });
 }
 
-test('the call centre in Thailand mends the phone number of a store', async () => {
+test('the call centre in Thailand corrects the phone number of a store', async () => {
   const app = await startApp({ site: 'Thailand' });
   try {
     const page = await openRegistration(app);

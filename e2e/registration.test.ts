@@ -33,7 +33,7 @@ async function acceptDocuments(page: Page): Promise<void> {
   await getButton(page, 'Next').click();
 }
 
-/** A new owner of two stores chooses one and is shown around. */
+/** Selects one of the new user's two stores and skips the tour. */
 async function enterStore(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'Kowhai Corner' }).click();
   await getButton(page, 'Choose this store').click();
@@ -49,7 +49,7 @@ function countCalls(page: Page, path: string): () => number {
   return () => count;
 }
 
-test('a new owner gets from "Register" to the first basket, whatever goes wrong on the way', async () => {
+test('a new user gets from "Register" to the first basket, after several errors', async () => {
   const page = await openRegistration(app);
   await checkAccessibility(page);
   await typeStore(page, '500999', '088155201');
@@ -69,7 +69,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await getButton(page, 'Try again').click();
   await alert(page, 'This phone number is already in use');
 
-  // Back by the browser, once the pop-up is gone: nothing has to be typed again.
+  // After navigating back in the browser, nothing has to be typed again.
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.goBack();
   assert.equal(await page.getByLabel('Tax number').inputValue(), '088155201');
@@ -115,7 +115,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   assert.ok((await readTotal(page)) > 0);
 });
 
-test('a code comes by email too, and an account whose answer was lost opens with the next press', async () => {
+test('a code can also be sent by e-mail, and an account whose response was lost opens with the next press', async () => {
   const page = await openRegistration(app);
   await typeStore(page, '500777', '088155201');
   await typePhone(page);
@@ -147,7 +147,7 @@ test('a code comes by email too, and an account whose answer was lost opens with
   await heading(page, 'Choose your store');
 });
 
-test('who gives up while a check gets no answer can begin again at once', async () => {
+test("a user who cancels while a check doesn't respond can start again immediately", async () => {
   const page = await openRegistration(app);
   await app.demo('fail', { path: '/auth/validateTaxId', hold: true, times: 1 });
   const request = page.waitForRequest(/validateTaxId/);
@@ -160,7 +160,7 @@ test('who gives up while a check gets no answer can begin again at once', async 
   await app.demo('release');
 });
 
-test('who has an account already is led to the login', async () => {
+test('a user who already has an account is sent to the login', async () => {
   const page = await openRegistration(app);
   await typeStore(page, '500103', '077000103');
   await heading(page, 'You already have an account');

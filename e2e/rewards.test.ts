@@ -10,7 +10,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('an owner finds a reward and puts it into the bag', async () => {
+test('a user finds a reward and adds it to the bag', async () => {
   const page = await enter(app);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

@@ -10,7 +10,7 @@ import { waitUntil } from './wait';
 
 const opportunities = views.ActivitiesView;
 
-/** Routes that lead to a screen inside them, or to the one that has taken their place. */
+/** Routes that open a nested screen, or the screen that replaces them. */
 const landings: Partial<Record<string, string>> = {
   [stackViews.homeTab]: views.home,
   [stackViews.activityTab]: opportunities,
@@ -37,7 +37,7 @@ const landings: Partial<Record<string, string>> = {
   [views.customerSupport]: views.activeRequestCustomerSupportTab,
 };
 
-/** Routes that only the screen around them opens. */
+/** Routes that are only opened by their parent screen. */
 const supportTabs: string[] = [
   views.activeRequestCustomerSupportTab,
   views.closedRequestCustomerSupportTab,
@@ -52,7 +52,7 @@ const waitForRoute = (page: Page, route: string, way: string) =>
     (current) => `${way} opened ${current}`,
   );
 
-test('every screen can be opened, and shows something', async () => {
+test('every screen can be opened and has content', async () => {
   const app = await startApp();
   try {
     const page = await enter(app);
@@ -62,7 +62,7 @@ test('every screen can be opened, and shows something', async () => {
     for (const name of names.filter((one) => !supportTabs.includes(one))) {
       await openScreen(page, name);
       await waitForRoute(page, landings[name] ?? name, name);
-      // A pop-up has its texts from whoever opens it.
+      // A pop-up gets its texts from the screen that opens it.
       if (popups.includes(name)) continue;
       const parts = page.getByRole('heading').or(page.getByRole('button'));
       await parts.filter({ visible: true }).first().waitFor();
@@ -74,7 +74,7 @@ test('every screen can be opened, and shows something', async () => {
   }
 });
 
-test('the way back from the catalogue leads out of it', async () => {
+test('the back button of the catalogue leaves it', async () => {
   const app = await startApp();
   try {
     const page = await enter(app);

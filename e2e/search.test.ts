@@ -36,7 +36,7 @@ for (const isNewDesign of [false, true]) {
     await start();
     const page = await enter(app);
 
-    await t.test('are found by name, and again by what was searched for before', async () => {
+    await t.test('are found by name, and again through previous searches', async () => {
       await openSearch(page);
       await page.getByText('Type a product or brand to start').waitFor();
       await field(page).fill('xylophone');
@@ -69,7 +69,7 @@ for (const isNewDesign of [false, true]) {
       await expectInBasket(page, 2);
     });
 
-    await t.test('are found among the favourites, and have a page of their own', async () => {
+    await t.test('are found among the favourites and have their own page', async () => {
       await openScreen(page, views.yourFavourites);
       await page.getByText('These are the products you buy most').waitFor();
       await product(page, 'Solara Orange').click();
@@ -91,7 +91,7 @@ for (const isNewDesign of [false, true]) {
     await openSearch(page);
     await field(page).fill('solara orange');
     await product(page, 'Solara Orange').waitFor();
-    // Home, below, shows what targets ask for in money.
+    // The Home screen below also contains amounts of money, for targets.
     const readPage = async () =>
       (await page.getByText(/./).and(inFront(page)).allInnerTexts()).join(' ');
     const results = await readPage();
@@ -136,7 +136,7 @@ test('the way back from a search leads to where the user was', async () => {
   await page.getByText('Solara Orange').and(inFront(page)).first().waitFor();
 });
 
-test('a search finds its products when a failed catalogue comes after all', async () => {
+test('a search finds products after the catalogue was loaded on the second try', async () => {
   await app.demo('reset');
   await app.demo('fail', { path: '/products', status: 500, times: 1 });
   const page = await enter(app);
@@ -146,7 +146,7 @@ test('a search finds its products when a failed catalogue comes after all', asyn
   await product(page, 'Solara Orange').waitFor();
 });
 
-test('thirty products are searched for and added one after the other, among few and many', async () => {
+test('thirty products are searched for and added one after the other, with short and long result lists', async () => {
   await app.demo('reset');
   const page = await enter(app);
   const errors: string[] = [];
@@ -172,7 +172,7 @@ test('thirty products are searched for and added one after the other, among few 
   assert.deepEqual(errors, []);
 });
 
-test('a failed search says so, and is sent again with the Enter key', async () => {
+test('a failed search shows an error and is repeated with the Enter key', async () => {
   await app.demo('reset');
   const page = await enter(app);
   await openSearch(page);

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { demoPassword } from '../backend/accounts';
 import { startApp } from './app';
 
-test('what stays on the device, and what is logged, holds neither password nor token', async () => {
+test('saved data and logs contain neither the password nor tokens', async () => {
   const app = await startApp();
   const { page } = app;
   const logged: string[] = [];
@@ -16,12 +16,12 @@ test('what stays on the device, and what is logged, holds neither password nor t
   await page.getByTestId('btn_login').click();
   await page.getByText('Hi, Tane').waitFor();
 
-  // The tokens end with the tab.
+  // The tokens are deleted when the tab is closed.
   const tokens = await page.evaluate(() => Object.values<string>(sessionStorage).join());
   const secrets = [demoPassword, ...(tokens.match(/[\w-]{20,}/g) ?? [])];
   assert.ok(secrets.length > 2);
 
-  // Leaving writes what still waits to be stored.
+  // Leaving the page saves all pending data.
   await page.reload();
   await page.getByText('Hi, Tane').waitFor();
   const stored = JSON.stringify(await page.context().storageState({ indexedDB: true }));

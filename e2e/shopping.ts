@@ -17,17 +17,20 @@ export const getButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true });
 export const total = (page: Page) => page.getByTestId('txt_basket_total');
 
-/** Picks the elements of the page in front: the tabs behind it are rendered, too. */
+/** Selects elements of the visible screen, because the tabs behind it are rendered too. */
 export const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *)');
 export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).and(inFront(page));
 
-/** Finds a product by its name, puts so many cases of it into the basket and goes there. Gives its id. */
+/**
+ * Finds a product by its name, adds this many cases to the basket and opens it. Returns the
+ * product's id.
+ */
 export async function order(page: Page, label: string, cases: number) {
   const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
   await getButton(page, 'Search').click();
   await page
     .getByTestId('txt_search_input')
-    // Not that of the last search, which is still there for a moment.
+    // The field of the previous search may still be there for a moment.
     .and(inFront(page))
     .fill(good?.name ?? '');
   const card = page.getByTestId(`vw_container_${good?.id}`).and(inFront(page));
@@ -67,7 +70,7 @@ export interface SentOrder {
   cartItems: { isPromotional: boolean; quantity: number; orderLineTypeCode?: string }[];
 }
 
-/** Orders what is in the checkout, and gives what the backend gets. */
+/** Places the order of the checkout and returns the request. */
 export async function placeOrder(page: Page): Promise<SentOrder[]> {
   const sent = page.waitForRequest(
     (request) => request.method() === 'POST' && /\/orders?$/.test(request.url()),
@@ -82,7 +85,7 @@ export async function placeOrder(page: Page): Promise<SentOrder[]> {
 export const sumOrders = (orders: SentOrder[], key: 'totalPrice' | 'totalTax' = 'totalPrice') =>
   orders.reduce((sum, sent) => sum + Math.round(sent[key] * 100), 0);
 
-/** Gives a way to ask the backend itself what it has taken in for the page's store, whatever the app says. */
+/** Returns a function that reads the store's orders from the backend, independently of the app. */
 export function watchOrders(app: RunningApp, page: Page) {
   let headers: Record<string, string> = {};
   page.on('request', (request) => {
@@ -97,7 +100,10 @@ export function watchOrders(app: RunningApp, page: Page) {
   };
 }
 
-/** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
+/**
+ * Lets the next order succeed, but drops its response, and also that of the next request for the
+ * history.
+ */
 export async function dropNextResponse(page: Page, { isHistoryLost = true } = {}): Promise<void> {
   const history = /\/order(s\/oms)?\?.*orderType=ALL/;
   await dropResponse(page, /\/orders?$/, isHistoryLost ? history : undefined);

@@ -25,14 +25,14 @@ async function expectCredit(page: Page, used: string, available: string): Promis
   await page.getByTestId('credit_available').getByText(available, { exact: true }).waitFor();
 }
 
-test('an owner of two stores', async (t) => {
+test('a user with two stores', async (t) => {
   await app.demo('store', { storeId: '500120', creditUsed: 12_800 });
   await app.demo('store', { storeId: '500121', creditUsed: 2000 });
   const page = await enter(app, 'Mia');
   await openScreen(page, views.myStores);
 
   await t.test(
-    'reads the credit of each, also when the answer for the last one is late',
+    'sees the credit of each, even if the response for the last one is slow',
     async () => {
       await nameOf(page, 'Harbour Street Dairy');
       await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
@@ -48,7 +48,7 @@ test('an owner of two stores', async (t) => {
       assert.equal(await page.getByTestId('credit_used').count(), 0);
       await cardOf(page, '500120').click();
       await getButton(page, 'Switch store').click();
-      // The browser itself lets the second question wait for the first one's answer.
+      // The browser itself delays the second request until the first one has a response.
       await app.demo('release');
       await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
 
@@ -93,7 +93,7 @@ test('an owner of two stores', async (t) => {
     assert.equal(await profileOf(page).count(), 1);
   });
 
-  await t.test('has a store that was added though the response got lost', async () => {
+  await t.test('has a store that was added although the response was lost', async () => {
     await getButton(page, 'Add a store').click();
     await field(page, 'txt_add_store_tax_id').fill('088-155-201');
     await field(page, 'txt_add_store_number').fill('500777');
@@ -107,7 +107,7 @@ test('an owner of two stores', async (t) => {
   });
 });
 
-test('an owner of two hundred stores finds one, and is asked about the basket', async () => {
+test('a user with two hundred stores finds one, and must confirm leaving the basket', async () => {
   const page = await enter(app, 'Wiremu');
   await order(page, crisps, 1);
   await total(page).waitFor();

@@ -13,7 +13,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('who needs help opens a ticket, and finds it among the open ones', async () => {
+test('a user opens a ticket and finds it among the open ones', async () => {
   const page = await enter(app);
   await page.getByTestId('help_floating_icon').click();
   await page.getByText('Your support requests').click();
@@ -31,12 +31,12 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await dropResponse(page, /\/ticket\/\?/, /\/tickets\?/);
   await getButton(page, 'Send request').dblclick();
   await page.getByText('Something went wrong').waitFor();
-  // The first one has arrived, and is found.
+  // The first request has succeeded, and its ticket is found.
   await getButton(page, 'Send request').click();
   await page.getByText('We’ve got your request').waitFor();
   await page.getByTestId('btn_messagemodal_button').click();
 
-  // Not the choice in the form, which is still there for a moment.
+  // Excludes the option in the form, which is still there for a moment.
   const tickets = page.getByTestId(/^support_ticket_\d+$/).getByText('A problem with an order');
   await tickets.click();
   await page.getByText('A day late').waitFor();
@@ -64,7 +64,7 @@ test('a message that got lost is still there to be sent again', async () => {
   await page.getByTestId('help_floating_icon').last().waitFor();
 });
 
-test('once help has been given, the store is asked how it was', async () => {
+test('the user is asked for a rating after a ticket was closed', async () => {
   const page = await openLogin(app);
   await signIn(page, '0213334444');
   await page.getByRole('radio', { name: 'Riverside Dairy' }).click();
@@ -79,7 +79,7 @@ test('once help has been given, the store is asked how it was', async () => {
   await page.getByText('Hi, Hana').waitFor();
 });
 
-test('a search in the questions begins with a page that says what to do', async () => {
+test('searching the FAQ starts with a page of instructions', async () => {
   await app.demo('flag', { name: 'enable-new-design', value: true });
   const page = await openLogin(app);
   await signIn(page, '0214445555');

@@ -12,7 +12,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('an owner looks through the racks and coolers that the store can have', async () => {
+test('a user reads about the racks and coolers that the store can get', async () => {
   const page = await enter(app);
   await openScreen(page, views.racksAndCoolerCatalogueView);
   for (const name of ['Snack racks', 'Beverage racks']) await page.getByText(name).waitFor();

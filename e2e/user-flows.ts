@@ -9,7 +9,7 @@ import { field, tane } from './people';
 import * as bag from './reward-bag';
 import { crisps, drinks, getButton, order, payOnAccount, total } from './shopping';
 
-// What an owner does, step by step, and how the backend tells of it.
+// The steps of each user flow, and how the backend's data is compared with the app.
 
 const count = async (text: Promise<string>) => [(await text).replace(/\D/g, '')];
 
@@ -27,13 +27,15 @@ async function listOrders(ask: Ask, orderType: string = ORDER_MODE.ALL): Promise
   return orders.map(({ orderNumber }) => orderNumber);
 }
 
-/** Opens a screen that loads something, until it is there. */
+/** Opens a screen and waits until it is loaded. */
 const see = (route: string, end: Step['end']): UserFlow['steps'] => [
   goHome,
   { fill: (page) => openScreen(page, route), end },
 ];
 
-/** Each screen that loads something when it is opened, with something that only its loads can bring. */
+/**
+ * Every screen that loads data when it is opened, with content that is only there after loading.
+ */
 const screens: [route: string, content: string | RegExp][] = [
   [views.browseBrands, 'Soft drinks'],
   [views.easyOrders, 'Order again'],

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** Reads again and again until the value is the right one. The machine may be busy with other tests. */
+/**
+ * Reads a value repeatedly until it is the expected one. The machine may be busy with other tests.
+ */
 export async function waitUntil<Value>(
   read: () => Promise<Value>,
   isRight: (value: Value) => boolean,

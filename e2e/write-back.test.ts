@@ -10,7 +10,7 @@ before(async () => {
 });
 after(() => app.close());
 
-test('the service that suggests orders learns what was ordered', async () => {
+test('the suggestion service is told which products were ordered', async () => {
   const page = await enter(app, 'Mia');
   await order(page, crisps, 5);
   await getButton(page, 'Checkout').click();

@@ -1,5 +1,5 @@
 import { startBackend } from '../backend/server';
 
-// Tells its address, and ends with the test that has started it, however that one ends.
+// Prints its address. Exits when the test that has started it ends, even if that one crashes.
 startBackend({ port: 0, site: process.env.SITE }).then(({ url }) => console.log(url));
 process.stdin.on('end', () => process.exit()).resume();

@@ -5,7 +5,10 @@ import type { CountryName } from '#/constants';
 
 const folder = dirname(__dirname);
 
-/** Starts the backend in a process of its own, since it may call what is taken away from the app here. */
+/**
+ * Starts the backend in a separate process, because it may use functions that are removed for the
+ * app here.
+ */
 export async function startBackend(site: CountryName) {
   const program = spawn(process.execPath, ['--import', 'tsx', 'phone/backend-process.ts'], {
     cwd: folder,

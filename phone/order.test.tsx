@@ -4,7 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { tapNotification } from '#/testing/outside-services';
 import { goods } from '../backend/catalogue/goods';
-import { openPhone, press, see, type } from './phone';
+import { openPhone, press, type, waitForElement } from './phone';
 
 const button = (name: string) => () => screen.queryAllByRole('button', { name });
 const tab = (name: string | RegExp) => () => screen.queryAllByRole('tab', { name });
@@ -15,22 +15,22 @@ const readText = (part: ReactTestInstance | string): string =>
 
 /** Reads an amount in hundredths of the currency. */
 const readAmount = async (testID: string) =>
-  Number(readText(await see(marked(testID))).replace(/\D/g, ''));
+  Number(readText(await waitForElement(marked(testID))).replace(/\D/g, ''));
 
 const crisps = goods.find(({ name }) => name === 'Crunela Ready Salted');
 
-test('an order goes all its way, from the search to its page in the history', async () => {
+test('a user searches for a product, orders it and opens the order in the history', async () => {
   const phone = await openPhone({ site: 'NewZealand' });
   try {
-    // A browser has the same tabs.
+    // The tabs are the same as in a browser.
     for (const name of ['Home', 'Products', 'Opportunities', 'Rewards', 'Basket']) {
-      await see(tab(name));
+      await waitForElement(tab(name));
     }
     expect(screen.getAllByRole('tab')).toHaveLength(5);
 
     await press(button('Search'));
     await type('txt_search_input', crisps?.name ?? '');
-    const card = await see(marked(`vw_container_${crisps?.id}`));
+    const card = await waitForElement(marked(`vw_container_${crisps?.id}`));
     const onCard = (name: string) => () => within(card).queryAllByRole('button', { name });
     for (let cases = 1; cases < 5; cases += 1) {
       await press(onCard('Increase quantity'));
@@ -47,16 +47,16 @@ test('an order goes all its way, from the search to its page in the history', as
     await phone.settle();
 
     phone.controls.openScreen(views.orderHistory);
-    // The newest is the first.
+    // The newest order is the first one.
     await press(() => marked('btn_order_products')().slice(0, 1));
     expect(await readAmount('txt_order_total')).toBe(amount);
     await phone.settle();
 
     const extras = { type: NOTIFICATION_TYPE.OrderDelivered, messageId: 'N1' };
     await phone.reopen(() => tapNotification({ title: 'Your order is here', extras }));
-    await see(() => screen.queryAllByText('Your order is here'));
+    await waitForElement(() => screen.queryAllByText('Your order is here'));
     await press(button('Take a look'));
-    await see(marked('btn_order_products'));
+    await waitForElement(marked('btn_order_products'));
     await phone.settle();
     expect(phone.takeFaults()).toEqual([]);
   } finally {

@@ -12,29 +12,29 @@ import { demoPassword } from '../backend/accounts';
 import { createBuildConfig } from '../backend/build-config';
 import { waitUntil } from '../e2e/wait';
 import { startBackend } from './backend';
-import { findFaults } from './faults';
+import { findRenderProblems } from './render-problems';
 
 export interface Edition {
   site: CountryName;
   isNewDesign?: boolean;
-  /** What the store may do: order, earn points or both. */
+  /** The store's permissions: ordering, earning points or both. */
   permissions?: Permission;
 }
 
 const tane = { phone: '0212223334', storeId: '500340' };
 
-/** Number of drawings that is far more than any screen needs until it is complete. */
+/** Maximum number of renders. No screen needs nearly as many until it is complete. */
 const maxRenders = 200;
 
 /**
- * Milliseconds. The code of a screen is translated when it is first rendered, which can take a
- * minute or two.
+ * In milliseconds. A screen's code is compiled when it is first rendered, which can take a minute
+ * or two.
  */
 const timeoutMs = 240_000;
 
 /**
- * Calls what takes the press or the text, as the device does. Not with `fireEvent`: that first ends all
- * work of the app, which has none of its own end while something loads.
+ * Calls the handler of the press or the text, as the device does. `fireEvent` can't be used: it
+ * first waits until the app has no more work, which never happens while something is loading.
  */
 function call(name: 'onPress' | 'onChangeText', target: ReactTestInstance, ...inputs: unknown[]) {
   let element: ReactTestInstance | null = target;
@@ -43,13 +43,14 @@ function call(name: 'onPress' | 'onChangeText', target: ReactTestInstance, ...in
   element.props[name](...inputs);
 }
 
-export const press = async (find: () => ReactTestInstance[]) => call('onPress', await see(find));
+export const press = async (find: () => ReactTestInstance[]) =>
+  call('onPress', await waitForElement(find));
 
 export const type = async (testID: string, text: string) =>
-  call('onChangeText', await see(() => screen.queryAllByTestId(testID)), text);
+  call('onChangeText', await waitForElement(() => screen.queryAllByTestId(testID)), text);
 
-/** Waits for an element, and gives the one in front when there are several. */
-export async function see(find: () => ReactTestInstance[]): Promise<ReactTestInstance> {
+/** Waits for an element. If there are several, returns the one in front. */
+export async function waitForElement(find: () => ReactTestInstance[]): Promise<ReactTestInstance> {
   const found = await waitUntil(
     async () => find(),
     ({ length }) => length > 0,
@@ -59,7 +60,7 @@ export async function see(find: () => ReactTestInstance[]): Promise<ReactTestIns
   return found.at(-1) as ReactTestInstance;
 }
 
-/** Text of an error without the lines of its stack that say nothing about the app. */
+/** Formats an error without the lines of its stack that aren't from the app. */
 function describe(parts: readonly unknown[]): string {
   const texts = parts.map((part) => {
     if (part instanceof Error) return part.stack;
@@ -69,7 +70,7 @@ function describe(parts: readonly unknown[]): string {
   return lines.filter((line) => line.trim() && !line.includes('node_modules')).join('\n');
 }
 
-/** The app as a phone renders it, with a user who has signed in by pressing, on a backend of its own. */
+/** Renders the app as on a phone, with its own backend, and signs in a user by pressing buttons. */
 export async function openPhone({ site, isNewDesign = false, permissions }: Edition) {
   const { url, tell, close } = await startBackend(site);
   const { ENABLE_NEW_DESIGN, MEXICO_ENABLE_NEW_DESIGN } = growthBookFeatureFlags;
@@ -80,36 +81,36 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
 
   const errors = new Set<string>();
   const controls = {} as AppControls;
-  let drawings = 0;
-  // The app reads its settings when it is first imported.
+  let renderCount = 0;
+  // The app reads its settings on the first import.
   Object.assign(Constants.expoConfig?.extra ?? {}, createBuildConfig(url, site));
   Object.assign(globalThis, {
     appControls: controls,
     fetch: fetchFromServer,
-    // The app renders when it wants to, as on a phone.
+    // The app decides when to render, as on a phone.
     IS_REACT_ACT_ENVIRONMENT: false,
   });
-  // The tests' set-up has a mock here, which would keep a record of each call.
+  // Replaces the mock of the test setup, which would record every call.
   Object.assign(performance, { now: Date.now });
-  // React tells here of what a screen's guard has caught, and of much that is wrong besides.
+  // React reports here what a screen's error boundary has caught, and many other errors.
   console.error = (...parts) => {
-    // Asked for a tab that a store doesn't have, the app stays where it is.
+    // If a store doesn't have a tab, navigating to it does nothing.
     if (!String(parts[0]).includes("couldn't be applied to the navigator")) {
       errors.add(describe(parts));
     }
   };
 
-  /** Waits until nothing is asked for and nothing was rendered for so many milliseconds. */
-  async function settle(rest = 100): Promise<void> {
+  /** Waits until there were no requests and no renders for this many milliseconds. */
+  async function settle(quietMs = 100): Promise<void> {
     const step = 20;
-    const first = drawings;
+    const first = renderCount;
     const end = Date.now() + 120_000;
-    for (let quiet = 0, seen = drawings; quiet < rest; seen = drawings) {
+    for (let quiet = 0, lastCount = renderCount; quiet < quietMs; lastCount = renderCount) {
       await pause(step);
       const isAsking = Object.keys({ ...globalAgent.sockets, ...globalAgent.requests }).length > 0;
-      quiet = isAsking || seen !== drawings ? 0 : quiet + step;
-      if (drawings - first > maxRenders || Date.now() > end) {
-        errors.add(`it doesn't come to rest: ${drawings - first} drawings, nobody touching it`);
+      quiet = isAsking || lastCount !== renderCount ? 0 : quiet + step;
+      if (renderCount - first > maxRenders || Date.now() > end) {
+        errors.add(`it doesn't come to rest: ${renderCount - first} drawings, nobody touching it`);
         return;
       }
     }
@@ -121,7 +122,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
       <Profiler
         id="app"
         onRender={() => {
-          drawings += 1;
+          renderCount += 1;
         }}
       >
         <App />
@@ -133,7 +134,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   await type('txt_login_field_password-input-field', demoPassword);
   await settle();
   await press(() => screen.queryAllByTestId('btn_login'));
-  // The first sign-in of a day earns points.
+  // The first sign-in of a day earns points, and a pop-up shows them.
   await press(() => screen.queryAllByTestId('vw_earn_login_ConfirmationModal_Popup_confirm'));
   await settle();
 
@@ -148,9 +149,9 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
       meanwhile();
       open();
     },
-    /** All that is wrong with what was rendered since the last look. */
+    /** Returns all errors and rendering problems since the last call. */
     takeFaults(): string[] {
-      const faults = [...errors, ...new Set(findFaults(screen.toJSON()))];
+      const faults = [...errors, ...new Set(findRenderProblems(screen.toJSON()))];
       errors.clear();
       return faults;
     },

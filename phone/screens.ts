@@ -4,13 +4,16 @@ import { type Edition, openPhone } from './phone';
 
 const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
 
-/** Number of pages over each other: nobody opens more, and each makes the next one slower. */
+/**
+ * Maximum number of screens in the stack. Users don't open more, and each one makes the next one
+ * slower.
+ */
 const maxPages = 8;
 
 /**
- * Opens every other screen of the app, in one edition of it on each kind of phone. Those that
- * Android leaves out in one design it opens in the other, and iPhones the other way round: so each
- * screen is rendered by both, in both designs, and all of it takes half the time.
+ * Opens all screens of the app, one half on each platform. The half that Android skips in one
+ * design is opened there in the other design, and on iPhones vice versa. So both platforms and both
+ * designs render every screen, in half the time.
  */
 export function testScreens(editions: Record<'android' | 'ios', Edition>): void {
   test('screens draw what a phone can draw, and come to rest', async () => {
@@ -32,9 +35,10 @@ export function testScreens(editions: Record<'android' | 'ios', Edition>): void 
         await check(name);
       }
       phone.controls.openScreen(views.home);
-      // All tabs are open by now, and none of them may wake another one.
+      // All tabs are open now. None of them may cause another one to render.
       await check('Home, left alone', 3_000);
-      // A page below the one in front is rendered, too, so the first place is the one to look at.
+      // Screens below the current one are rendered too, so the first place in a list is the one to
+      // check.
       expect(Object.fromEntries(places)).toEqual({});
     } finally {
       phone.close();

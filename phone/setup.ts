@@ -1,5 +1,6 @@
-// What the script engine of the phones lacks, and Node.js has. Whatever of the app or its packages calls
-// one of these fails here as it would there. The lint rule phone-engine.grit names most of them, too.
+// Functions that Node.js has but the JavaScript engine of phones doesn't. If the app or a package
+// calls one of them, it fails here as it would on a phone. The lint rule phone-engine.grit lists
+// most of them too.
 const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
 const missing: readonly [holder: object, names: string][] = [
   [Array.prototype, 'toSorted'],
@@ -13,7 +14,7 @@ for (const [holder, names] of missing) {
   for (const name of names.split(' ')) Reflect.deleteProperty(holder, name);
 }
 
-// Devices that the unit tests have no need of.
+// Native modules that the unit tests don't need.
 jest.mock('expo-in-app-updates', () => ({
   checkForUpdate: async () => ({ updateAvailable: false }),
   startUpdate: async () => true,
@@ -27,7 +28,7 @@ jest.mock('expo-video', () => {
   return { VideoView: 'VideoView', useVideoPlayer: () => film };
 });
 
-// The settings of the build. Each test fills them in for the backend that it has started.
+// The settings of the build. Each test sets them for its own backend.
 jest.mock('expo-constants', () => {
   const constants = jest.requireActual('expo-constants');
   const expoConfig = { value: { extra: {} } };
@@ -38,14 +39,15 @@ jest.mock('expo-constants', () => {
   };
 });
 
-// As often as a phone renders: the set-up of the tests would do it without a pause.
+// Renders as often as a phone does. The test setup would render without a pause.
 const frame = 16;
 Object.assign(globalThis, {
-  requestAnimationFrame: (draw: (time: number) => void) =>
-    setTimeout(() => draw(Date.now()), frame),
+  requestAnimationFrame: (callback: (time: number) => void) =>
+    setTimeout(() => callback(Date.now()), frame),
 });
 
-// The toolkit looks up its parts again for each use, which is quick on a phone but not here.
+// React Native evaluates a getter for each use of its exports, which is fast on a phone but slow
+// here. So each value is cached.
 const toolkit = jest.requireActual('react-native');
 for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(toolkit))) {
   if (!get) continue;

@@ -1,8 +1,8 @@
 import { drawPack, type Look, type PackName, packHeights } from './packs';
 import { darken, lighten, linear, place, radial, svg, write } from './paint';
 
-// Pictures above the words of promotions and news. They carry no sentence, only a sign such as "5 + 1",
-// so that they suit every language.
+// Images above the texts of promotions and news. They don't contain sentences, only labels such as
+// "5 + 1", so that they fit every language.
 
 interface Pack {
   art: PackName;
@@ -10,7 +10,7 @@ interface Pack {
 }
 
 export interface Banner {
-  /** What stands out: a percent, a number of points. */
+  /** The highlighted label, such as a percentage or a number of points. */
   sign: string;
   packs: Pack[];
   ground: string;
@@ -55,7 +55,7 @@ const confetti = (colours: string[]) =>
     return `<rect x="${x}" y="${y}" width="14" height="8" rx="2" fill="${colours[index % colours.length]}" opacity=".8" transform="rotate(${index * 47} ${x} ${y})"/>`;
   }).join('');
 
-/** A star with a sign in it. */
+/** A star with a label in it. */
 function badge(
   sign: string,
   x: number,
@@ -85,7 +85,7 @@ const layouts = {
   percent: ({ packs: [first, second, third], sign, ground }) =>
     `${paintGround(ground, rays(620, 330))}<circle cx="620" cy="270" r="330" fill="url(#glow)"/>${table(ground)}${third ? place(draw(third, 'c'), 790, 440, 330, 4) : ''}${second ? place(draw(second, 'b'), 460, 440, 330, -4) : ''}${first ? place(draw(first, 'a'), 625, 480, 440) : ''}${badge(sign, 200, 220, 142, '#ffe14d', '#a3141c')}`,
 
-  /** What is bought on the left, the gift with its bow on the right. */
+  /** The purchased products on the left, the gift with a bow on the right. */
   gift: ({ packs: [first, second, gift], sign, ground }) =>
     `${paintGround(ground, confetti(['#ffffff', '#ffe14d', lighten(ground, 0.6)]))}<circle cx="720" cy="280" r="280" fill="url(#glow)"/>${table(ground)}${second ? place(draw(second, 'b'), 335, 440, 330, 5) : ''}${first ? place(draw(first, 'a'), 180, 480, 400, -3) : ''}${gift ? `${place(draw(gift, 'c'), 730, 484, 380)}${ribbon(730, 490 - packHeights[gift.art] * 0.95)}` : ''}${badge(sign, 490, 150, 104, '#ffffff', darken(ground, 0.25))}`,
 

@@ -1,9 +1,9 @@
 import { darken, lighten } from './paint';
 
-// What a pack shows of its taste: small drawings in a field of 100 by 100.
+// Small drawings of a product's flavour, for its pack. Each is 100 by 100.
 
 interface Motif {
-  /** Colour of the taste, also of what is in a clear bottle. */
+  /** Colour of the flavour, and of the content of a clear bottle. */
   colour: string;
   draw: string;
 }
@@ -14,7 +14,7 @@ const leaf = (x: number, y: number, turn: number, colour = '#4f9a35') =>
 const shine = (x: number, y: number, r: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.6}" fill="#fff" opacity=".45" transform="rotate(-30 ${x} ${y})"/>`;
 
-/** A cut citrus fruit before a whole one. */
+/** A halved citrus fruit in front of a whole one. */
 function citrus(rind: string, flesh: string): string {
   const segments = Array.from(
     { length: 8 },
@@ -80,7 +80,7 @@ const bean = (x: number, y: number, turn: number) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})"><ellipse rx="15" ry="21" fill="#5a3118"/><path d="M-3-20C7-8-8 6 3 20" stroke="#2f1607" stroke-width="3.5" fill="none"/>${shine(-7, -8, 4)}</g>`;
 const coffee = `${bean(34, 36, -30)}${bean(68, 44, 24)}${bean(42, 74, 70)}`;
 
-/** A fried slice of potato, bent like a saddle. */
+/** A crisp, curved like a saddle. */
 const crisp = (x: number, y: number, turn: number, scale = 1) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})"><path d="M-34 4C-32-18-8-28 12-24 32-20 40-4 32 12 22 28-2 26-16 22-28 18-36 14-34 4z" fill="#f6c445" stroke="#c98716" stroke-width="2"/><path d="M-26 6C-16-8 12-12 26-4" stroke="#fbe39a" stroke-width="5" fill="none" stroke-linecap="round"/><circle cx="-8" cy="12" r="2.5" fill="#d18d1b"/><circle cx="14" cy="8" r="2" fill="#d18d1b"/><circle cx="2" cy="-14" r="2" fill="#d18d1b"/></g>`;
 const crisps = `${crisp(38, 34, -18)}${crisp(66, 52, 28)}${crisp(40, 72, 4)}`;

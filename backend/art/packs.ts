@@ -1,7 +1,7 @@
 import { drawMotif, type MotifName, motifs } from './motifs';
 import { darken, lighten, linear, mix, radial, write } from './paint';
 
-/** What is printed on a pack. */
+/** The print on a pack. */
 export interface Look {
   brand: string;
   base: string;
@@ -22,7 +22,7 @@ interface Field {
 
 type Pattern = (field: Field, colour: string, light: string) => string;
 
-/** What a brand has behind its name; packs cut it off at their edges. */
+/** Patterns behind a brand's name. Packs clip them at their edges. */
 const patterns = {
   plain: () => '',
   wave: ({ x, y, width, height }, colour, light) => {
@@ -52,7 +52,9 @@ const patterns = {
 
 interface PrintPlan {
   field: Field;
-  /** Heights of the brand's name, the taste and the drawing, from the top of the field. */
+  /**
+   * Vertical positions of the brand's name, the flavour and the drawing, from the top of the field.
+   */
   name: number;
   nameSize: number;
   taste: number;
@@ -62,7 +64,7 @@ interface PrintPlan {
   margin?: number;
 }
 
-/** Ground, pattern, name, taste and drawing of a label. */
+/** Draws a label: background, pattern, name, flavour and drawing. */
 function print(look: Look, plan: PrintPlan): string {
   const { field, name, nameSize, taste, drawing, drawingSize, margin = 10 } = plan;
   const { base, accent, ink, brand, motif } = look;
@@ -83,7 +85,7 @@ const floor = (id: string, width: number, y = 384) =>
     [1, '#1b2733', 0],
   ])}<ellipse cx="200" cy="${y}" rx="${width / 2 + 18}" ry="11" fill="url(#${id}floor)"/>`;
 
-/** Light from the left on something round. */
+/** Shading for round objects, with light from the left. */
 const round = (id: string) =>
   linear(`${id}round`, [
     [0, '#000000', 0.4],
@@ -101,7 +103,7 @@ interface Bottle {
   label: PrintPlan;
   cap: string;
   isGlass?: boolean;
-  /** Where what is inside begins. */
+  /** Height at which the content starts. */
   fill: number;
 }
 
@@ -219,7 +221,7 @@ function can(id: string, look: Look, width = 136, top = 70): string {
   })}<rect x="${left}" y="${top}" width="${width}" height="9" fill="url(#${id}lid)"/><rect x="${left}" y="372" width="${width}" height="12" fill="url(#${id}lid)"/><rect x="${left}" y="${top}" width="${width}" height="${height}" fill="url(#${id}round)"/></g><ellipse cx="200" cy="${top}" rx="${width / 2 - 12}" ry="8" fill="url(#${id}lid)" stroke="#66727b"/><ellipse cx="200" cy="${top}" rx="${width / 2 - 20}" ry="5" fill="#aab5bd"/><ellipse cx="204" cy="${top - 0.5}" rx="13" ry="2.6" fill="#eef2f4" stroke="#7d8890" stroke-width=".8"/>`;
 }
 
-/** A box seen from its left edge: front, side and top. */
+/** A box with its left edge in front: front, side and top. */
 function box(
   id: string,
   look: Look,
@@ -262,7 +264,7 @@ function carton(id: string, look: Look): string {
 const smallCarton = (id: string, look: Look) =>
   `<path d="M246 128L262 30l30-14" stroke="#f4f6f7" stroke-width="9" fill="none" stroke-linejoin="round"/><path d="M246 128L262 30l30-14" stroke="#b9c6cf" stroke-width="1.5" fill="none"/>${box(id, look, 124, 240, 44)}`;
 
-/** The edge of a weld. */
+/** The zigzag edge of a sealed bag. */
 const teeth = (count: number, x: number, y: number, isUpright = false) =>
   `l${x} ${y}l${isUpright ? `${-x} ${y}` : `${x} ${-y}`}`.repeat(count);
 
@@ -320,7 +322,7 @@ function pouch(id: string, look: Look): string {
   )}<rect x="78" y="38" width="244" height="350" fill="url(#${id}round)" opacity=".7"/><path d="M80 72h240" stroke="#fff" stroke-opacity=".6" stroke-width="3"/><path d="M80 78h240" stroke="#000" stroke-opacity=".25" stroke-width="1.5"/><path d="M90 336c60 22 160 22 222 0" stroke="#000" stroke-opacity=".25" stroke-width="2" fill="none"/></g>`;
 }
 
-/** A bar in its wrapper, lying. */
+/** A wrapped bar, lying flat. */
 function bar(id: string, look: Look): string {
   const body = `M28 236H372${teeth(9, 5, 6, true)}H28${teeth(9, -5, -6, true)}z`;
   const colour = motifs[look.motif].colour;
@@ -383,7 +385,7 @@ const smaller = (drawing: string, scale: number) =>
 
 type Draw = (id: string, look: Look) => string;
 
-/** How high the drawings are, in their field of 400. */
+/** Heights of the drawings, within a total height of 400. */
 export const packHeights = {
   bag: 358,
   bar: 160,
@@ -426,7 +428,7 @@ export const packs = {
 
 export type PackName = keyof typeof packs;
 
-/** The ids in one page must differ: `id` stands before those of this drawing. */
+/** Draws a pack. `id` is a prefix for its element ids, which must be unique in a document. */
 export function drawPack(name: PackName, look: Look, id: string): string {
   const draw: Draw = packs[name];
   return draw(id, look);

@@ -1,6 +1,6 @@
-// Small helpers of all drawings. Pictures are texts: each is put together when it is asked for.
+// Helper functions for all drawings. Images are SVG strings, which are created for each request.
 
-/** A colour moved towards another one, by a share from 0 to 1. Both are written "#rrggbb". */
+/** Mixes two colours "#rrggbb". `share` is the part of the second one, from 0 to 1. */
 export function mix(colour: string, other: string, share: number): string {
   const channel = (text: string, place: number) =>
     Number.parseInt(text.slice(place, place + 2), 16);
@@ -27,7 +27,10 @@ function stops(list: Stop[]): string {
     .join('');
 }
 
-/** Runs from left to right, or along the given line in shares of the painted box. */
+/**
+ * Creates a linear gradient from left to right, or along the given line, in fractions of the
+ * painted box.
+ */
 export function linear(id: string, list: Stop[], line = [0, 0, 1, 0]): string {
   const [x1, y1, x2, y2] = line;
   return `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stops(list)}</linearGradient>`;
@@ -45,9 +48,9 @@ function escapeText(text: string): string {
 
 interface TextStyle {
   x: number;
-  /** Place of the text's baseline. */
+  /** Vertical position of the text's baseline. */
   y: number;
-  /** The text shrinks to fit into it. */
+  /** Maximum width. Longer text gets smaller. */
   width: number;
   size: number;
   colour: string;
@@ -60,7 +63,10 @@ interface TextStyle {
 /** Letters of the fonts at hand are about this wide, in shares of their height. */
 const letterWidth = 0.6;
 
-/** A centred line. A picture can bring no font along, so the width is kept by force. */
+/**
+ * Draws a centred line of text. An SVG image can't include fonts, so the text is forced to its
+ * calculated width.
+ */
 export function write(text: string, style: TextStyle): string {
   const { x, y, width, colour, weight = 700, isItalic, spacing = 0, outline } = style;
   const size = Math.min(style.size, width / (text.length * (letterWidth + spacing)));
@@ -75,7 +81,7 @@ export function svg(width: number, height: number, content: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`;
 }
 
-/** Puts a drawing of 400 by 400 somewhere else, by the middle of its foot. */
+/** Moves a drawing of 400 by 400. The coordinates are those of its bottom centre. */
 export function place(drawing: string, x: number, foot: number, size: number, turn = 0): string {
   const scale = size / 400;
   return `<g transform="translate(${x} ${foot}) rotate(${turn}) scale(${scale}) translate(-200 -388)">${drawing}</g>`;

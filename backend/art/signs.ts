@@ -28,7 +28,7 @@ interface Pack {
   look: Look;
 }
 
-/** Up to three products on a soft ground of the first one's colour. */
+/** Draws up to three products on a soft background in the first one's colour. */
 export function drawCategory(packs: readonly Pack[], ground: string): string {
   const spots = [
     { x: 200, foot: 352, size: 290, turn: 0 },
@@ -59,7 +59,7 @@ export function drawCategory(packs: readonly Pack[], ground: string): string {
 const boards = [190, 380, 570];
 const packsOfBoard = 5;
 
-/** Products side by side on the boards of a shelf, as a store's photo shows them. */
+/** Draws products side by side on shelves, like a store's photo. */
 export function drawShelf(packs: readonly Pack[], ground: string): string {
   const rows = boards.map((foot, row) => {
     const { art, look } = packs[row % packs.length]!;

@@ -10,7 +10,7 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { localise } from '../market';
 import { type BrandKey, brands, getBrandId } from './brands';
-import { writeCampaignText } from './campaign-texts';
+import { translateCampaignText } from './campaign-texts';
 import { getDates, getRouteTypeId } from './campaigns';
 import {
   type CategoryKey,
@@ -24,7 +24,7 @@ import { getExternalId, getLeastQuantity, goods } from './goods';
 import { getAssortment } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
-// What the catalogue services send around their products.
+// The data that the catalogue services send in addition to products.
 
 const categoryKeys = Object.keys(categories) as CategoryKey[];
 
@@ -74,10 +74,10 @@ export function describeBrands({ country, url }: BackendContext): BrandRecord[] 
   }));
 }
 
-/** The banners of a store's promotions, in the words of both services that send them. */
+/** Creates the banners of a store's promotions, with the fields of both services that send them. */
 export function describePromotions(context: BackendContext, storeId: string) {
   const { country, url } = context;
-  const write = (text: string) => writeCampaignText(country, text);
+  const write = (text: string) => translateCampaignText(country, text);
   return getCampaigns(context, storeId).map((campaign, index) => {
     const { id, title, excerpt, text, colours, fields } = campaign;
     const image = `${url}/media/promotions/${id}.svg`;
@@ -87,7 +87,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
       id: `promotion-${id}`,
       title: write(title),
       excerpt: write(excerpt),
-      // Cards have room for two lines.
+      // Cards have space for two lines.
       content: write(title),
       contentWithTags: Object.fromEntries(paragraphs),
       images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
@@ -131,7 +131,7 @@ export function listFavourites(storeId: string): number[] {
     .map(({ id }) => id);
 }
 
-/** What the store should order next: what it buys regularly and has not bought for a while. */
+/** Suggests products that the store buys regularly and hasn't ordered for a while. */
 export function suggestOrder(
   context: BackendContext,
   store: StoreRecord,
@@ -173,8 +173,8 @@ const searchTexts = goods.map(({ id, name, size, pack, place }) => {
 });
 
 /**
- * Products in whose names and sizes words begin with all that was typed. Only where there are none,
- * their groups count as well: who types "so" looks for Solara, not for all soft drinks.
+ * Finds products whose name and size contain words that start with the search terms. Groups are
+ * only searched if there are no results: a search for "so" means Solara, not all soft drinks.
  */
 export function searchGoods(phrase: string): string[] {
   const words = simplify(phrase).split(/\s+/).filter(Boolean);

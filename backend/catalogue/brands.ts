@@ -2,7 +2,7 @@ import type { Look } from '../art/packs';
 
 type Brand = Pick<Look, 'base' | 'accent' | 'ink' | 'pattern'> & { name: string };
 
-/** Tastes are told apart on the shelf: by the colour of the whole pack, or of the pattern on it. */
+/** Flavours are distinguished by the colour of the whole pack, or of the pattern on it. */
 export const tasteColours: Partial<Record<string, 'base' | 'accent'>> = {
   barrowby: 'accent',
   chalo: 'accent',
@@ -62,7 +62,7 @@ export const brands = {
 
 export type BrandKey = keyof typeof brands;
 
-/** The services know brands by number. */
+/** Services identify brands by number. */
 export function getBrandId(key: BrandKey): number {
   return 301 + Object.keys(brands).indexOf(key);
 }

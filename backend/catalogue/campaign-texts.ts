@@ -1,7 +1,7 @@
-import { createWriter } from '../market';
+import { createTranslator } from '../market';
 
 /** A promotion's text in the languages of the country. */
-export const writeCampaignText = createWriter({
+export const translateCampaignText = createTranslator({
   '5 + 1 free': ['5 + 1 gratis', '5 + 1 مجانًا'],
   'Crunela 150 g': ['Crunela 150 g', 'Crunela ‏150 غ'],
   'Order 5 cases of one Crunela 150 g flavour and get a case of Barbecue 90 g free.': [

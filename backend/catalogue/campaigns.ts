@@ -23,17 +23,17 @@ export interface Campaign {
   title: string;
   excerpt: string;
   text: string;
-  /** Colours of the card that shows the campaign, where it isn't white with dark text. */
+  /** Colours of the campaign's card. The default is dark text on white. */
   colours?: { ground: string; text: string };
   banner: { layout: BannerLayout; sign: string; goods: Good[]; ground: string };
-  /** Whether only new stores have the campaign. */
+  /** True if only new stores get the campaign. */
   isWelcome?: boolean;
 }
 
 const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
 const keys = LayeredFieldKeys;
 
-/** Most kinds know their values by their places in a list of seven. */
+/** Most types identify their values by position in a list of seven. */
 function at(places: Record<number, PromotionFieldRecord>): PromotionFieldRecord[] {
   return Array.from({ length: 7 }, (_, place) => places[place] ?? {});
 }
@@ -75,7 +75,7 @@ const chocolateGifts = [
 ];
 const glacier = getGood('Pacera Blue Glacier, 750 ml x 12');
 
-/** Kind of promotion that only the service knows which sends products with their prices. */
+/** A type of promotion that is only known to the service that sends products with their prices. */
 export const cashDiscount = 'BuyYGetCashDiscount';
 
 const stackaro = select('stackaro', '160 g x 14');
@@ -86,7 +86,10 @@ const drinkGifts = [
   getGood('Old Pier Pink Lemonade, 330 ml x 10'),
 ];
 
-/** One of every kind that the app knows, each on products of its own, the most attractive first. */
+/**
+ * One promotion of every type that the app supports, each for different products, the most
+ * attractive one first.
+ */
 export const campaigns: readonly Campaign[] = [
   {
     id: 5001,
@@ -412,7 +415,9 @@ export const campaigns: readonly Campaign[] = [
   },
 ];
 
-/** The route that a campaign's products come on; none when they come on both. */
+/**
+ * Returns the delivery route of a campaign's products, or undefined if they come on both routes.
+ */
 export function getRouteTypeId({ banner }: Campaign): string | undefined {
   const routes = banner.goods.map(({ place }) => categories[place.category].id);
   return routes.every((route) => route === routes[0]) ? routes[0] : undefined;

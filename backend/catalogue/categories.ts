@@ -13,8 +13,8 @@ interface SubCategory {
 }
 
 /**
- * The two halves of the range. Each is delivered on a route of its own, by whose id the app finds its
- * sign.
+ * The two categories of the range. Each has its own delivery route, and the app finds its icon by
+ * the route's id.
  */
 export const categories = {
   snacks: {
@@ -86,7 +86,7 @@ export const subCategories: SubCategoryPlace[] = (Object.keys(categories) as Cat
     })),
 );
 
-/** The id of a category: in Turkey the name of its half, elsewhere the number of its route. */
+/** Returns the id of a category: in Turkey its type, elsewhere the number of its route. */
 export function getCategoryId(category: CategoryKey, country: CountryName): string {
   return country === 'Turkey' ? categories[category].type : categories[category].id;
 }

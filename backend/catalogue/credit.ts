@@ -7,7 +7,10 @@ import { addUp, percentOf, toCents } from './money';
 import { getUsedCredit } from './order-book';
 import { getLimits } from './terms';
 
-/** Values that were set for a store by hand. They go before its contract and its orders. */
+/**
+ * Values that were set for a store through `/__demo/store`. They overwrite those from its contract
+ * and orders.
+ */
 interface CreditChanges {
   creditLimit?: number;
   creditUsed?: number;
@@ -17,7 +20,7 @@ interface CreditChanges {
 
 type Debtor = StoreRecord & CreditChanges;
 
-/** How much a store may owe, and how much it does. */
+/** Returns a store's credit limit and the used amount. */
 export function getCredit(context: BackendContext, store: Debtor) {
   const { creditLimit = getLimits(context.country, store.storeId).creditLimit, creditUsed } = store;
   return { limit: creditLimit, used: creditUsed ?? toCents(getUsedCredit(context, store)) };
@@ -42,7 +45,7 @@ export function describeCredit(context: BackendContext, store: Debtor): CreditRe
   };
 }
 
-/** The store's credit by route: each has half of the limit. */
+/** Returns the store's credit for each route, which has half of the limit. */
 export function describeRouteCredit(context: BackendContext, store: Debtor) {
   const { limit } = getCredit(context, store);
   return Object.values(categories).map(({ id }) => ({

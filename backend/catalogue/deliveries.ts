@@ -10,7 +10,7 @@ interface Tour {
   category: CategoryKey;
   /** Days of the week, from Sunday as 0. */
   days: number[];
-  /** Hour of the day before by which an order must be there. */
+  /** Hour of the previous day until which orders are accepted. */
   cutOff: number;
   warehouse: string;
 }
@@ -55,7 +55,7 @@ function planTour(context: BackendContext, store: StoreRecord, tour: Tour): Deli
     .map((date) => ({
       routeTypeId,
       deliveryDate: date.format('YYYY-MM-DD'),
-      // The clock on the wall of the store: without an offset.
+      // Local time of the store, without an offset.
       orderCutOffTime: `${date.subtract(1, 'day').format('YYYY-MM-DD')}T${pad(tour.cutOff)}:00:00`,
       cutoffTime: `${pad(tour.cutOff)}:00`,
       leadTime: 24,
@@ -65,7 +65,7 @@ function planTour(context: BackendContext, store: StoreRecord, tour: Tour): Deli
     }));
 }
 
-/** The next dates on which something reaches the store, route by route. */
+/** Returns the next deliveries to the store, for each route. */
 export function planDeliveries(context: BackendContext, store: StoreRecord): DeliveryDateRecord[] {
   return tours.flatMap((tour) => planTour(context, store, tour));
 }

@@ -6,28 +6,28 @@ import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { getMonth } from './deliveries';
-import { hasRarerKinds } from './targets';
+import { hasRareTargets } from './targets';
 
 interface Display {
   id: number;
   kind: string;
   name: Wording;
   picture: PictureName;
-  /** Racks, coolers or shelves that the store should have, and has. */
+  /** Number of racks, coolers or shelves that the store should have, and that it has. */
   wanted: number;
   present: number;
   points: number;
   /** The models that count for the target. */
   models?: Model[];
   more?: Partial<DisplayTarget>;
-  /** Whether the target has ended, with the last month. */
+  /** True if the target ended last month. */
   hasEnded?: boolean;
 }
 
 interface Model {
   name: Wording;
   picture: PictureName;
-  /** Number of this model in the store. */
+  /** How many of this model the store has. */
   count: number;
 }
 
@@ -97,7 +97,7 @@ const displays: Display[] = [
   shelfChallenge,
 ];
 
-/** Displays of a store that is there to show the rarer kinds. */
+/** Displays for the store that demonstrates rarer types. */
 const rarerDisplays: Display[] = [
   {
     id: 8411,
@@ -151,8 +151,8 @@ const listMonths = (lastDay: Dayjs, amount: number, hasEnded = false) =>
 export function listDisplays(context: BackendContext, store: StoreRecord): DisplayTarget[] {
   const { start, end } = getMonth(context);
   const getLastDay = (hasEnded = false) => (hasEnded ? start.subtract(1, 'day') : end);
-  const own = hasRarerKinds(store) ? rarerDisplays : displays;
-  return own.map(
+  const storeDisplays = hasRareTargets(store) ? rarerDisplays : displays;
+  return storeDisplays.map(
     ({ hasEnded, id, kind, models = [], more, name, picture, points, present, wanted }) => ({
       id,
       targetType: targetTypes.RacksAndCoolersTarget,
@@ -210,7 +210,10 @@ const advice: Advice[] = [
   },
 ];
 
-/** A sales rep looks three times a month whether the maker's shelf stands first. */
+/**
+ * A sales representative checks three times a month whether the manufacturer's shelf is in first
+ * position.
+ */
 export function listChallenges(context: BackendContext): ServerFirstPosition[] {
   const states = [VisitStatus.Yes, VisitStatus.Pending, VisitStatus.Pending];
   return [

@@ -1,7 +1,7 @@
-import { createWriter } from '../market';
+import { createTranslator } from '../market';
 
-/** Rewards and targets in the languages of the country. */
-export const writeEarningText = createWriter({
+/** Returns a text about rewards or targets in the languages of the country. */
+export const translateEarningText = createTranslator({
   'One case, free with your next order.': [
     'Una caja, gratis con tu próximo pedido.',
     'صندوق واحد مجانًا مع طلبك القادم.',

@@ -5,7 +5,7 @@ import { type SubCategoryPlace, subCategories } from './categories';
 import { times, toCents } from './money';
 import { type Pack, ranges } from './ranges';
 
-/** One product of the maker, the same for every store. */
+/** A product of the manufacturer, the same for every store. */
 export interface Good {
   id: number;
   brand: BrandKey;
@@ -17,9 +17,9 @@ export interface Good {
   name: string;
   /** "1.5 L x 6" */
   size: string;
-  /** Price of one piece, in dollars and without tax. */
+  /** Price of one piece in dollars, without tax. */
   price: number;
-  /** The leading tastes and packs of every brand come first. */
+  /** The most important flavours and packs of every brand come first. */
   displayOrder: number;
   isNew: boolean;
 }
@@ -64,7 +64,10 @@ function copy(good: Good, number: number): Good {
   };
 }
 
-/** As many products as a measurement wants: after the range itself it comes again, under other names. */
+/**
+ * Returns this many products for measurements. After the whole range it is repeated under other
+ * names.
+ */
 export function listGoods(count: number): readonly Good[] {
   if (count === goods.length) return goods;
   return Array.from({ length: count }, (_, index) =>
@@ -78,7 +81,7 @@ export function findGood(id: unknown): Good | undefined {
   return good && copy(good, Math.floor(number / copyIds));
 }
 
-/** "Solara Orange, 1.5 L x 6": how promotions and past orders name what they are about. */
+/** Finds a product by its label, such as "Solara Orange, 1.5 L x 6". */
 export function getGood(label: string): Good {
   const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
   if (!good) throw new Error(`The range has no "${label}"`);
@@ -92,12 +95,12 @@ export function getLook({ brand, motif, taste }: Pick<Good, 'brand' | 'motif' | 
   return coloured ? { ...look, [coloured]: motifs[motif].colour } : look;
 }
 
-/** The fewest cases that can be ordered. */
+/** Returns the minimum number of cases in an order. */
 export function getLeastQuantity({ pack: { minimum = 1, step = 1 } }: Good): number {
   return Math.ceil(minimum / step) * step;
 }
 
-/** Grams and millilitres alike, of all that is in the pack: "6 x 32 g" is 192. */
+/** Returns the total content of a pack in grams or millilitres: "6 x 32 g" is 192. */
 export function getContent({ pack }: Good): number {
   const [amount = '', unit = ''] = pack.size.replace(/^\d+ x /, '').split(' ');
   const pieces = Number(/^(\d+) x /.exec(pack.size)?.[1] ?? 1);
@@ -113,7 +116,7 @@ export function getSizeId({ pack }: Good): number {
   return sizes.indexOf(pack.size) + 1;
 }
 
-/** Order numbers of the old systems: zeros up to eighteen places. */
+/** Returns the product number of the legacy systems: padded with zeros to 18 digits. */
 export function getExternalId(id: number): string {
   return String(id).padStart(18, '0');
 }

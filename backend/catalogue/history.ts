@@ -14,14 +14,14 @@ import { createRandom, shuffle } from './random';
 import { getSize } from './size';
 import { paysTax } from './taxes';
 import { getAssortment, getDiscounts } from './terms';
-import { getShelf } from './warehouse';
+import { getCatalogueContext } from './warehouse';
 
 const daysBetween = 4;
 /** Longer histories are denser, not older. */
 const daysKept = 730;
 
-/** What did not simply arrive, by place from the newest order on. */
-const outcomes: Record<number, string> = {
+/** Final statuses other than "delivered", by position, starting with the newest order. */
+const finalStatuses: Record<number, string> = {
   4: ORDER_STATUS.PARTIALLY_DELIVERED,
   9: ORDER_STATUS.CANCELLED,
   13: ORDER_STATUS.PARTIALLY_DELIVERED,
@@ -39,9 +39,9 @@ const missing = {
   finalNetPrice: 0,
 };
 
-/** What happened to the lines of some orders on the way to the store. */
+/** Changes to the lines of some orders before or during their delivery. */
 const changes: Record<number, Change> = {
-  // A promotion gave a product away.
+  // A free product from a promotion.
   6: (lines, { id }) => [
     ...lines,
     { id, quantity: 1, subTotal: 0, tax: 0, finalPrice: 0, isGift: true },
@@ -62,23 +62,26 @@ const changes: Record<number, Change> = {
   },
 };
 
-/** What else the records of some orders say. */
-const remarks: Record<number, Partial<KeptOrder['record']>> = {
+/** Additional fields of some orders. */
+const additionalFields: Record<number, Partial<KeptOrder['record']>> = {
   9: { cancellationReason: 'The store was closed on the delivery day' },
   19: { cancellationReason: 'Nobody could take the delivery' },
 };
 
-/** Most orders come from the app; others were taken by phone, or by the salesman at the counter. */
-function getOrderType(place: number): string {
-  if (place % 3 !== 2) return ORDER_MODE.ONLINE;
-  return place % 2 === 0 ? ORDER_MODE.SALESREP : ORDER_MODE.OFFLINE;
+/**
+ * Most orders come from the app. Others were placed by phone, or by the sales representative in the
+ * store.
+ */
+function getOrderType(index: number): string {
+  if (index % 3 !== 2) return ORDER_MODE.ONLINE;
+  return index % 2 === 0 ? ORDER_MODE.SALESREP : ORDER_MODE.OFFLINE;
 }
 
-/** What a store pays for some cases of a product, at the prices of its contract. */
+/** Calculates the price of some cases of a product, at the prices of the store's contract. */
 function quoteLine(context: BackendContext, storeId: string, good: Good, quantity: number) {
-  const shelf = getShelf(context, storeId);
+  const shelf = getCatalogueContext(context, storeId);
   const { discounted, tax } = getPrices(describeProduct(good, shelf), shelf);
-  // To the cent, so that the lines add up to the total as they are read.
+  // Rounded to the cent, so that the shown lines add up to the total.
   const subTotal = toCents(times(discounted, quantity));
   const taxes = toCents(times(tax, quantity));
   const line: OrderedLine = {
@@ -91,7 +94,7 @@ function quoteLine(context: BackendContext, storeId: string, good: Good, quantit
   return line;
 }
 
-/** What all orders of a store have in common. */
+/** Data that all orders of a store share. */
 interface Past {
   storeId: string;
   today: Dayjs;
@@ -100,51 +103,51 @@ interface Past {
   random: () => number;
 }
 
-function createOrder(context: BackendContext, place: number, past: Past): KeptOrder {
+function createOrder(context: BackendContext, index: number, past: Past): KeptOrder {
   const { storeId, today, assortment, orders, random } = past;
-  const category: CategoryKey = place % 2 === 0 ? 'snacks' : 'beverages';
+  const category: CategoryKey = index % 2 === 0 ? 'snacks' : 'beverages';
   const range = assortment.filter((good) => good.place.category === category);
   const shuffled = shuffle(range, random);
   const count = 4 + Math.floor(random() * 6);
-  const isReturn = place === returnPlace;
+  const isReturn = index === returnPlace;
   const ordered = shuffled.slice(0, count).map((good) => {
     const quantity = getLeastQuantity(good) + (good.pack.step ?? 1) * Math.floor(random() * 3);
     return { ...quoteLine(context, storeId, good, quantity), isReturn };
   });
   const added = shuffled[count];
-  const lines = (added && changes[place]?.(ordered, added)) ?? ordered;
+  const lines = (added && changes[index]?.(ordered, added)) ?? ordered;
   const placedAt = today
-    .subtract(1 + Math.floor(place * Math.min(daysBetween, daysKept / orders)), 'day')
+    .subtract(1 + Math.floor(index * Math.min(daysBetween, daysKept / orders)), 'day')
     .hour(10)
-    .minute(59 - (place % 60));
-  const arrivesAt = placedAt.add(place === 0 ? 2 : 1, 'day').hour(11);
-  const number = `45${storeId.slice(-4)}${String(orders - place).padStart(4, '0')}`;
+    .minute(59 - (index % 60));
+  const arrivesAt = placedAt.add(index === 0 ? 2 : 1, 'day').hour(11);
+  const number = `45${storeId.slice(-4)}${String(orders - index).padStart(4, '0')}`;
   const record = createRecord(context, {
     number,
     lines,
     routeTypeId: categories[category].id,
-    orderType: getOrderType(place),
+    orderType: getOrderType(index),
     expectedOn: arrivesAt.format('YYYY-MM-DD'),
     points: estimatePoints(context.country, addUp(lines.map(({ finalPrice }) => finalPrice))),
-    promotionPoints: place % 5 === 1 ? 60 : 0,
+    promotionPoints: index % 5 === 1 ? 60 : 0,
   });
   return {
-    record: Object.assign(record, remarks[place]),
+    record: Object.assign(record, additionalFields[index]),
     storeId,
     placedAt,
-    leavesAt: arrivesAt.hour(7),
+    dispatchAt: arrivesAt.hour(7),
     arrivesAt,
-    outcome: isReturn ? ORDER_STATUS.RETURN : (outcomes[place] ?? ORDER_STATUS.DELIVERED),
+    finalStatus: isReturn ? ORDER_STATUS.RETURN : (finalStatuses[index] ?? ORDER_STATUS.DELIVERED),
     total: record.totalNetPrice,
     voucher: 0,
     payment: isReturn ? 'cash' : 'credit',
-    pointsToCome: arrivesAt.isAfter(today) ? Number(record.estimatedPoints) : 0,
+    pendingPoints: arrivesAt.isAfter(today) ? Number(record.estimatedPoints) : 0,
   };
 }
 
 /**
- * The orders that a store has behind it, counted back from today. The newest one is on its way. A store
- * that is welcomed has none.
+ * Creates a store's past orders, with dates relative to today. The newest one is on its way. A new
+ * store that still has its welcome discount has none.
  */
 export function createHistory(context: BackendContext, { storeId }: StoreRecord): KeptOrder[] {
   if (getDiscounts(storeId).welcomeDiscount > 0) return [];
@@ -156,5 +159,5 @@ export function createHistory(context: BackendContext, { storeId }: StoreRecord)
     orders,
     random: createRandom(`history ${storeId}`),
   };
-  return Array.from({ length: orders }, (_, place) => createOrder(context, place, past));
+  return Array.from({ length: orders }, (_, index) => createOrder(context, index, past));
 }

@@ -2,7 +2,7 @@ import Decimal from 'decimal.js';
 
 type Amount = number | string | undefined;
 
-/** Exact sum of amounts as they are written; a missing one is none. */
+/** Adds up amounts exactly. A missing amount counts as 0. */
 export function addUp(amounts: readonly Amount[]): number {
   return amounts.reduce<Decimal>((sum, amount) => sum.plus(amount ?? 0), new Decimal(0)).toNumber();
 }
@@ -25,7 +25,10 @@ export function round(amount: number, decimals: number): number {
 
 export const toCents = (amount: number) => round(amount, 2);
 
-/** Rounded so that together they are their rounded sum, as each of them alone needn't be. */
+/**
+ * Rounds amounts so that their sum is the rounded total, which isn't guaranteed if each is rounded
+ * separately.
+ */
 export function roundTogether(amounts: readonly number[], decimals: number): number[] {
   const sums = amounts.map((_, index) => round(addUp(amounts.slice(0, index + 1)), decimals));
   return sums.map((sum, index) => addUp([sum, -(sums[index - 1] ?? 0)]));

@@ -8,7 +8,7 @@ import { type BrandKey, brands } from './brands';
 import { getMonth, getToday } from './deliveries';
 import { type Good, getExternalId, getGood, goods } from './goods';
 import { getOrdersOfThis } from './order-book';
-import { hasRarerKinds } from './targets';
+import { hasRareTargets } from './targets';
 
 interface MustHave {
   id: number;
@@ -16,15 +16,15 @@ interface MustHave {
   text: Wording;
   points: number;
   picture: PictureName;
-  /** Labels of the products, as `getGood` takes them. */
+  /** Labels of the products, for `getGood`. */
   goods?: string[];
-  /** Wants something of each of these, whatever it is. */
+  /** Any product of each of these brands counts. */
   brands?: BrandKey[];
-  /** Points for each number of products, on top of those of the levels before. */
+  /** Points for each number of products, in addition to those of the previous levels. */
   levels?: [products: number, points: number][];
 }
 
-/** Shelves that customers look for. */
+/** Assortments that stores should always have. */
 const mustHaves: MustHave[] = [
   {
     id: 8101,
@@ -77,7 +77,7 @@ const mustHaves: MustHave[] = [
   },
 ];
 
-/** Target of a store that is there to show the rarer kinds. */
+/** A target for the store that demonstrates rarer types. */
 const withLevels: MustHave = {
   id: 8104,
   name: { en: 'The full snack shelf', es: 'El estante completo', ar: 'رف الوجبات الكامل' },
@@ -105,7 +105,7 @@ const withLevels: MustHave = {
 
 type Marks = (goods: readonly Good[]) => Record<string, boolean>[];
 
-/** What a target counts: single products, or one of each brand. */
+/** Counts the products of a target: single products, or one of each brand. */
 function countGoods(
   { goods: labels = [], brands: wanted, levels, points }: MustHave,
   url: string,
@@ -134,7 +134,7 @@ function countGoods(
       tierAchieved: reached.length,
       maxPointsAwarded: points,
       estimatedPointsToAllocate: earned,
-      // What is still to earn.
+      // The points that can still be earned.
       pointsToEarn: points - earned,
     };
   }
@@ -155,7 +155,7 @@ function countGoods(
   };
 }
 
-/** What the store should always have. It has what it has ordered this month. */
+/** Returns the store's must-have targets. A product counts if it was ordered this month. */
 export function listMustHaves(context: BackendContext, store: StoreRecord): AssociatedTarget[] {
   const ordered = new Set(
     getOrdersOfThis('month', context, store)
@@ -167,8 +167,8 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
   const end = getMonth(context).end.format('YYYY-MM-DD');
   const mark: Marks = (list) =>
     list.map(({ id }) => ({ [getExternalId(id)]: ordered.has(String(id)) }));
-  const own = hasRarerKinds(store) ? [withLevels, ...mustHaves] : mustHaves;
-  return own.map((target) => ({
+  const storeTargets = hasRareTargets(store) ? [withLevels, ...mustHaves] : mustHaves;
+  return storeTargets.map((target) => ({
     id: target.id,
     targetType: targetTypes.mustHaveProduct,
     targetName: localise(context.country, target.name),

@@ -8,26 +8,26 @@ import { routeState } from '../state';
 import { getMonth, getToday } from './deliveries';
 import { createHistory } from './history';
 import { addUp } from './money';
-import { getBook, type KeptOrder } from './order-records';
+import { getOrdersByStore, type KeptOrder } from './order-records';
 
 const getLastNumber = routeState(() => ({ value: 4_500_300_000 }));
 
-export function takeOrderNumber(context: BackendContext): string {
+export function createOrderNumber(context: BackendContext): string {
   const last = getLastNumber(context);
   last.value += 1;
   return String(last.value);
 }
 
 export function getOrders(context: BackendContext, store: StoreRecord): KeptOrder[] {
-  const book = getBook(context);
-  const known = book.get(store.storeId);
-  if (known) return known;
+  const ordersByStore = getOrdersByStore(context);
+  const existingOrders = ordersByStore.get(store.storeId);
+  if (existingOrders) return existingOrders;
   const orders = createHistory(context, store);
-  book.set(store.storeId, orders);
+  ordersByStore.set(store.storeId, orders);
   return orders;
 }
 
-/** What a store has ordered today or this month. */
+/** Returns the store's orders of today or of this month. */
 export function getOrdersOfThis(
   unit: 'day' | 'month',
   context: BackendContext,
@@ -37,29 +37,29 @@ export function getOrdersOfThis(
   return getOrders(context, store).filter(({ placedAt }) => !placedAt.isBefore(start));
 }
 
-/** Forgets all orders, so that the stores start over with those that they have behind them. */
-export function forgetOrders(context: BackendContext): void {
-  getBook(context).clear();
+/** Deletes all orders, so that the stores only have their initial history. */
+export function deleteOrders(context: BackendContext): void {
+  getOrdersByStore(context).clear();
 }
 
-/** Names an order as the history of points does. */
-export const nameOrder = (orderNumber = '') => ({
+/** Returns an order's title for the points history. */
+export const getOrderTitle = (orderNumber = '') => ({
   en: `Order ${orderNumber}`,
   es: `Pedido ${orderNumber}`,
   ar: `الطلب ${orderNumber}`,
 });
 
-/** Gives the stores the points of orders that have arrived meanwhile. */
-export function settleOrders(context: BackendContext): void {
+/** Adds the points of orders that have been delivered in the meantime. */
+export function addDeliveryPoints(context: BackendContext): void {
   const now = getToday(context);
   const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
-  for (const [storeId, orders] of getBook(context)) {
+  for (const [storeId, orders] of getOrdersByStore(context)) {
     const store = stores.find((candidate) => candidate.storeId === storeId);
     for (const order of orders) {
-      if (!store || order.pointsToCome === 0 || order.arrivesAt.isAfter(now)) continue;
-      const points = order.pointsToCome;
-      order.pointsToCome = 0;
-      const title = nameOrder(order.record.orderNumber);
+      if (!store || order.pendingPoints === 0 || order.arrivesAt.isAfter(now)) continue;
+      const points = order.pendingPoints;
+      order.pendingPoints = 0;
+      const title = getOrderTitle(order.record.orderNumber);
       changePoints(context, store, { points, slug: 'reward-points::product-purchase', title });
     }
   }
@@ -67,7 +67,10 @@ export function settleOrders(context: BackendContext): void {
 
 const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
-function getStatus({ leavesAt, arrivesAt, outcome }: KeptOrder, now: Dayjs): string {
+function getStatus(
+  { dispatchAt: leavesAt, arrivesAt, finalStatus: outcome }: KeptOrder,
+  now: Dayjs,
+): string {
   if (endings.includes(outcome) || !arrivesAt.isAfter(now)) return outcome;
   return leavesAt.isAfter(now) ? ORDER_STATUS.INPROGRESS : ORDER_STATUS.IN_TRANSIT;
 }
@@ -77,7 +80,7 @@ const day = (date: Dayjs) => date.format('YYYY-MM-DD');
 /** The order as it is now. */
 export function describeOrder(order: KeptOrder, now: Dayjs): OrderHistoryRecord {
   const orderStatus = getStatus(order, now);
-  const hasArrived = orderStatus === order.outcome;
+  const hasArrived = orderStatus === order.finalStatus;
   const isDelivered = hasArrived && !endings.includes(orderStatus);
   return {
     ...order.record,
@@ -89,7 +92,7 @@ export function describeOrder(order: KeptOrder, now: Dayjs): OrderHistoryRecord 
   };
 }
 
-/** What the store has yet to pay: invoices are due after thirty days. */
+/** Returns the amount that the store still has to pay. Invoices are due after thirty days. */
 export function getUsedCredit(
   context: BackendContext,
   store: StoreRecord,
@@ -97,7 +100,7 @@ export function getUsedCredit(
 ): number {
   const since = getToday(context).subtract(30, 'day');
   const open = getOrders(context, store).filter(
-    ({ payment, placedAt, outcome, record }) =>
+    ({ payment, placedAt, finalStatus: outcome, record }) =>
       (!routeTypeId || record.routeTypeId === routeTypeId) &&
       payment === 'credit' &&
       placedAt.isAfter(since) &&

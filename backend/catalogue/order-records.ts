@@ -16,32 +16,35 @@ import { addUp, perUnit, roundTogether, toCents } from './money';
 
 export type Payment = 'cash' | 'card' | 'credit';
 
-/** An order with what its history entry doesn't tell. */
+/** An order, with data that isn't in the history. */
 export interface KeptOrder {
-  /** The order as the history has it, apart from what changes on the way. */
+  /** The order as in the history, except for the fields that change until its delivery. */
   record: OrderHistoryRecord & { orderNumber: string };
   storeId: string;
   placedAt: Dayjs;
-  leavesAt: Dayjs;
+  dispatchAt: Dayjs;
   arrivesAt: Dayjs;
   /** The order's status once it has arrived. */
-  outcome: string;
+  finalStatus: string;
   total: number;
   payment: Payment;
-  /** What vouchers have taken off the total. */
+  /** The amount that was paid with vouchers. */
   voucher: number;
-  /** Points that come with the delivery and have not come yet. */
-  pointsToCome: number;
+  /** Points that are added on delivery. 0 afterwards. */
+  pendingPoints: number;
   /** Whether the app has sent it. The others are the demo's past. */
   isSent?: true;
   /** The card payment that has paid for it. */
   paymentId?: string;
 }
 
-/** Stores' orders by store id, the newest first; of a store that nobody has asked about yet, none. */
-export const getBook = routeState(() => new Map<string, KeptOrder[]>());
+/**
+ * Returns the orders of each store, newest first. A store is only added when its orders are first
+ * requested.
+ */
+export const getOrdersByStore = routeState(() => new Map<string, KeptOrder[]>());
 
-/** Money of one line of an order, for its whole quantity. */
+/** The amounts of one order line, for its whole quantity. */
 export interface OrderedLine {
   id: unknown;
   quantity: number;
@@ -51,7 +54,7 @@ export interface OrderedLine {
   isGift?: boolean;
   isReturn?: boolean;
   isDeposit?: boolean;
-  /** What became of it at the door; nothing when it simply arrived. */
+  /** Changes at the delivery. Undefined if the line was delivered as ordered. */
   delivery?: Delivery;
 }
 
@@ -67,13 +70,13 @@ interface Delivery {
   IsReplacementProduct?: boolean;
 }
 
-/** Whether the history of orders is one of prices without tax, as the basket was. */
+/** Returns true if the order history shows prices without tax, like the basket. */
 function isWithoutTax(country: CountryName): boolean {
   const siteId = CountrySiteId[country];
   return excludeVAT(siteId) && !getCountryFlags(siteId).includeSugarLevy;
 }
 
-/** A line as the history shows it. */
+/** Returns an order line in the format of the history. */
 function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
   const good = findGood(line.id);
@@ -105,7 +108,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   };
 }
 
-/** The lines in amounts that can be paid, which add up to the rounded total. */
+/** Returns the lines with rounded amounts that add up to the rounded total. */
 function describeLines(context: BackendContext, lines: readonly OrderedLine[]) {
   const { decimals } = getMarket(context.country);
   const finalPrices = roundTogether(
@@ -129,7 +132,7 @@ interface OrderDraft {
   number: string;
   lines: readonly OrderedLine[];
   routeTypeId: string;
-  /** Amount of a voucher, which is taken off the total. */
+  /** Amount of a voucher, which is deducted from the total. */
   voucher?: number;
   orderType?: string;
   expectedOn?: string;
@@ -137,7 +140,10 @@ interface OrderDraft {
   points: number;
 }
 
-/** The sums are those of the lines; without what didn't come but for the price that was agreed. */
+/**
+ * Creates an order's record. Its sums are those of the lines. Products that weren't delivered only
+ * count for the agreed price.
+ */
 export function createRecord(
   context: BackendContext,
   draft: OrderDraft,
@@ -147,7 +153,7 @@ export function createRecord(
   const items = describeLines(context, lines);
   const sum = (field: 'finalNetPrice' | 'finalPrice' | 'subTotal') =>
     addUp([...items.map((item) => item[field]), -voucher]);
-  const came = lines.filter(({ delivery }) => !delivery?.removeStatus);
+  const deliveredLines = lines.filter(({ delivery }) => !delivery?.removeStatus);
   const itemCount = addUp(items.map((item) => (item.IsDeposit ? 0 : item.acceptedQuantity)));
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
   return {
@@ -162,7 +168,7 @@ export function createRecord(
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
     subtotal: sum('subTotal'),
-    totalTax: toCents(addUp(came.map(({ tax }) => tax))),
+    totalTax: toCents(addUp(deliveredLines.map(({ tax }) => tax))),
     totalPrice: sum('finalPrice'),
     totalNetPrice: sum('finalNetPrice'),
     itemCount: isReturnOrder ? -itemCount : itemCount,

@@ -14,7 +14,7 @@ interface PhotoTask {
   points: number;
 }
 
-/** What the store takes photos of. */
+/** The parts of a display that the store takes photos of. */
 const parts: Wording[] = [
   { en: 'The whole display', es: 'El exhibidor completo', ar: 'العرض كاملًا' },
   { en: 'The price labels', es: 'Las etiquetas de precio', ar: 'ملصقات الأسعار' },
@@ -57,14 +57,14 @@ const tasks: PhotoTask[] = [
   },
 ];
 
-/** A store whose photos have been looked at: two displays are done. */
-const praised = { storeId: '500402', done: 2 };
+/** A store whose photos were approved for two displays. */
+const approvedStore = { storeId: '500402', done: 2 };
 
-/** What a store has done about one display. */
+/** A store's progress with one display. */
 interface Execution {
   status?: string;
   isRead: boolean;
-  /** The user has not asked to skip the guidelines. */
+  /** True unless the user has chosen to skip the guidelines. */
   isGuided: boolean;
   /** The photos of all parts. */
   photos: (ExecutionPhoto & { taskIndex: number })[];
@@ -74,7 +74,7 @@ const getExecutions = routeState(() => new Map<string, Execution>());
 
 const getExecutionId = (storeId: string, id: number) => `${storeId}-${id}`;
 
-/** What a store has done about a display; undefined when none of the stores has it. */
+/** Returns a store's progress with a display, or undefined if none of the stores has it. */
 export function findDisplay(
   context: BackendContext,
   storeIds: readonly string[],
@@ -94,7 +94,7 @@ export function listPhotoTasks(
   context: BackendContext,
   storeId: string,
 ): StoreExecutionTargetRecord[] {
-  const done = storeId === praised.storeId ? praised.done : 0;
+  const done = storeId === approvedStore.storeId ? approvedStore.done : 0;
   const lastDay = getMonth(context).end.format('YYYY-MM-DD');
   return tasks.map(({ id, name, picture, points, text }, index) => {
     const executionId = getExecutionId(storeId, id);

@@ -5,7 +5,7 @@ import { drawBanner } from '../art/banners';
 import { drawPack, packHeights } from '../art/packs';
 import { svg } from '../art/paint';
 import { drawBrand, drawCategory, drawShelf } from '../art/signs';
-import { writeAmounts } from '../market';
+import { convertAmounts } from '../market';
 import { type BrandKey, brands } from './brands';
 import { campaigns } from './campaigns';
 import { type CategoryKey, subCategories } from './categories';
@@ -13,7 +13,7 @@ import { findGood, type Good, getGood, getLook, goods } from './goods';
 
 const toPack = (good: Good) => ({ art: good.pack.art, look: getLook(good) });
 
-/** One product of each of up to three brands. */
+/** Returns one product for each brand, up to three. */
 function pickShowpieces(isWanted: (good: Good) => boolean): Good[] {
   const byBrand = new Map<BrandKey, Good>();
   const wanted = goods.filter(isWanted);
@@ -33,7 +33,7 @@ const categoryTests: Record<string, (good: Good) => boolean> = {
   ),
 };
 
-/** What stands on the shelves of which a store has sent photos. */
+/** Products on the shelves in the photos of a store. */
 const shelves: Record<string, string[]> = {
   summer: [
     'Solara Passionfruit, 1.5 L x 6',
@@ -52,12 +52,12 @@ const shelves: Record<string, string[]> = {
 };
 
 interface Drawing {
-  /** What it shows, which its file is named by. */
+  /** The content of the image, from which its file name is created. */
   title: string;
   content: string;
 }
 
-/** The glass bottle and the crate that the store pays a deposit for. */
+/** The returnable glass bottle and the crate. */
 const containers: Record<string, Drawing> = {
   '9001': {
     title: 'glass bottle',
@@ -74,9 +74,9 @@ function find<Entry>(table: Record<string, Entry>, name: string): Entry | undefi
 }
 
 interface Folder {
-  /** Names that lead to all of its pictures. */
+  /** Names of all its images. */
   names: string[];
-  /** Width of its files: two to three times the room that lists and cards have for them. */
+  /** Width of its files: two to three times the size in lists and on cards. */
   width: number;
   draw(name: string): Drawing | undefined;
 }
@@ -91,7 +91,7 @@ const folders: Record<string, Folder> = {
         const container = find(containers, name);
         return container && { ...container, content: svg(400, 400, container.content) };
       }
-      // All stand on the same line; alone in a picture each belongs in its middle.
+      // All packs are drawn with the same baseline. A single one is centred vertically.
       const lift = (380 - packHeights[good.pack.art]) / 2;
       const look = getLook(good);
       const drawing = drawPack(good.pack.art, look, 'a');
@@ -130,22 +130,27 @@ const folders: Record<string, Folder> = {
   },
 };
 
-/** A picture that looks the same in every country. It is drawn ahead, since real services send photos. */
+/**
+ * An image that is the same in every country. Its file is created in advance, like the photos of
+ * real services.
+ */
 export interface Picture {
-  /** Where it stands in `backend/media`. Another drawing has another name, so that none gets out of date. */
+  /**
+   * Path in `backend/media`. A changed drawing gets a new name, so that no outdated file is used.
+   */
   file: string;
   drawing: string;
   width: number;
 }
 
-/** "Solara Orange smallCan" is "solara-orange-small-can" in the name of a file. */
+/** Converts "Solara Orange smallCan" to "solara-orange-small-can" for file names. */
 const toFileName = (title: string) =>
   normalizeText(title)
     .split(/[^A-Za-z0-9]+|(?=[A-Z])/)
     .join('-')
     .toLowerCase();
 
-/** The picture behind /media/FOLDER/NAME.webp. */
+/** Returns the image for /media/FOLDER/NAME.webp. */
 export function findPicture(folder: string, name: string): Picture | undefined {
   const { width, draw } = find(folders, folder) ?? {};
   const drawing = draw?.(name);
@@ -155,7 +160,7 @@ export function findPicture(folder: string, name: string): Picture | undefined {
   return { file: `${folder}/${toFileName(title)}-${print}.webp`, drawing: content, width };
 }
 
-/** All of them, once each: packs of several sizes look alike. */
+/** Lists all images without duplicates: packs of different sizes can look the same. */
 export function listPictures(): Picture[] {
   const pictures = Object.entries(folders).flatMap(([folder, { names }]) =>
     names.map((name) => findPicture(folder, name)!),
@@ -163,10 +168,10 @@ export function listPictures(): Picture[] {
   return [...new Map(pictures.map((picture) => [picture.file, picture])).values()];
 }
 
-/** The picture behind /media/promotions/ID.svg: the amounts in it are those of the country. */
+/** Draws the image for /media/promotions/ID.svg, with amounts in the country's currency. */
 export function drawPromotion(id: string, country: CountryName): string | undefined {
   const banner = campaigns.find((campaign) => String(campaign.id) === id)?.banner;
   if (!banner) return undefined;
-  const sign = writeAmounts(country, banner.sign);
+  const sign = convertAmounts(country, banner.sign);
   return drawBanner(banner.layout, { ...banner, sign, packs: banner.goods.map(toPack) });
 }

@@ -15,7 +15,7 @@ import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';
 import { findGood } from './goods';
 import { addUp } from './money';
-import { getOrders, getOrdersOfThis, takeOrderNumber } from './order-book';
+import { createOrderNumber, getOrders, getOrdersOfThis } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
@@ -23,7 +23,7 @@ import { paysTax } from './taxes';
 import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
-/** Nobody tries the demo for days: on the road, these minutes are a night each. */
+/** Minutes until an order is dispatched and delivered. In reality each takes a night. */
 const minutesToLeave = 3;
 const minutesToArrive = 8;
 
@@ -59,7 +59,7 @@ function readLine({ country }: BackendContext, line: unknown): OrderedLine {
   return {
     id,
     quantity,
-    // The one that is sent is from before the discounts.
+    // The subtotal in the request is the one before discounts.
     subTotal: paysTax(country) ? addUp([finalPrice, -tax]) : finalPrice,
     tax,
     finalPrice,
@@ -69,7 +69,7 @@ function readLine({ country }: BackendContext, line: unknown): OrderedLine {
   };
 }
 
-/** What was sent: one order for each warehouse. Anything else ends here with a 400. */
+/** Parses the request: one order for each warehouse. Throws a 400 for anything else. */
 function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
   if (!Array.isArray(sent) || sent.length < 1 || sent.length > 2) {
     throw httpError(400, 'BAD_REQUEST', 'One or two orders are expected');
@@ -88,7 +88,10 @@ function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
 const getAmount = ({ lines, voucher }: OrderRequest) =>
   addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
 
-/** Points for an order: for its amount, or without taxes, as the checkout has asked before. */
+/**
+ * Calculates the points for an order's amount, with or without taxes, as in the checkout's earlier
+ * request.
+ */
 function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
   const { pointsWithNetAmount } = getCountryFlags(CountrySiteId[country]);
   const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];
@@ -122,7 +125,7 @@ function findMissingGoods({ context, requests }: Application): unknown[] {
     .map(([id]) => id);
 }
 
-/** Reasons to refuse an order, the first that holds counts. */
+/** Reasons to reject an order. The first match is returned. */
 const obstacles: { msg: string; holds: (application: Application) => boolean }[] = [
   {
     msg: responseStatus.ORDER_SALES_BLOCKED,
@@ -150,7 +153,7 @@ function getOrderedToday({ context, store }: Application): number {
   return addUp(getOrdersOfThis('day', context, store).map(({ total }) => total));
 }
 
-function book(
+function createOrder(
   { context, store, payment }: Application,
   request: OrderRequest,
   paymentId: string | undefined,
@@ -168,7 +171,7 @@ function book(
   const promotionPoints = getPromotionPoints(sold, offered);
   const { estimatedDeliveryDate } = body;
   const record = createRecord(context, {
-    number: takeOrderNumber(context),
+    number: createOrderNumber(context),
     lines: [...lines, ...takeRewards(context, store, body.rewardItems)],
     routeTypeId,
     voucher,
@@ -187,13 +190,13 @@ function book(
     record,
     storeId: store.storeId,
     placedAt,
-    leavesAt: placedAt.add(minutesToLeave, 'minute'),
+    dispatchAt: placedAt.add(minutesToLeave, 'minute'),
     arrivesAt: placedAt.add(minutesToArrive, 'minute'),
-    outcome: 'delivered',
+    finalStatus: 'delivered',
     total: record.totalPrice,
     voucher,
     payment,
-    pointsToCome: points + promotionPoints,
+    pendingPoints: points + promotionPoints,
     isSent: true,
     paymentId,
   };
@@ -207,7 +210,7 @@ function takeFromStock(context: BackendContext, lines: readonly OrderedLine[]): 
   }
 }
 
-/** A payment pays for one order, however the request around it reads. */
+/** A payment is valid for one order only, even if the rest of the request differs. */
 function getPaymentId({ body }: OrderRequest): string | undefined {
   const { paymentTransactionId } = body;
   return typeof paymentTransactionId === 'string' && paymentTransactionId
@@ -218,7 +221,7 @@ function getPaymentId({ body }: OrderRequest): string | undefined {
 interface Answer {
   status: 200 | 422;
   body: Record<string, unknown>;
-  /** The requests that were booked just now. */
+  /** The requests whose orders were just saved. */
   placed: Body[];
 }
 
@@ -281,7 +284,7 @@ export function placeOrders(context: BackendContext, store: StoreRecord, sent: u
     return { status: 200, placed: [], body: { msg, errorCode, products: missing } };
   }
 
-  const orders = requests.map((request) => book(application, request, paymentId));
+  const orders = requests.map((request) => createOrder(application, request, paymentId));
   for (const { lines, voucher } of requests) {
     takeFromStock(context, lines);
     markVoucherUsed(context, store, voucher);

@@ -11,8 +11,8 @@ import { createPageWriter } from '../page';
 import { changePoints, getPointsHistory, type PointsChange } from '../points';
 import { routeState } from '../state';
 import { getToday } from './deliveries';
-import { getOrders, nameOrder } from './order-book';
-import { listRewardOrders, nameRewardOrder } from './reward-orders';
+import { getOrders, getOrderTitle } from './order-book';
+import { getRewardOrderTitle, listRewardOrders } from './reward-orders';
 
 type Draft = Omit<PointsChange, 'balance' | 'storeId'>;
 
@@ -29,7 +29,7 @@ interface Kind {
 
 const earned: Kind = { type: 'activity', group: ACTIVITY, status: 'earned' };
 
-/** Kinds of entries that are no activity of the store. */
+/** Types of entries that aren't activities. */
 const kinds: Record<string, Kind> = {
   'reward-points::product-purchase': { ...earned, group: PURCHASE, tag: OrderActivity },
   'reward-points::target-achieved': { ...earned, type: 'target', group: TARGET },
@@ -38,17 +38,17 @@ const kinds: Record<string, Kind> = {
   [TransferOut]: { ...earned, status: 'transferred' },
 };
 
-/** What the store did before this run, the newest first. */
+/** Returns the store's changes before the backend started, newest first. */
 function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
   const now = getToday(context);
   const orders = getOrders(context, store)
-    .filter(({ isSent, outcome, arrivesAt }) => {
+    .filter(({ isSent, finalStatus: outcome, arrivesAt }) => {
       return !isSent && outcome === 'delivered' && !arrivesAt.isAfter(now);
     })
     .map(({ record, arrivesAt }) => ({
       points: Number(record.estimatedPoints),
       slug: 'reward-points::product-purchase',
-      title: nameOrder(record.orderNumber),
+      title: getOrderTitle(record.orderNumber),
       created: arrivesAt.toISOString(),
     }));
   const isEarlier = ({ orderDate = '', orderStatus = '' }) =>
@@ -58,7 +58,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
     .map(({ items = [], orderDate = '', orderNumber }) => ({
       points: -items.reduce((sum, { points }) => sum + Number(points), 0),
       slug: 'reward-points::redeem-points',
-      title: nameRewardOrder(orderNumber),
+      title: getRewardOrderTitle(orderNumber),
       created: new Date(`${orderDate}T02:30:00Z`).toISOString(),
     }));
   const videos = [9, 23, 41].map((days) => ({
@@ -74,25 +74,25 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
   return [...orders, ...rewards, ...videos].sort((a, b) => b.created.localeCompare(a.created));
 }
 
-/** Balances are counted back from the one that the store had at the start. */
-const getEarlier = routeState(() => new Map<string, PointsChange[]>());
+/** Earlier changes. Their balances are calculated backwards from the initial balance. */
+const getEarlierChanges = routeState(() => new Map<string, PointsChange[]>());
 
 function listChanges(context: BackendContext, store: StoreRecord): PointsChange[] {
   const { storeId } = store;
   const live = getPointsHistory(context).filter((change) => change.storeId === storeId);
-  const known = getEarlier(context).get(storeId);
-  if (known) return [...live, ...known];
+  const existingChanges = getEarlierChanges(context).get(storeId);
+  if (existingChanges) return [...live, ...existingChanges];
   let balance = live.reduce((left, { points }) => left - points, store.points ?? 0);
   const earlier = listEarlier(context, store).map((draft) => {
     const change = { ...draft, storeId, balance };
     balance -= draft.points;
     return change;
   });
-  getEarlier(context).set(storeId, earlier);
+  getEarlierChanges(context).set(storeId, earlier);
   return [...live, ...earlier];
 }
 
-/** The stores between which points went. */
+/** The two stores of each transfer. */
 const transfers = new WeakMap<PointsChange, { FromStoreUser: string; ToStoreUser: string }>();
 
 export function transferPoints(
@@ -102,14 +102,22 @@ export function transferPoints(
   points: number,
 ): void {
   const stores = { FromStoreUser: from.storeId, ToStoreUser: to.storeId };
-  const book = (store: StoreRecord, change: number, slug: string, title: Wording) => {
+  const addChange = (store: StoreRecord, change: number, slug: string, title: Wording) => {
     changePoints(context, store, { points: change, slug, title });
     const [entry] = getPointsHistory(context);
     if (entry) transfers.set(entry, stores);
   };
-  const [giver, taker] = [from, to].map(({ name, storeId }) => name ?? storeId);
-  book(from, -points, TransferOut, { en: `To ${taker}`, es: `Para ${taker}`, ar: `إلى ${taker}` });
-  book(to, points, TransferIn, { en: `From ${giver}`, es: `De ${giver}`, ar: `من ${giver}` });
+  const [sender, receiver] = [from, to].map(({ name, storeId }) => name ?? storeId);
+  addChange(from, -points, TransferOut, {
+    en: `To ${receiver}`,
+    es: `Para ${receiver}`,
+    ar: `إلى ${receiver}`,
+  });
+  addChange(to, points, TransferIn, {
+    en: `From ${sender}`,
+    es: `De ${sender}`,
+    ar: `من ${sender}`,
+  });
 }
 
 function describeChange({ country }: BackendContext, change: PointsChange): PointsEntry {
@@ -141,7 +149,7 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
 
 interface HistoryQuery {
   types: string[];
-  /** Days, or the beginning of one such as "2026-01". */
+  /** Dates, or the start of a date such as "2026-01". */
   from: string;
   till: string;
   isOldestFirst: boolean;

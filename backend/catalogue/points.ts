@@ -6,7 +6,7 @@ import { findGood } from './goods';
 
 const dollarsPerPoint = 10;
 
-/** What an order earns by its total. */
+/** Calculates the points for an order's total. */
 export function estimatePoints(country: CountryName, amount: number): number {
   return Math.max(0, Math.floor(amount / toLocalMoney(country, dollarsPerPoint)));
 }
@@ -18,11 +18,11 @@ interface OrderedGood {
 
 function countSteps(quantity: number, { fields }: Campaign): number {
   const steps = Math.floor(quantity / Number(fields[0]?.buy_qty));
-  const most = Number(fields[4]?.maxAllowPoint ?? 0);
-  return most > 0 ? Math.min(steps, most) : steps;
+  const maxSteps = Number(fields[4]?.maxAllowPoint ?? 0);
+  return maxSteps > 0 ? Math.min(steps, maxSteps) : steps;
 }
 
-/** A list of products counts each on its own, unless the campaign says that they can be mixed. */
+/** Counts each product separately, unless the campaign allows mixing them. */
 function getCampaignPoints(campaign: Campaign, lines: readonly OrderedGood[]): number {
   const [condition] = campaign.conditions;
   const matched = lines.filter(({ id }) => {
@@ -39,7 +39,7 @@ function getCampaignPoints(campaign: Campaign, lines: readonly OrderedGood[]): n
   return steps * Number(campaign.fields[1]?.point);
 }
 
-/** What promotions add to the points of an order. */
+/** Returns the additional points of an order from promotions. */
 export function getPromotionPoints(
   lines: readonly OrderedGood[],
   offered: readonly Campaign[],

@@ -7,13 +7,13 @@ import type { CatalogueProductRecord, ProductPromotionEntry } from '#/domain/pri
 import { CountrySiteId, PromotionType } from '../../src/constants';
 import { campaigns, cashDiscount, toRule } from './campaigns';
 import { priceProducts } from './priced-products';
-import { describeContainers, describeProducts, type Shelf } from './products';
+import { type CatalogueContext, describeContainers, describeProducts } from './products';
 import { getDiscounts } from './terms';
 
 const siteId = CountrySiteId.NewZealand;
 
-/** The products as the app prices them itself, when it gets rules in place of finished prices. */
-function priceInApp(shelf: Shelf, offered: typeof campaigns): CatalogueProductRecord[] {
+/** Calculates prices as the app does if it gets rules instead of final prices. */
+function priceInApp(shelf: CatalogueContext, offered: typeof campaigns): CatalogueProductRecord[] {
   const products: CatalogueProductRecord[] = describeProducts(shelf);
   const rules = { promotions: offered.map((campaign) => toRule(campaign, (en) => ({ en }))) };
   const { promotionalProducts } = GetPromotionalProducts(rules, products);
@@ -65,18 +65,21 @@ function summarise(product: CatalogueProductRecord) {
   };
 }
 
-test.each(['500120', '500121'])('store %s pays the same on both roads', (storeId) => {
-  const shelf: Shelf = { country: 'NewZealand', url: '', storeId, stock: new Map() };
-  const { welcomeDiscount } = getDiscounts(storeId);
-  const offered = campaigns.filter(({ isWelcome }) => welcomeDiscount > 0 || !isWelcome);
-  const served = priceProducts(shelf, offered).map((product) => updateProductItem(product));
-  const kinds = new Set(
-    served.flatMap(({ discount }) =>
-      Object.values(discount?.promotion ?? {}).map(({ promo }) => promo?.type),
-    ),
-  );
-  // A fixed amount takes nothing off carts, and the welcome discount is in every price.
-  const { FIXED, WelcomeDiscount, ...others } = PromotionType;
-  expect([...kinds].sort()).toEqual([...Object.values(others), cashDiscount].sort());
-  expect(served.map(summarise)).toEqual(priceInApp(shelf, offered).map(summarise));
-});
+test.each(['500120', '500121'])(
+  'store %s pays the same with rules and with final prices',
+  (storeId) => {
+    const shelf: CatalogueContext = { country: 'NewZealand', url: '', storeId, stock: new Map() };
+    const { welcomeDiscount } = getDiscounts(storeId);
+    const offered = campaigns.filter(({ isWelcome }) => welcomeDiscount > 0 || !isWelcome);
+    const served = priceProducts(shelf, offered).map((product) => updateProductItem(product));
+    const kinds = new Set(
+      served.flatMap(({ discount }) =>
+        Object.values(discount?.promotion ?? {}).map(({ promo }) => promo?.type),
+      ),
+    );
+    // A fixed amount takes nothing off carts, and the welcome discount is in every price.
+    const { FIXED, WelcomeDiscount, ...others } = PromotionType;
+    expect([...kinds].sort()).toEqual([...Object.values(others), cashDiscount].sort());
+    expect(served.map(summarise)).toEqual(priceInApp(shelf, offered).map(summarise));
+  },
+);

@@ -16,21 +16,21 @@ import type {
   ServerPricedProduct,
 } from '../../src/domain/pricing/types';
 import { showPricesWithOutTax } from '../../src/utils/sites';
-import { writeCampaignText } from './campaign-texts';
+import { translateCampaignText } from './campaign-texts';
 import { type Campaign, cashDiscount, toRule } from './campaigns';
 import { findGood } from './goods';
 import { addUp, percentOf, perUnit, times } from './money';
 import {
+  type CatalogueContext,
   type DescribedProduct,
   describeContainers,
   describeProducts,
-  isOnShelf,
+  isAvailable,
   isReturnable,
-  type Shelf,
 } from './products';
 import { getDiscounts } from './terms';
 
-// The backend-for-frontend sends each product with its prices and its promotions worked out.
+// The backend-for-frontend sends each product with its final prices and promotions.
 
 export interface Prices {
   perCase: number;
@@ -38,7 +38,7 @@ export interface Prices {
   list: number;
   contractPercent: number;
   contract: number;
-  /** What the contract leaves. */
+  /** Price after the contractual discount. */
   discounted: number;
   welcomePercent: number;
   welcome: number;
@@ -49,7 +49,7 @@ export interface Prices {
 
 export function getPrices(
   { price }: DescribedProduct,
-  { country, storeId, isWelcomed }: Shelf,
+  { country, storeId, isWelcomed }: CatalogueContext,
 ): Prices {
   const perCase = price?.saleUoms?.[0]?.conversionMultiplierToBase ?? 1;
   const list = times(price?.basePrice ?? 0, perCase);
@@ -73,7 +73,10 @@ export function getPrices(
   };
 }
 
-/** An amount off the price of a case. The welcome discount comes off later: here it lowers the tax. */
+/**
+ * Deducts an amount from the price of a case. The welcome discount is deducted later: here it only
+ * reduces the tax.
+ */
 function takeOff(
   from: number,
   amount: number,
@@ -100,7 +103,9 @@ const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
 
 type Promoted = Pick<DescribedProduct, 'id' | 'brandId'>;
 
-/** The place of the first list that has the product; -1 when no condition picks it. */
+/**
+ * Returns the index of the first list that contains the product, or -1 if it matches no condition.
+ */
 function findCondition(
   conditions: readonly PromotionConditionRecord[],
   { id, brandId }: Promoted,
@@ -118,13 +123,13 @@ export function getGiftIds({ fields }: Campaign): RecordId[] {
   return fields.flatMap(({ gift_product, giftProducts }) => giftProducts ?? gift_product ?? []);
 }
 
-/** A gift that is sold out takes its promotion along, and so does a part of a combination. */
-export function isInForce(campaign: Campaign, shelf: Pick<Shelf, 'stock'>): boolean {
+/** Returns false if a gift of the promotion or a product of its combination is sold out. */
+export function isActive(campaign: Campaign, shelf: Pick<CatalogueContext, 'stock'>): boolean {
   const gifts = getGiftIds(campaign);
   const parts = campaign.conditions.flatMap((entry) => entry.productsCombinationData ?? []);
   return (
-    (gifts.length === 0 || gifts.some((id) => isOnShelf(shelf, id))) &&
-    parts.every(({ id }) => isOnShelf(shelf, id))
+    (gifts.length === 0 || gifts.some((id) => isAvailable(shelf, id))) &&
+    parts.every(({ id }) => isAvailable(shelf, id))
   );
 }
 
@@ -141,10 +146,10 @@ function readField(fields: readonly PromotionFieldRecord[], key: string): unknow
 
 interface Terms {
   fields: PromotionFieldRecord[];
-  /** Place of the rule's product list that holds the product. */
+  /** Index of the rule's product list that contains the product. */
   list: number;
   prices: Prices;
-  /** The case's price after the fixed percents. */
+  /** Price of the case after the fixed percent discounts. */
   from: number;
 }
 
@@ -176,7 +181,7 @@ function getFixedPricing({ fields, prices, from }: Terms, isOnlineFixedPromo: bo
   return { fixedPercentDiscount, fixedPricing: { ...pricing, isOnlineFixedPromo } };
 }
 
-/** Where each kind stands in a product's record, in the order in which prices build on each other. */
+/** The key of each type in a product's record, in the order in which discounts are applied. */
 const kinds: {
   key: Exclude<keyof ProductPromotionRecord, 'fixed'>;
   type: string;
@@ -318,8 +323,11 @@ function setPrices(
   };
 }
 
-/** All products as one store sees them. */
-export function priceProducts(shelf: Shelf, campaigns: readonly Campaign[]): ServerPricedProduct[] {
+/** Returns all products with their prices for one store. */
+export function priceProducts(
+  shelf: CatalogueContext,
+  campaigns: readonly Campaign[],
+): ServerPricedProduct[] {
   const containers = describeContainers(shelf);
   const products = describeProducts(shelf);
   const prices = new Map(products.map((product) => [product.id, getPrices(product, shelf)]));
@@ -329,7 +337,7 @@ export function priceProducts(shelf: Shelf, campaigns: readonly Campaign[]): Ser
       return [product.id, setPrices(product, prices.get(product.id)!, deposits)];
     }),
   );
-  const translate = (text: string) => writeCampaignText(shelf.country, text);
+  const translate = (text: string) => translateCampaignText(shelf.country, text);
   const offers = campaigns.map((campaign): Offer => {
     const { actions, conditions, id, startDate, endDate, externalId } = toRule(campaign, translate);
     const gifts = getGiftIds(campaign).flatMap((giftId) => {

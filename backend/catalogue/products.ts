@@ -9,10 +9,10 @@ import { writePackKind } from './ranges';
 import { getTax } from './taxes';
 import { getDiscounts } from './terms';
 
-/** What the descriptions of products depend on. */
-export interface Shelf {
+/** The data that product descriptions depend on. */
+export interface CatalogueContext {
   country: CountryName;
-  /** The backend's address, for pictures. */
+  /** The backend's address, for images. */
   url: string;
   storeId: string;
   /** Cases left of what is short; of everything else there is plenty. */
@@ -23,7 +23,9 @@ export interface Shelf {
   isWelcomed?: boolean;
 }
 
-/** Containers of what comes in glass: the store pays for them and may hand them back. In dollars. */
+/**
+ * Returnable containers of products in glass. The store pays a deposit for them, here in dollars.
+ */
 const containers = [
   {
     id: 9001,
@@ -39,16 +41,18 @@ const containers = [
   },
 ];
 
-export function isOnShelf({ stock }: Pick<Shelf, 'stock'>, id: RecordId): boolean {
+export function isAvailable({ stock }: Pick<CatalogueContext, 'stock'>, id: RecordId): boolean {
   return stock.get(Number(id)) !== 0;
 }
 
-/** Whether the store can hand the product back: unsold bags, and what comes in glass. */
+/**
+ * Returns true if the store can return the product: unsold bags of crisps, and products in glass.
+ */
 export function isReturnable({ brand, pack }: Good): boolean {
   return pack.isReturnable === true || (brand === 'crunela' && pack.size === '150 g');
 }
 
-/** Small packs for children's lunches. */
+/** Returns true for small packs for children's lunches. */
 const isForLunchbox = ({ pack }: Good) => ['20 g', '32 g', '40 g', '250 ml'].includes(pack.size);
 
 function getAlternateGroups(good: Good) {
@@ -58,11 +62,11 @@ function getAlternateGroups(good: Good) {
   ];
 }
 
-/** A catalogue product without the two fields that services and app have in forms of their own. */
+/** A catalogue product without the two fields whose formats differ between services and app. */
 export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'returnProduct'>;
 
-/** A product as the main API has it: with what its price is made of. */
-export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
+/** Returns a product in the format of the main API, with the components of its price. */
+export function describeProduct(good: Good, shelf: CatalogueContext): DescribedProduct {
   const { brand, name, pack, place, size, taste } = good;
   const { country, url, storeId, stock } = shelf;
   const translate = (wording: Wording) => localise(country, wording);
@@ -77,7 +81,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     externalId: getExternalId(good.id),
     productType: ProductType.STANDARD,
     displayName: translate(name),
-    // Cans and bottles of one taste have the same size.
+    // Cans and bottles of the same flavour can have the same size.
     displaySize: translate(
       pack.isReturnable
         ? { en: `${size}, glass`, es: `${size}, vidrio`, ar: `${size}، زجاج` }
@@ -134,11 +138,11 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
   };
 }
 
-export function describeProducts(shelf: Shelf): DescribedProduct[] {
+export function describeProducts(shelf: CatalogueContext): DescribedProduct[] {
   return listGoods(shelf.size ?? goods.length).map((good) => describeProduct(good, shelf));
 }
 
-export function describeContainers({ country, url }: Shelf): DescribedProduct[] {
+export function describeContainers({ country, url }: CatalogueContext): DescribedProduct[] {
   return containers.map(({ id, name, price: dollars }) => {
     const price = toLocalMoney(country, dollars);
     const imageUrl = `${url}/media/products/${id}.webp`;

@@ -10,7 +10,7 @@ import { getMonth } from './deliveries';
 import { findGood } from './goods';
 import { getOrdersOfThis } from './order-book';
 
-/** What to spend on a brand until the end of the month, in dollars. */
+/** Amounts to spend on a brand by the end of the month, in dollars. */
 const tasks: [brand: BrandKey, dollars: number][] = [
   ['crunela', 300],
   ['solara', 250],
@@ -20,7 +20,10 @@ const tasks: [brand: BrandKey, dollars: number][] = [
 const tasksNeeded = 3;
 const reward = 150;
 
-/** What was spent this month, without those of this run when `isBefore` is set. */
+/**
+ * Returns the amount spent this month. With `isBefore`, orders since the backend started don't
+ * count.
+ */
 function addSpending(
   context: BackendContext,
   store: StoreRecord,
@@ -59,7 +62,7 @@ const describeTask = (brand: string) => ({
   ar: `اطلب المزيد من ${brand}`,
 });
 
-/** What the store is to do next, and how far its orders of this month have got it. */
+/** Returns the store's next tasks, and its progress from this month's orders. */
 export function describeProgress(context: BackendContext, store: StoreRecord): ProgressRecord {
   payReward(context, store);
   return {

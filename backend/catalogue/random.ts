@@ -1,4 +1,7 @@
-/** Numbers from 0 to below 1 that look random and are the same for the same seed. */
+/**
+ * Creates a generator of pseudo-random numbers from 0 (included) to 1 (excluded). The same seed
+ * creates the same numbers.
+ */
 export function createRandom(seed: string): () => number {
   let state = [...seed].reduce((sum, sign) => Math.imul(sum, 31) + sign.charCodeAt(0), 7);
   return () => {

@@ -1,22 +1,22 @@
 import type { MotifName } from '../art/motifs';
 import type { PackName } from '../art/packs';
-import { createWriter } from '../market';
+import { createTranslator } from '../market';
 import type { BrandKey } from './brands';
 import type { SubCategoryKey } from './categories';
 
-/** How a taste is packed and sold. Prices are New Zealand dollars for one piece, without tax. */
+/** A pack size of a product. Prices are in New Zealand dollars for one piece, without tax. */
 export interface Pack {
   art: PackName;
   size: string;
-  /** Pieces in a case, which is what stores order. */
+  /** Pieces in a case. Stores order cases. */
   perCase: number;
   kind: string;
   price: number;
   /** Cases are sold in multiples of this. */
   step?: number;
-  /** The least that is ordered, where it is more than one step. */
+  /** The minimum quantity, if it is more than one step. */
   minimum?: number;
-  /** Whether the containers come back. */
+  /** True for returnable containers. */
   isReturnable?: boolean;
 }
 
@@ -38,7 +38,7 @@ const packs = {
   pet600: { art: 'smallSoda', size: '600 ml', perCase: 24, kind: 'Plastic bottle', price: 1.62 },
   pet1250: { art: 'soda', size: '1.25 L', perCase: 12, kind: 'Plastic bottle', price: 1.7 },
   pet1500: { art: 'soda', size: '1.5 L', perCase: 6, kind: 'Plastic bottle', price: 2.1 },
-  // Heavy and cheap: these come in whole layers of a pallet.
+  // Heavy and cheap, so these are sold in whole pallet layers.
   layer1500: {
     art: 'soda',
     size: '1.5 L',
@@ -74,8 +74,8 @@ const packs = {
 
 type PackKey = keyof typeof packs;
 
-/** What kind of pack it is, in the languages of the country. */
-export const writePackKind = createWriter({
+/** Returns the type of a pack in the languages of the country. */
+export const writePackKind = createTranslator({
   Can: ['Lata', 'علبة معدنية'],
   'Glass bottle': ['Botella de vidrio', 'زجاجة'],
   'Plastic bottle': ['Botella de plástico', 'زجاجة بلاستيكية'],
@@ -91,10 +91,10 @@ export const writePackKind = createWriter({
 interface Range {
   brand: BrandKey;
   subCategory: SubCategoryKey;
-  /** What stands behind the brand in the product's name, and what its pack shows. */
+  /** Flavours, which follow the brand in the product's name, with their drawings for the pack. */
   tastes: Record<string, MotifName>;
   packs: Pack[];
-  /** How much dearer than a plain product of the same pack. */
+  /** Price factor compared to a basic product in the same pack. */
   premium: number;
 }
 
@@ -108,7 +108,10 @@ function range(
   return { brand, subCategory, tastes, packs: packKeys.map((key) => packs[key]), premium };
 }
 
-/** The maker's whole range. New tastes and packs go to the end of their line: ids follow the order. */
+/**
+ * The manufacturer's whole range. Add new flavours and packs at the end of their line, because ids
+ * depend on the order.
+ */
 export const ranges: Range[] = [
   range(
     'brelta',

@@ -18,20 +18,20 @@ import { routeState } from '../state';
 import { categories } from './categories';
 import { getMonth, getToday } from './deliveries';
 import { addUp, times } from './money';
-import { getOrdersOfThis, takeOrderNumber } from './order-book';
+import { createOrderNumber, getOrdersOfThis } from './order-book';
 import type { OrderedLine } from './order-records';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';
 import { findRewards, getRewardGood, listRewards } from './rewards';
-import { getShelf } from './warehouse';
+import { getCatalogueContext } from './warehouse';
 
 type HistoryItem = NonNullable<OrderHistoryRecord['items']>[number];
 
 interface RewardOrder {
   record: OrderHistoryRecord & { items: HistoryItem[]; orderNumber: string };
   placedAt: Dayjs;
-  /** Points of an order that waits for the app's word on its cash. */
+  /** Points that are reserved until the app confirms the cash payment. */
   reserved?: { points: number; isPaid: boolean };
 }
 
@@ -40,17 +40,17 @@ interface Wish {
   quantity: number;
 }
 
-/** Kinds that come as codes, which the store reads in the app. */
-const coded: readonly string[] = [
+/** Types that are delivered as codes, which the app shows. */
+const codeTypes: readonly string[] = [
   RewardsType.DigitalCoupon,
   RewardsType.PreOrderVoucher,
   RewardsType.TrevaloVoucher,
   RewardsType.Loyalty,
 ];
-/** Kinds that are redeemed with an order of goods. */
-const forBasket: readonly string[] = [RewardsType.Product, RewardsType.Discount];
+/** Types that are redeemed with a product order. */
+const basketTypes: readonly string[] = [RewardsType.Product, RewardsType.Discount];
 
-/** The demo's roads are short, for rewards too. */
+/** Minutes until a reward is delivered, which are short in the demo. */
 const minutesToArrive = 8;
 
 const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
@@ -59,11 +59,11 @@ const createCode = (random: () => number) =>
     Array.from({ length: 4 }, () => letters[Math.floor(random() * letters.length)]).join(''),
   ).join('-');
 
-/** What a free product needs to stand in a basket beside the others. */
+/** Returns the fields that a free product needs in a basket. */
 function describeGoods(context: BackendContext, storeId: string, id: number) {
   const good = getRewardGood(id);
   if (!good) return {};
-  const shelf = getShelf(context, storeId);
+  const shelf = getCatalogueContext(context, storeId);
   const product = describeProduct(good, shelf);
   const { discounted, tax, perCase } = getPrices(product, shelf);
   const { displayName, displaySize, details, categoryType, externalId, routeTypeId, price } =
@@ -84,19 +84,19 @@ function describeGoods(context: BackendContext, storeId: string, id: number) {
 function createOrder(
   context: BackendContext,
   { storeId }: StoreRecord,
-  wishes: readonly Wish[],
+  requestedRewards: readonly Wish[],
   placedAt: Dayjs,
 ): RewardOrder {
-  const number = takeOrderNumber(context);
+  const number = createOrderNumber(context);
   const random = createRandom(number);
   const rewards = listRewards(context);
   const expiresOn = placedAt.add(60, 'day').format('YYYY-MM-DD');
-  const items = wishes.flatMap(({ id, quantity }, index): HistoryItem[] => {
+  const items = requestedRewards.flatMap(({ id, quantity }, index): HistoryItem[] => {
     const reward = rewards.find((candidate) => candidate.id === id);
     if (!reward) return [];
     const { rewardType = '', title, thumbnailImage, points = 0, value = 0 } = reward;
     const kind = rewardType.toLowerCase();
-    const codes = coded.includes(kind)
+    const codes = codeTypes.includes(kind)
       ? Array.from({ length: quantity }, () => ({
           code: createCode(random),
           codeExpiredDate: expiresOn,
@@ -116,8 +116,8 @@ function createOrder(
         rewardType,
         rewardInStock: reward.inStock,
         rewardExpirationDate: expiresOn,
-        rewardStatus: forBasket.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
-        // In a split order a discount goes with the snacks.
+        rewardStatus: basketTypes.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
+        // In a split order, the discount belongs to the snacks.
         ...(kind === RewardsType.Discount && {
           rewardDiscountAmount: value,
           routeTypeId: categories.snacks.id,
@@ -161,7 +161,7 @@ const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?:
 
 const getBook = routeState(() => new Map<string, RewardOrder[]>());
 
-function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
+function getStoreOrders(context: BackendContext, store: StoreRecord): RewardOrder[] {
   const book = getBook(context);
   const known = book.get(store.storeId);
   if (known) return known;
@@ -179,27 +179,30 @@ function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
 
 const hideCodes = (item: HistoryItem): HistoryItem => ({ ...item, counponInfo: [] });
 
-/** Codes that have to be bought first take two days. */
+/** Codes that must be purchased first are available after two days. */
 const isOrderedAhead = ({ rewardType }: HistoryItem) =>
   String(rewardType).toLowerCase() === RewardsType.PreOrderVoucher;
 const announceCode = (item: HistoryItem): HistoryItem =>
   isOrderedAhead(item) ? { ...item, counponInfo: [{ expired: false, partial: true }] } : item;
 
-/** Names of the statuses, as this service writes them. */
+/** Names of the statuses in this service. */
 const statusNames: Record<string, string> = {
   [ORDER_STATUS.INPROGRESS]: 'In Progress',
   [ORDER_STATUS.DELIVERED]: RewardStatus.Delivered,
   [ORDER_STATUS.CANCELLED]: RewardStatus.Cancelled,
 };
 
-/** Names an order of rewards as the history of points does. */
-export const nameRewardOrder = (orderNumber = '') => ({
+/** Returns a reward order's title for the points history. */
+export const getRewardOrderTitle = (orderNumber = '') => ({
   en: `Reward order ${orderNumber}`,
   es: `Pedido de premios ${orderNumber}`,
   ar: `طلب المكافآت ${orderNumber}`,
 });
 
-/** The store's reward orders; with `isForBasket` only what it can still take along with goods. */
+/**
+ * Returns the store's reward orders. With `isForBasket`, only rewards that can still be added to a
+ * product order.
+ */
 export function listRewardOrders(
   context: BackendContext,
   store: StoreRecord,
@@ -207,7 +210,7 @@ export function listRewardOrders(
 ): OrderHistoryRecord[] {
   const now = getToday(context);
   const describe = ({ record, placedAt, reserved }: RewardOrder) => {
-    // Codes come with the money.
+    // Codes are hidden until the payment is complete.
     if (reserved) return { ...record, items: record.items.map(hideCodes) };
     if (record.orderStatus !== ORDER_STATUS.INPROGRESS) return record;
     if (record.items.some(isOrderedAhead) && placedAt.isAfter(now.subtract(2, 'day'))) {
@@ -216,7 +219,7 @@ export function listRewardOrders(
     const isArrived = placedAt.isBefore(now.subtract(minutesToArrive, 'minute'));
     return isArrived ? { ...record, orderStatus: ORDER_STATUS.DELIVERED } : record;
   };
-  const orders = getBookOf(context, store)
+  const orders = getStoreOrders(context, store)
     .map(describe)
     .map((order) => ({ ...order, orderStatus: statusNames[order.orderStatus ?? ''] }));
   if (!isForBasket) return orders;
@@ -228,9 +231,9 @@ export function listRewardOrders(
     .filter(({ items }) => items.length > 0);
 }
 
-/** The offers of partners, with the codes that the store has taken. */
+/** Returns the offers of partners, with the codes that the store has claimed. */
 export function listOffers(context: BackendContext, store: StoreRecord): RewardEntry[] {
-  const taken = getBookOf(context, store).flatMap(({ record }) => record.items);
+  const taken = getStoreOrders(context, store).flatMap(({ record }) => record.items);
   return findRewards(context, RewardsType.Loyalty).map((offer) => {
     const codes = taken.find(({ rewardId }) => rewardId === offer.id)?.counponInfo;
     const [coupon] = (codes as { code: string }[] | undefined) ?? [];
@@ -238,7 +241,10 @@ export function listOffers(context: BackendContext, store: StoreRecord): RewardE
   });
 }
 
-/** Free products that go out with an order of goods: its lines. They cannot go out again. */
+/**
+ * Returns the lines of free products that are delivered with a product order, and marks them as
+ * used.
+ */
 export function takeRewards(
   context: BackendContext,
   store: StoreRecord,
@@ -246,7 +252,7 @@ export function takeRewards(
 ): OrderedLine[] {
   if (!Array.isArray(rewardItems)) return [];
   const ids = new Set(rewardItems.map((item: { itemId?: unknown }) => String(item?.itemId)));
-  const taken = getBookOf(context, store)
+  const taken = getStoreOrders(context, store)
     .flatMap(({ record }) => record.items)
     .filter(({ id }) => ids.has(String(id)));
   for (const item of taken) item.rewardStatus = RewardStatus.Used;
@@ -259,7 +265,7 @@ export function takeRewards(
 }
 
 function findVoucher(context: BackendContext, store: StoreRecord, amount: number) {
-  return getBookOf(context, store)
+  return getStoreOrders(context, store)
     .flatMap(({ record }) => record.items)
     .find(
       ({ rewardDiscountAmount, rewardStatus }) =>
@@ -271,16 +277,16 @@ export function hasVoucher(context: BackendContext, store: StoreRecord, amount: 
   return findVoucher(context, store, amount) !== undefined;
 }
 
-/** Orders name the amount of their discount voucher, not the voucher itself. */
+/** Orders contain the amount of their discount voucher, but not its id. */
 export function markVoucherUsed(context: BackendContext, store: StoreRecord, amount: number): void {
   const voucher = findVoucher(context, store, amount);
   if (voucher) voucher.rewardStatus = RewardStatus.Used;
 }
 
-/** A free case for every so many orders in a month. */
+/** Number of orders in a month for which a store gets a free case. */
 export const ordersForBonus = 5;
 
-/** Bonus rewards that the store has earned this month and not taken yet. */
+/** Counts the bonus rewards that the store has earned this month and not claimed yet. */
 export function countBonuses(context: BackendContext, store: StoreRecord): number {
   const start = getMonth(context).start.format('YYYY-MM-DD');
   const isThisMonth = ({ orderDate = '' }: OrderHistoryRecord) => orderDate >= start;
@@ -291,14 +297,14 @@ export function countBonuses(context: BackendContext, store: StoreRecord): numbe
   return Math.floor(countOrders(context, store) / ordersForBonus) - taken.length;
 }
 
-/** Orders that the store has placed in the app this month. */
+/** Counts the store's orders in the app this month. */
 export function countOrders(context: BackendContext, store: StoreRecord): number {
   return getOrdersOfThis('month', context, store).filter(
     ({ record }) => record.orderType === ORDER_MODE.ONLINE,
   ).length;
 }
 
-function readWishes({ cartItems }: Body): Wish[] {
+function parseRequestedRewards({ cartItems }: Body): Wish[] {
   const list: unknown[] = Array.isArray(cartItems) ? cartItems : [];
   return list.map((item) => {
     const { id, quantity } = (item ?? {}) as { id?: unknown; quantity?: unknown };
@@ -309,7 +315,10 @@ function readWishes({ cartItems }: Body): Wish[] {
   });
 }
 
-/** Some countries keep points from orders and from activities apart, and a reward is paid from one kind. */
+/**
+ * Some countries have separate points for orders and for activities, and a reward must be paid with
+ * one of the two.
+ */
 const hasKinds = ({ state }: BackendContext) =>
   String(state.overrides.get('Config_Zatca_PointsSection')) === 'true';
 
@@ -323,10 +332,10 @@ export function claimRewards(
   request: Body,
 ): Record<string, unknown> {
   const now = getToday(context);
-  const book = getBookOf(context, store);
-  const wishes = readWishes(request);
+  const book = getStoreOrders(context, store);
+  const requestedRewards = parseRequestedRewards(request);
   const rewards = listRewards(context);
-  const wanted = wishes.map(({ id, quantity }) => ({
+  const wanted = requestedRewards.map(({ id, quantity }) => ({
     quantity,
     reward: rewards.find((reward) => reward.id === id),
   }));
@@ -340,11 +349,11 @@ export function claimRewards(
     return { msg: 'NOBONUSLEFT', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
   const points = addUp(wanted.map(({ reward, quantity }) => times(reward?.points ?? 0, quantity)));
-  // Nobody pays another price than the one they have seen.
+  // Rejects the order if the price has changed since the user saw it.
   if (request.totalPoints !== undefined && request.totalPoints !== points) {
     return { msg: 'PRICECHANGED', errorCode: String(responseStatus.CONFLICT), errors: [] };
   }
-  // Where cash tops up the points, the app says how many of them are to be taken.
+  // If the rest is paid in cash, the app sends the number of points to deduct.
   const taken = request.isResereved === true ? Number(request.pointDeduction) : points;
   const kind = readKind(request);
   const balance = hasKinds(context) ? kind && store.pointsSummary?.[kind] : store.points;
@@ -353,10 +362,10 @@ export function claimRewards(
   }
   const isPaid = Number(request.topUpPaymentAmount) === 0;
   const reserved = request.isResereved === true ? { points: taken, isPaid } : undefined;
-  const order = { ...createOrder(context, store, wishes, now), reserved };
+  const order = { ...createOrder(context, store, requestedRewards, now), reserved };
   book.unshift(order);
   if (taken > 0) {
-    const title = nameRewardOrder(order.record.orderNumber);
+    const title = getRewardOrderTitle(order.record.orderNumber);
     const slug = 'reward-points::redeem-points';
     changePoints(context, store, { points: -taken, slug, title, kind });
   }
@@ -380,7 +389,10 @@ function confirm({ record, reserved }: RewardOrder): Record<string, unknown> {
   };
 }
 
-/** The payment page has taken the cash of a reserved order: its codes, or nothing when there is none. */
+/**
+ * Marks a reserved order as paid, after the payment page has charged the cash. Returns its codes,
+ * or undefined if there is no such order.
+ */
 export function payRewardOrder(
   context: BackendContext,
   orderNumber: string,
@@ -395,19 +407,21 @@ export function payRewardOrder(
 }
 
 /**
- * The app tells how the payment of a reserved order has ended. False when that isn't so: then the order
- * stays as it is.
+ * Saves the payment result that the app reports for a reserved order. Returns false and changes
+ * nothing if the result is wrong.
  */
 export function updateRewardOrder(
   context: BackendContext,
   store: StoreRecord,
   { orderNumber, status }: Body,
 ): boolean {
-  const order = getBookOf(context, store).find(({ record }) => record.orderNumber === orderNumber);
+  const order = getStoreOrders(context, store).find(
+    ({ record }) => record.orderNumber === orderNumber,
+  );
   if (!order) return false;
   const { record, reserved } = order;
   const isPaid = String(status).toLowerCase() === 'success';
-  // Asked once more, it says the same.
+  // Repeated requests get the same result.
   if (!reserved) return isPaid === (record.orderStatus !== ORDER_STATUS.CANCELLED);
   if (reserved.isPaid !== isPaid) return false;
   delete order.reserved;

@@ -4,11 +4,11 @@ import { keepOnOneLine } from '../../src/utils/texts';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, toLocalMoney } from '../market';
-import { writeEarningText } from './earning-texts';
+import { translateEarningText } from './earning-texts';
 import { getExternalId, getGood } from './goods';
 
 interface Reward {
-  /** A product of the maker's own range, by its label. */
+  /** Label of a product from the manufacturer's own range. */
   product?: string;
   title: string;
   text: string;
@@ -20,7 +20,7 @@ interface Reward {
   value: number;
   isSoldOut?: boolean;
   isOnHomePage?: boolean;
-  /** Whether an offer gives a code; other offers lead to the partner's page. */
+  /** True if the offer has a code. Other offers link to the partner's page. */
   hasCode?: boolean;
 }
 
@@ -213,10 +213,10 @@ const firstId = 7001;
 
 const isType = (type: string, wanted: string) => type.toLowerCase() === wanted.toLowerCase();
 
-/** The kinds that a store finds in the catalogue itself. */
-const apart: readonly string[] = [RewardsType.BonusProducts, RewardsType.Loyalty];
+/** Types that aren't in the rewards catalogue but in sections of their own. */
+const separateTypes: readonly string[] = [RewardsType.BonusProducts, RewardsType.Loyalty];
 const isInCatalogue = ({ rewardType = '' }: RewardEntry) =>
-  !apart.includes(rewardType.toLowerCase());
+  !separateTypes.includes(rewardType.toLowerCase());
 
 function describeReward({ country, url }: BackendContext, reward: Reward, index: number) {
   const { title, text, type, group, picture, points, value: dollars } = reward;
@@ -229,11 +229,11 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     rewardCode: `R${id}`,
     rewardId: id,
     rewardType: type,
-    title: writeEarningText(country, title),
-    shortDescription: writeEarningText(country, text),
-    longDescription: writeEarningText(country, text),
-    mainCategory: writeEarningText(country, group),
-    subCategory: writeEarningText(country, group),
+    title: translateEarningText(country, title),
+    shortDescription: translateEarningText(country, text),
+    longDescription: translateEarningText(country, text),
+    mainCategory: translateEarningText(country, group),
+    subCategory: translateEarningText(country, group),
     detail: good && { size: localise(country, good.size) },
     thumbnailImage: good
       ? `${url}/media/products/${good.id}.webp`
@@ -261,7 +261,9 @@ export function listRewards(context: BackendContext): RewardEntry[] {
   return rewards.map((reward, index) => describeReward(context, reward, index));
 }
 
-/** The rewards of some kinds, with commas between them, or all that the catalogue shows. */
+/**
+ * Returns the rewards of the given types, which are separated by commas, or the whole catalogue.
+ */
 export function findRewards(context: BackendContext, type: string): RewardEntry[] {
   const items = listRewards(context);
   if (isType(type, REWARDS_FILTER_TYPE.ALL)) return items.filter(isInCatalogue);

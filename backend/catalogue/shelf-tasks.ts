@@ -15,14 +15,17 @@ interface ShelfTask {
   title: Wording;
   text: Wording;
   instructions: Wording;
-  /** Least purity in percent, or least number of products. */
+  /**
+   * Minimum percentage of the manufacturer's own products on the shelf, or minimum number of
+   * products.
+   */
   threshold: number;
-  /** What the service finds on the photos. */
+  /** The result that the service finds in the photos. */
   found: number;
   points: number;
-  /** The shelf of the example, and of photos that are there from the beginning. */
+  /** The shelf in the example image, and in photos that exist from the start. */
   shelf: 'snackTime' | 'summer';
-  /** The store's photos have been looked at already. */
+  /** Set if the store's photos have already been checked. */
   verdict?: 'Approved' | 'Rejected';
   /** Number of products that weren't on the photos. */
   missing?: number;
@@ -123,7 +126,7 @@ interface Execution {
   photos: Required<TaskPhoto>[];
 }
 
-/** How far each store has got, by execution id. */
+/** The progress of each store, by execution id. */
 const getExecutions = routeState(() => new Map<string, Execution>());
 
 const maxPhotos = 3;
@@ -145,7 +148,7 @@ function createExecution(context: BackendContext, task: ShelfTask): Execution {
   return { status: task.verdict, photos };
 }
 
-/** Finds a task of a store; undefined when it has no such task. */
+/** Finds a store's task by its execution id, or returns undefined. */
 export function findExecution(
   context: BackendContext,
   { storeId }: StoreRecord,
@@ -160,7 +163,7 @@ export function findExecution(
   return execution;
 }
 
-/** The photos that were handed in are judged as soon as somebody looks at the tasks. */
+/** Returns the store's shelf tasks. Submitted photos are checked when the tasks are requested. */
 export function listShelfTasks(context: BackendContext, store: StoreRecord): OcelisTask[] {
   const lastDay = getMonth(context).end;
   return tasks.map((task) => {
@@ -199,7 +202,7 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
   });
 }
 
-/** Adds a photo. Tells whether there was room for it. */
+/** Adds a photo. Returns false if the maximum is reached. */
 export function addPhoto(execution: Execution, image: string, createdAt: string): boolean {
   if (execution.photos.length >= maxPhotos) return false;
   const picture = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;

@@ -1,5 +1,5 @@
 import { routeState } from '../state';
 import { goods } from './goods';
 
-/** How much a store has to look through: its products, and the orders behind it. */
+/** The number of products, and of past orders for each store. */
 export const getSize = routeState(() => ({ products: goods.length, orders: 30 }));

@@ -1,7 +1,10 @@
 import { SplitType } from '../../src/constants';
 import type { SplitRuleRecord } from '../../src/domain/pricing/types';
 
-/** The warehouses that serve a store, and from how many cases of beverages on these come apart. */
+/**
+ * The warehouses that deliver to each store, and the number of beverage cases from which they are a
+ * separate order.
+ */
 export const splitRules: SplitRuleRecord[] = [
   {
     splitDecisionObjId: 'split-auckland',

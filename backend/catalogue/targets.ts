@@ -16,7 +16,7 @@ import { changePoints } from '../points';
 import { routeState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { getMonth } from './deliveries';
-import { writeEarningText } from './earning-texts';
+import { translateEarningText } from './earning-texts';
 import { findGood, type Good, getContent, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
 import { getOrders } from './order-book';
@@ -26,13 +26,13 @@ interface Target {
   type: string;
   title: string;
   text: string;
-  /** Product targets count one brand alone. */
+  /** The only brand that counts for a product target. */
   brand?: BrandKey;
-  /** Pieces or kilos in place of money. */
+  /** Set for targets that count units or kilos instead of money. */
   counts?: 'units' | 'kilos';
-  /** What to order, here in dollars, and the points for that, step by step. */
+  /** The amounts to order, in dollars, with the points for each step. */
   steps: [amount: number, points: number][];
-  /** What has to be ordered as well, in dollars. */
+  /** The prerequisite target, in dollars. */
   first?: { brand: BrandKey; amount: number };
   period: 'month' | 'quarter';
   needsJoining?: boolean;
@@ -99,7 +99,7 @@ const targets: Target[] = [
   },
 ];
 
-/** Targets of a store that is there to show the rarer kinds. */
+/** Targets for the store that demonstrates rarer types. */
 const rarerTargets: Target[] = [
   {
     id: 8011,
@@ -146,8 +146,8 @@ const rarerTargets: Target[] = [
   },
 ];
 
-/** Whether a store is there to show the rarer kinds of targets. */
-export const hasRarerKinds = ({ storeId }: StoreRecord) => storeId === '500121';
+/** Returns true for the store that demonstrates rarer types of targets. */
+export const hasRareTargets = ({ storeId }: StoreRecord) => storeId === '500121';
 
 function inLocalMoney(country: CountryName, target: Target): Target {
   const { counts, first, steps } = target;
@@ -160,10 +160,10 @@ function inLocalMoney(country: CountryName, target: Target): Target {
   };
 }
 
-/** What a store has done about its targets: joined some, and been paid for some. */
-const getMarks = routeState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
+/** Targets that stores have joined, and steps that were already paid. */
+const getProgress = routeState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
 
-const markOf = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
+const toKey = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
 
 function getPeriod(
   context: BackendContext,
@@ -179,13 +179,16 @@ const worthless: readonly string[] = [
   ORDER_STATUS.RETURN,
 ];
 
-/** How much one case of a product counts for a target, in pieces or kilos. */
+/** Units or kilos in one case of a product. */
 const measures = {
   units: ({ pack }: Good) => pack.perCase,
   kilos: (good: Good) => (getContent(good) * good.pack.perCase) / 1000,
 };
 
-/** What was ordered in the target's time; without what was ordered in this run when `isBefore` is set. */
+/**
+ * Returns the amount ordered during the target's period. With `isBefore`, orders since the backend
+ * started don't count.
+ */
 function getSpend(
   context: BackendContext,
   store: StoreRecord,
@@ -195,7 +198,10 @@ function getSpend(
   const { start } = getPeriod(context, target);
   const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
   const items = getOrders(context, store)
-    .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
+    .filter(
+      ({ placedAt, finalStatus: outcome }) =>
+        placedAt.isAfter(start) && !worthless.includes(outcome),
+    )
     .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])
     .filter(({ id }) => isWanted(findGood(id)));
@@ -208,7 +214,7 @@ function getSpend(
   return toCents(addUp(amounts));
 }
 
-/** What counts for the target that has to be reached as well. */
+/** Returns the amount that counts for the prerequisite target. */
 const getFirstSpend = (
   context: BackendContext,
   store: StoreRecord,
@@ -230,20 +236,20 @@ function countReached(
 
 const sumPoints = (steps: Target['steps']) => steps.reduce((sum, [, points]) => sum + points, 0);
 
-/** Steps that orders of this run have reached are paid as soon as somebody looks. */
+/** Steps that were reached since the backend started are paid when the targets are requested. */
 function payReached(context: BackendContext, store: StoreRecord, target: Target): void {
-  const { joined, paid } = getMarks(context);
-  if (target.needsJoining && !joined.has(markOf(store.storeId, target.id))) return;
+  const { joined, paid } = getProgress(context);
+  if (target.needsJoining && !joined.has(toKey(store.storeId, target.id))) return;
   const before = countReached(context, store, target, true);
   const now = countReached(context, store, target);
   for (const [index, [amount, points]] of target.steps.entries()) {
-    const mark = markOf(store.storeId, target.id, amount);
+    const mark = toKey(store.storeId, target.id, amount);
     if (index < before || index >= now || paid.has(mark)) continue;
     paid.add(mark);
     changePoints(context, store, {
       points,
       slug: 'reward-points::target-achieved',
-      title: { en: target.title, ...writeEarningText(context.country, target.title) },
+      title: { en: target.title, ...translateEarningText(context.country, target.title) },
     });
   }
 }
@@ -278,10 +284,10 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
   return {
     salesTargetId: id,
     type,
-    title: writeEarningText(country, title),
-    excerpt: writeEarningText(country, text),
-    content: writeEarningText(country, text),
-    terms: writeEarningText(
+    title: translateEarningText(country, title),
+    excerpt: translateEarningText(country, text),
+    content: translateEarningText(country, text),
+    terms: translateEarningText(
       country,
       'Orders count on the day on which you place them. Cancelled ones do not.',
     ),
@@ -295,7 +301,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     displayStartDate: isoStart,
     displayEndDate: isoEnd,
     requireOptIn: needsJoining,
-    optedIn: !needsJoining || getMarks(context).joined.has(markOf(store.storeId, id)),
+    optedIn: !needsJoining || getProgress(context).joined.has(toKey(store.storeId, id)),
     tierTable: isNested ? [table] : table,
     tierAchieved: reached,
     ...(brand && {
@@ -308,13 +314,13 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
       childCategoryName: localise(country, brands[first.brand].name),
       prerequisiteTargets: {
         category: localise(country, brands[first.brand].name),
-        // All products count for a month, those of the first brand too.
+        // All products count for a monthly target, including those of the prerequisite's brand.
         product: brand && listIds(first.brand),
         dollarTarget: first.amount,
         dollarSpend: getFirstSpend(context, store, target),
       },
     }),
-    // A brand's sign is shown whole, on the colour of the target.
+    // A brand's logo is shown completely, on the target's colour.
     images: [{ id: brand ? 'foreground' : 'background', image, optIn: false }],
     design: {
       backgroundColor: colour,
@@ -331,19 +337,22 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
 }
 
 export function listTargets(context: BackendContext, store: StoreRecord): SalesTarget[] {
-  const own = hasRarerKinds(store) ? rarerTargets : targets;
-  const local = own.map((target) => inLocalMoney(context.country, target));
+  const storeTargets = hasRareTargets(store) ? rarerTargets : targets;
+  const local = storeTargets.map((target) => inLocalMoney(context.country, target));
   for (const target of local) payReached(context, store, target);
   return local.map((target) => describeTarget(context, store, target));
 }
 
-/** Picture for a wide card, on which the sign of a brand would lose its edges. */
+/** Returns an image for a wide card, which would crop a brand's logo. */
 function getWidePicture({ url }: BackendContext, { product, images }: SalesTarget) {
   const good = findGood(Number(product?.[0]));
   return good ? `${url}/media/categories/${good.place.key}.webp` : images?.[0]?.image;
 }
 
-/** The targets that only some products count for, as the service for the store's shelves has them. */
+/**
+ * Returns the targets that only count some products, in the format of the service for the store's
+ * shelves.
+ */
 export function listProductTargets(
   context: BackendContext,
   store: StoreRecord,
@@ -378,6 +387,6 @@ export function listProductTargets(
 export function joinTarget(context: BackendContext, store: StoreRecord, id: string) {
   const target = [...targets, ...rarerTargets].find((candidate) => String(candidate.id) === id);
   if (!target) return undefined;
-  getMarks(context).joined.add(markOf(store.storeId, target.id));
+  getProgress(context).joined.add(toKey(store.storeId, target.id));
   return { salesTargetId: target.id, optedIn: true };
 }

@@ -7,9 +7,9 @@ import type { TaxEntry } from '../../src/domain/pricing/types';
 
 type Tax = [type: string, percent: number];
 
-const usual: Tax = ['ZI42', 19];
+const defaultTax: Tax = ['ZI42', 19];
 
-/** The names that the tax offices of these sites have for their tax on sales. */
+/** Names of the sales taxes in these countries. */
 const taxes: Partial<Record<CountryName, Tax>> = {
   Argentina: ['IVA21', 21],
   Chile: ['ZI07', 19],
@@ -30,10 +30,10 @@ const taxes: Partial<Record<CountryName, Tax>> = {
 };
 
 export function getTax(country: CountryName): TaxEntry {
-  const [type, value] = taxes[country] ?? usual;
+  const [type, value] = taxes[country] ?? defaultTax;
   return { type, valueType: '%', value };
 }
 
-/** Whether what is paid for an order includes the tax; a wholesaler sees to that alone. */
+/** Returns true if orders are paid including tax. Wholesalers pay the tax themselves. */
 export const paysTax = (country: CountryName) =>
   !getCountryFlags(CountrySiteId[country]).excludeTaxfromCalculations;

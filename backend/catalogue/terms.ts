@@ -4,20 +4,20 @@ import { categories, type SubCategoryKey } from './categories';
 import { type Good, goods } from './goods';
 import { createRandom, shuffle } from './random';
 
-/** What the maker has agreed with a store, in dollars. */
+/** The agreements between the manufacturer and a store, in dollars. */
 interface StoreTerms {
   /** Percents off the list price, by sub-category. */
   contract: Partial<Record<SubCategoryKey, number>>;
-  /** Percent off everything in the first order of a store that is new. */
+  /** Percentage off everything in a new store's first order. */
   welcomeDiscount: number;
   creditLimit: number;
-  /** The most that the store may order in a day. */
+  /** Maximum amount of the store's orders per day. */
   dailyLimit: number;
-  /** Least amount of an order, by route. */
+  /** Minimum amount of an order, by route. */
   minimumOrder: Record<string, number>;
 }
 
-const usual: StoreTerms = {
+const defaultTerms: StoreTerms = {
   contract: {},
   welcomeDiscount: 0,
   creditLimit: 6000,
@@ -33,7 +33,7 @@ const terms: Record<string, Partial<StoreTerms>> = {
   '500121': { welcomeDiscount: 5, creditLimit: 8000 },
 };
 
-const findTerms = (storeId: string): StoreTerms => ({ ...usual, ...terms[storeId] });
+const findTerms = (storeId: string): StoreTerms => ({ ...defaultTerms, ...terms[storeId] });
 
 export function getDiscounts(storeId: string): Pick<StoreTerms, 'contract' | 'welcomeDiscount'> {
   return findTerms(storeId);

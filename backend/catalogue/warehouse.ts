@@ -4,14 +4,17 @@ import { toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
 import { goods } from './goods';
-import { getBook } from './order-records';
-import { getGiftIds, isInForce } from './priced-products';
-import type { Shelf } from './products';
+import { getOrdersByStore } from './order-records';
+import { getGiftIds, isActive } from './priced-products';
+import type { CatalogueContext } from './products';
 import { getSize } from './size';
 import { getDiscounts } from './terms';
 
-/** Promotions with a sold-out gift are no fun to try. */
-const promised = new Set(
+/**
+ * Products that promotions give away or combine are never sold out, because users couldn't try
+ * these promotions.
+ */
+const neverSoldOut = new Set(
   campaigns.flatMap((campaign) => [
     ...getGiftIds(campaign),
     ...campaign.conditions.flatMap(({ productsCombinationData = [] }) =>
@@ -24,20 +27,20 @@ const promised = new Set(
 export const getStock = routeState(() => {
   const stock = new Map<number, number>();
   for (const { id } of goods) {
-    if (promised.has(id)) continue;
+    if (neverSoldOut.has(id)) continue;
     if (id % 31 === 0) stock.set(id, 0);
     else if (id % 37 === 5) stock.set(id, 6);
   }
   return stock;
 });
 
-/** Ids of promotions that were ended before their time. */
+/** Ids of promotions that were ended early. */
 export const getEndedCampaigns = routeState(() => new Set<number>());
 
 const hasOrdered = (context: BackendContext, storeId: string) =>
-  Boolean(getBook(context).get(storeId)?.length);
+  Boolean(getOrdersByStore(context).get(storeId)?.length);
 
-export function getShelf(context: BackendContext, storeId: string): Shelf {
+export function getCatalogueContext(context: BackendContext, storeId: string): CatalogueContext {
   const { country, url } = context;
   return {
     country,
@@ -59,7 +62,7 @@ function inLocalMoney(country: CountryName, campaign: Campaign): Campaign {
   return { ...campaign, fields };
 }
 
-/** What the store is offered now. */
+/** Returns the campaigns that the store currently gets. */
 export function getCampaigns(context: BackendContext, storeId: string): Campaign[] {
   const isNewStore = getDiscounts(storeId).welcomeDiscount > 0 && !hasOrdered(context, storeId);
   const stock = getStock(context);
@@ -69,7 +72,7 @@ export function getCampaigns(context: BackendContext, storeId: string): Campaign
       (campaign) =>
         !ended.has(campaign.id) &&
         (isNewStore || !campaign.isWelcome) &&
-        isInForce(campaign, { stock }),
+        isActive(campaign, { stock }),
     )
     .map((campaign) => inLocalMoney(context.country, campaign));
 }

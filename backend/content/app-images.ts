@@ -81,7 +81,7 @@ const pictures: Record<AppImageId, PictureName> = {
   empty_offer_image: 'spot-percent-grey',
 };
 
-/** The browser edition's names for the same pictures, where it has others. */
+/** Images that have different names in the browser app. */
 const webPictures: Record<(typeof WebImagesId)[keyof typeof WebImagesId], PictureName> = {
   welcome_page_img: 'banner-store-blue',
   thank_you_img: pictures.thank_you_img,

@@ -16,10 +16,10 @@ const style = `
   #problem { color: #b3261e; }
   #problem:empty { display: none; }`;
 
-/** A card for which the bank asks its owner for a further step. */
+/** A card for which the bank requires an additional confirmation. */
 const cardWithBankStep = '4000002500003155';
 
-/** A card for which the page never answers. */
+/** A card for which the page never responds. */
 const silentCard = '4000000000000341';
 
 // The four functions that the app calls, and the messages that it waits for.
@@ -76,7 +76,7 @@ const createScript = (write: Write) => `
     tell('stripe.event.change', { value: { payment_method: { billing_details } } });
   };`;
 
-/** Stands in for the page on which the payment service takes the card. It sends the card nowhere. */
+/** Replaces the payment service's page for card details. It doesn't send them anywhere. */
 export const drawCardPage = (country: CountryName) =>
   drawPage(
     country,

@@ -90,7 +90,7 @@ const keeper =
 const ball =
   '<svg id="ball" viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="47" fill="#fff" stroke="#171717" stroke-width="4"/><path d="M50 30l19 14-7 22H38l-7-22zM50 3v27M69 44l26-9M62 66l17 22M38 66L21 88M31 44L5 35" fill="#171717" stroke="#171717" stroke-width="4"/></svg>';
 
-/** A game on a page of its own: it tells the app around it what happens, and the score at the end. */
+/** A game on its own page. It posts events and the final score to the app. */
 export const drawGamePage = (country: CountryName) =>
   drawPage(
     country,

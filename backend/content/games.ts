@@ -114,7 +114,7 @@ export const games: GameDraft[] = [
 
 interface Question {
   text: Wording;
-  /** The answers, of which the first one is right. */
+  /** The answers. The first one is correct. */
   answers: Wording[];
 }
 

@@ -3,7 +3,7 @@ import type { Draft } from './items';
 
 const everyStore = ['CE', 'DO', 'CEDO'];
 
-/** What the app shows before anybody has signed in, and at a first sign-in. */
+/** The content that the app shows before a user has signed in, and at the first sign-in. */
 export const generalDrafts: Draft[] = [
   {
     id: 'welcome-order',

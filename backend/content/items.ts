@@ -10,11 +10,11 @@ type Picture =
       id: string;
       picture: PictureName;
       caption?: Wording;
-      /** The place that the picture is for. */
+      /** The position for which the image is intended. */
       type?: string;
     };
 
-/** A content item as it is written down here; everything beside these fields is sent as it is. */
+/** A content item in short form. Other fields are sent unchanged. */
 export interface Draft {
   id: string;
   tags: string[];
@@ -30,7 +30,7 @@ export interface Draft {
   lists?: { id: string; title: Wording; items: Wording[] }[];
   /** One line for cards and banners. */
   excerpt?: Wording;
-  /** The document's own page, for links that leave the app. */
+  /** Address of the document's own page, for links that leave the app. */
   page?: string;
   [field: string]: unknown;
 }

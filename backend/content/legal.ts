@@ -381,7 +381,7 @@ const menu: Draft[] = Object.entries({
 
 export const legalDrafts = [...acceptedAtRegistration, ...others, ...menu];
 
-/** What somebody accepted who has seen all documents as they are now. */
+/** Returns the record of a user who has accepted the current version of all documents. */
 export function acceptAllDocuments(): AcceptedDocument[] {
   return acceptedAtRegistration.map(({ id, version_number = 1 }) => ({
     contentId: id,

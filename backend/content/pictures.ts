@@ -1,6 +1,6 @@
 /**
- * Pictures that come with the content, drawn here. Each symbol fills a square of 100; the classes are
- * the colours of one tone: a main, b pale, c accent, w white; l and m are lines in main and white.
+ * Images from the content service, drawn as SVG. Each symbol fills a square of 100. The classes are
+ * the colours of a tone: a main, b pale, c accent, w white; l and m are lines in main and white.
  */
 const symbols = {
   bag: '<path class="a" d="M26 20h48l4 62a8 8 0 0 1-8 8H30a8 8 0 0 1-8-8z"/><path class="b" d="M26 20l4-8 5 8 5-8 5 8 5-8 5 8 5-8 5 8 5-8 4 8z"/><circle class="w" cx="50" cy="54" r="16"/><path class="c" d="M50 42l12 18H38z"/>',
@@ -91,8 +91,8 @@ const place = (symbol: string, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100})">${symbol}</g>`;
 
 /**
- * A drawing for an empty page or a pop-up, a round sign for a row, a wide picture for a card, and one
- * whose lower half stays empty for a title.
+ * Shapes of the images: a drawing for an empty page or a pop-up, a round icon for a row, a wide
+ * image for a card, and one whose lower half is empty for a title.
  */
 const shapes = {
   spot: {

@@ -210,7 +210,7 @@ const orderedAnnouncements: Draft[] = [
     pictures: ['banner-gift-violet'],
   },
 ];
-/** One ground for all: they stand side by side. */
+/** All have the same background, because they are shown side by side. */
 const announcementColours = [
   { key: 'background-color', value: '#e5f1fb' },
   { key: 'textColor', value: '#171717' },
@@ -551,7 +551,7 @@ export interface Activity {
   limit: number;
   /** For how many more days a survey is open. */
   daysLeft?: number;
-  /** Questions of a survey, each answered with yes or no. */
+  /** Questions of a survey, to be answered with yes or no. */
   questions?: Wording[];
   draft: Draft;
 }

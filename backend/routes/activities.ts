@@ -98,7 +98,7 @@ export const activityRoutes: RouteModule = (app, context) => {
     },
   );
 
-  /** The app knows the end of a survey by the address of its last page. */
+  /** The app recognises the end of a survey by the address of its last page. */
   app.get('/surveys/:slug', (c) => {
     const place = c.req.param('slug');
     const isDone = place === 'completed';

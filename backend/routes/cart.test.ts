@@ -34,7 +34,7 @@ const load = async (storeId = '500120') => {
   return body;
 };
 
-test('each category of each store has a cart of its own, which keeps its ids', async () => {
+test('each category of a store has its own cart, which keeps its ids', async () => {
   const first = await save(toItems([cola, zero], 2));
   const next = await save(toItems([zero, cherry], 3));
   expect(next.body.cartId).toBe(first.body.cartId);
@@ -49,12 +49,12 @@ test('each category of each store has a cart of its own, which keeps its ids', a
   ]);
   expect(await load('500121')).toEqual([]);
 
-  // Clearing keeps the id, and the category is no longer listed.
+  // An empty cart keeps its id, but isn't listed anymore.
   expect((await save([])).body).toMatchObject({ cartId: first.body.cartId, items: [] });
   expect(await load()).toHaveLength(1);
 });
 
-test('the evaluation tells what is sold out and which promotions have ended', async () => {
+test('the evaluation returns sold-out products and ended promotions', async () => {
   const evaluate = async (promoIds: number[]) => {
     const items = toItems([cola, zero], 2);
     const cart = { cartId: '', customerId: '500120', category: beverages, items, promoIds };
@@ -72,7 +72,7 @@ test('the evaluation tells what is sold out and which promotions have ended', as
   expect(changed.items?.map(({ isOutOfStock }) => isOutOfStock)).toEqual([false, true]);
 });
 
-test('an order empties its cart and takes from what is short', async () => {
+test('an order empties its cart and reduces limited stock', async () => {
   const { body } = await save(toItems([cola], 2));
   await backend.post('/__demo/stock', { productId: cola?.id, cases: 3 });
   const line = { id: cola?.id, isPromotional: false, subTotal: 25, tax: 0, finalPrice: 25 };
@@ -90,8 +90,8 @@ test('an order empties its cart and takes from what is short', async () => {
   expect((await order(3)).body.msg).toBe('OUTOFSTOCK');
 });
 
-test('broken carts and those of other stores are refused', async () => {
+test('invalid carts and those of other stores are rejected', async () => {
   const broken = [{ productId: '1001', quantity: 'two' }];
-  const answers = [await save(broken), await save([], beverages, '500340')];
-  expect(answers.map(({ status }) => status)).toEqual([400, 403]);
+  const responses = [await save(broken), await save([], beverages, '500340')];
+  expect(responses.map(({ status }) => status)).toEqual([400, 403]);
 });

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { ServerCartRecord } from '../../src/domain/pricing/types';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { findGood } from '../catalogue/goods';
-import { isOnShelf } from '../catalogue/products';
+import { isAvailable } from '../catalogue/products';
 import { getCarts, type KeptCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
@@ -28,31 +28,31 @@ function describeCart(context: BackendContext, cart: KeptCart): ServerCartRecord
   const stock = getStock(context);
   const items = cart.items.map((item) => ({
     ...item,
-    isOutOfStock: !isOnShelf({ stock }, item.productId),
+    isOutOfStock: !isAvailable({ stock }, item.productId),
   }));
   return { ...cart, items };
 }
 
-/** Takes the place of the category's former cart; lines that stay keep their ids. */
+/** Replaces the category's cart. Lines that still exist keep their ids. */
 function saveCart(context: BackendContext, storeId: string, body: Body): KeptCart {
   const { carts, lastIds } = getCarts(context);
   const category = String(body.category);
   const ofStore = carts.get(storeId) ?? new Map<string, KeptCart>();
-  const known = ofStore.get(category);
+  const existingCart = ofStore.get(category);
   const items = readItems(body).map(({ productId, quantity }) => {
-    const line = known?.items.find((item) => item.productId === productId);
+    const line = existingCart?.items.find((item) => item.productId === productId);
     if (!line) lastIds.item += 1;
     return { itemId: line?.itemId ?? lastIds.item, productId, quantity };
   });
-  if (!known) lastIds.cart += 1;
-  const cartId = known?.cartId ?? `cart-${lastIds.cart}`;
+  if (!existingCart) lastIds.cart += 1;
+  const cartId = existingCart?.cartId ?? `cart-${lastIds.cart}`;
   const cart = { cartId, category, updatedAt: new Date().toISOString(), items };
   ofStore.set(category, cart);
   carts.set(storeId, ofStore);
   return cart;
 }
 
-/** What has become of a cart's products and promotions since it was filled. */
+/** Returns which of a cart's products and promotions are no longer available. */
 function evaluateCart(context: BackendContext, storeId: string, body: Body) {
   const stock = getStock(context);
   const items = readItems(body).map((item) => {
@@ -71,8 +71,8 @@ function evaluateCart(context: BackendContext, storeId: string, body: Body) {
   };
 }
 
-/** Carts of the older service, kept as they come. */
-const getOldCarts = routeState(() => new Map<string, unknown>());
+/** Carts of the older service, saved unchanged. */
+const getLegacyCarts = routeState(() => new Map<string, unknown>());
 
 export const cartRoutes: RouteModule = (app, context) => {
   app.get('/bff/:version/carts', (c) => {
@@ -94,19 +94,19 @@ export const cartRoutes: RouteModule = (app, context) => {
   const keep = async (c: Context) => {
     const { storeId } = requireStore(c, context);
     const cart = await parseBody(c);
-    getOldCarts(context).set(storeId, cart);
+    getLegacyCarts(context).set(storeId, cart);
     return c.json({ success: true, ...cart });
   };
   app.get('/api/:version/cart', (c) =>
-    c.json(getOldCarts(context).get(requireStore(c, context).storeId) ?? { items: [] }),
+    c.json(getLegacyCarts(context).get(requireStore(c, context).storeId) ?? { items: [] }),
   );
   app.on(['POST', 'PUT'], '/api/:version/cart', keep);
   app.delete('/api/:version/cart', (c) => {
-    getOldCarts(context).delete(requireStore(c, context).storeId);
+    getLegacyCarts(context).delete(requireStore(c, context).storeId);
     return c.json({ success: true });
   });
 
-  /** {"productId": 1001, "cases": 0}: how much of a product is left from now on. */
+  /** {"productId": 1001, "cases": 0}: sets the remaining stock of a product. */
   app.post('/__demo/stock', async (c) => {
     const { productId, cases } = await parseBody(c);
     getStock(context).set(Number(productId), Number(cases));

@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
 
-test('the catalogue is complete, and has every picture that it names', async () => {
+test('the catalogue is complete, and all of its images exist', async () => {
   const catalogue = await get<BffCatalogue>('/bff/v1/products/v2');
   const { categories, promotionContent } = catalogue;
   const products: BffProduct[] = catalogue.products ?? [];
@@ -45,7 +45,7 @@ test('the catalogue is complete, and has every picture that it names', async () 
   }
 });
 
-test('the files are those of today’s pictures (`npm run pictures` draws them)', () => {
+test('the image files are up to date (`npm run pictures` creates them)', () => {
   const files = readdirSync('backend/media', { recursive: true }).map(String);
   const pictures = listPictures();
   expect(files.filter((file) => file.endsWith('.webp')).sort()).toEqual(
@@ -54,7 +54,7 @@ test('the files are those of today’s pictures (`npm run pictures` draws them)'
   for (const { drawing } of pictures) expect(drawing).not.toMatch(/undefined|NaN|\[object/);
 });
 
-test('the catalogue and the history can be made long', async () => {
+test('the size of the catalogue and the history can be increased', async () => {
   await backend.post('/__demo/size', { products: 900, orders: 100 });
   const { products = [] } = await get<BffCatalogue>('/bff/v1/products/v2');
   expect(new Set(products.map(({ id }) => id)).size).toBe(900);
@@ -64,7 +64,7 @@ test('the catalogue and the history can be made long', async () => {
   expect(history.metadata).toEqual({ totalItems: 100 });
 });
 
-test('a new store has its welcome discount, the others don’t', async () => {
+test('only a new store has the welcome discount', async () => {
   const loadKinds = async (storeId: string) => {
     const path = `/api/v1/promotion/rule?storeId=${storeId}`;
     const { promotions = [] } = await get<PromotionRulesRecord>(path);
@@ -87,7 +87,7 @@ test.each([
   if (count) expect(body).toHaveLength(count);
 });
 
-test('points go to another store of the same owner and show up in both histories', async () => {
+test('points can be transferred to another store of the same owner and appear in both histories', async () => {
   const loadPoints = async (storeId: string) =>
     (await get<PointsBalance>(`/bff/v1/rewards/points/${storeId}`)).points ?? 0;
   const [from, to] = [await loadPoints('500120'), await loadPoints('500121')];
@@ -103,9 +103,9 @@ test('points go to another store of the same owner and show up in both histories
     toAccountPoints: to + 100,
   });
   const refused = [transfer('99999'), transfer('5', '500120'), transfer(-5), transfer(5, '500340')];
-  const answers = await Promise.all(refused);
-  expect(answers.map(({ status }) => status)).toEqual([200, 200, 400, 403]);
-  expect(answers[0]?.body).toMatchObject({ success: false });
+  const responses = await Promise.all(refused);
+  expect(responses.map(({ status }) => status)).toEqual([200, 200, 400, 403]);
+  expect(responses[0]?.body).toMatchObject({ success: false });
   expect(await loadPoints('500120')).toBe(from - 100);
 
   const getPath = (storeId: string) =>
@@ -125,7 +125,7 @@ test('points go to another store of the same owner and show up in both histories
   expect(redeemed.data?.every(({ points = 0 }) => points < 0)).toBe(true);
 });
 
-test('orders count for a target from the moment that it is joined', async () => {
+test('orders count for a target after the store has joined it', async () => {
   const loadTarget = async () => {
     const { data } = await get<{ data: SalesTarget[] }>('/bff/v1/rewards/targets/500120');
     return data.find(({ requireOptIn }) => requireOptIn);

@@ -18,13 +18,13 @@ import {
 import { categories } from '../catalogue/categories';
 import { getNextDelivery } from '../catalogue/deliveries';
 import { getExternalId, goods } from '../catalogue/goods';
-import { forgetOrders } from '../catalogue/order-book';
+import { deleteOrders } from '../catalogue/order-book';
 import { drawPromotion, findPicture } from '../catalogue/pictures';
 import { priceProducts } from '../catalogue/priced-products';
 import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
 import { getSize } from '../catalogue/size';
 import { getAssortment, getLimits } from '../catalogue/terms';
-import { getCampaigns, getShelf } from '../catalogue/warehouse';
+import { getCampaigns, getCatalogueContext } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 import { text } from './forms';
@@ -37,7 +37,10 @@ const alsoOrdered = {
   ar: 'متاجر مثل متجرك تطلب أيضًا',
 };
 
-/** The whole catalogue at once; its second version says more of what each product is to the store. */
+/**
+ * Returns the whole catalogue. Its second version contains more data about the store's relation to
+ * each product.
+ */
 function createCatalogue(c: Context, context: BackendContext, isSecondVersion: boolean) {
   const store = requireStore(c, context);
   const { storeId } = store;
@@ -45,17 +48,18 @@ function createCatalogue(c: Context, context: BackendContext, isSecondVersion: b
   const suggestions = new Map(
     suggestOrder(context, store).map((suggestion) => [suggestion.productId, suggestion]),
   );
-  const products = priceProducts(getShelf(context, storeId), getCampaigns(context, storeId)).map(
-    (product): BffProduct => {
-      const rank = favourites.indexOf(Number(product.id));
-      if (!isSecondVersion) return { ...product, isFavourite: rank >= 0 };
-      return {
-        ...product,
-        favourite: rank >= 0 ? { displayRank: rank + 1 } : null,
-        suggestedOrder: suggestions.get(String(product.externalId)) ?? null,
-      };
-    },
-  );
+  const products = priceProducts(
+    getCatalogueContext(context, storeId),
+    getCampaigns(context, storeId),
+  ).map((product): BffProduct => {
+    const rank = favourites.indexOf(Number(product.id));
+    if (!isSecondVersion) return { ...product, isFavourite: rank >= 0 };
+    return {
+      ...product,
+      favourite: rank >= 0 ? { displayRank: rank + 1 } : null,
+      suggestedOrder: suggestions.get(String(product.externalId)) ?? null,
+    };
+  });
   const catalogue: BffCatalogue = {
     metadata: describeMetadata(context),
     products,
@@ -86,7 +90,7 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
   });
 }
 
-/** Products, their groups and pictures, and what is worth ordering. */
+/** Products, their groups and images, and suggestions. */
 export const catalogueRoutes: RouteModule = (app, context) => {
   app.get('/media/promotions/:file{.+\\.svg}', (c) => {
     const picture = drawPromotion(c.req.param('file').replace('.svg', ''), context.country);
@@ -110,7 +114,7 @@ export const catalogueRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/product', (c) => {
     const { storeId, afhStore } = requireStore(c, context);
-    const shelf = getShelf(context, storeId);
+    const shelf = getCatalogueContext(context, storeId);
     const containers = describeContainers(shelf);
     const wanted = c.req.query('productType')?.toLowerCase();
     if (wanted === ProductType.DEPOSIT.toLowerCase()) return c.json({ products: containers });
@@ -121,7 +125,7 @@ export const catalogueRoutes: RouteModule = (app, context) => {
     });
   });
   app.get('/api/:version/product/inventory', (c) => {
-    const { stock } = getShelf(context, requireStore(c, context).storeId);
+    const { stock } = getCatalogueContext(context, requireStore(c, context).storeId);
     return c.json({ products: goods.map(({ id }) => ({ id, outStock: stock.get(id) === 0 })) });
   });
   app.get('/api/:version/product/brand', (c) => {
@@ -176,15 +180,15 @@ export const catalogueRoutes: RouteModule = (app, context) => {
       }
       size[name] = Number(wanted);
     }
-    forgetOrders(context);
-    // Apps keep the catalogue until its version changes.
+    deleteOrders(context);
+    // Apps cache the catalogue until its version changes.
     const { overrides } = context.state;
     const version = Number(overrides.get(productVersion) ?? 1);
     overrides.set(productVersion, String(version + 1));
     return c.json(size);
   });
 
-  // No response is prepared for anybody: the app goes on to the service itself.
+  // No response is precomputed, so the app requests it from the service itself.
   app.get('/api/:version/so', () => {
     throw httpError(responseStatus.NOT_FOUND, 'NOT_FOUND', 'Nothing is prepared');
   });

@@ -20,9 +20,9 @@ function createList(context: BackendContext) {
   return { featureFlags, dateUpdated: '2026-01-01T00:00:00Z' };
 }
 
-/** Remote configuration, feature flags and texts: what the app asks for before anybody signs in. */
+/** Remote configuration, feature flags and texts, which the app requests before a user signs in. */
 export const configurationRoutes: RouteModule = (app, context) => {
-  // For builds that don't come from this server's own page.
+  // For builds that aren't served by this backend.
   app.get('/config/build.json', (c) => c.json(createBuildConfig(context.url, context.country)));
   app.get('/config/features.json', (c) => c.json(createList(context)));
   app.get('/api/:version/featuresList', (c) => c.json(createList(context)));
@@ -31,7 +31,8 @@ export const configurationRoutes: RouteModule = (app, context) => {
     c.json({ status: 200, features: createFeatureSet(context.state.overrides) }),
   );
 
-  // All languages every time: a language that is asked for once may become the current one later.
+  // Always contains all languages, because the user can switch the language later without a new
+  // request.
   const translation = JSON.stringify(
     Object.fromEntries(
       Object.entries(getTexts(context.country)).map(([key, wording]) => [

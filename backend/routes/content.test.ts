@@ -17,7 +17,7 @@ const load = async (query = '') => {
   return body.data;
 };
 
-test('every picture, film and file that the content names is there', async () => {
+test('all images, videos and files of the content exist', async () => {
   const items = await load('?storeId=500120');
   const addresses = JSON.stringify(items).match(/http:[^"]+/g) ?? [];
   const own = new Set(addresses.filter((address) => address.startsWith(backend.url)));
@@ -36,7 +36,7 @@ test('texts come in the language of the country and in English', async () => {
   expect(terms?.content).toMatchObject({ tr_TR: expect.not.stringContaining('<') });
 });
 
-test('the documents that users accept and the pictures of the app are all published', async () => {
+test('all documents that users accept and all images of the app are published', async () => {
   const items = await load();
   const ids = items.map(({ id }) => id);
   expect(ids).toEqual(
@@ -47,7 +47,7 @@ test('the documents that users accept and the pictures of the app are all publis
   expect(new Set(ids).size).toBe(ids.length);
 });
 
-test('a video earns its points until its limit, in the store that watched it', async () => {
+test('a video earns points until its limit, for the store that has watched it', async () => {
   const watch = async () => {
     const body = { activitySlug: 'video-snacks' };
     return (await backend.post<{ point: number }>('/api/v1/activity', body, token)).body;

@@ -28,7 +28,7 @@ const cookieSettings = {
 const createGeneralItems = (context: BackendContext) =>
   [...generalDrafts, ...legalDrafts, ...imageDrafts].map((draft) => createItem(context, draft));
 
-/** A store gets the general items too: its pages take their texts from there. */
+/** A store's response includes the general items, because its pages use their texts. */
 function createStoreItems(context: BackendContext, storeId: string): ContentItem[] {
   return [
     ...createGeneralItems(context),
@@ -37,7 +37,7 @@ function createStoreItems(context: BackendContext, storeId: string): ContentItem
   ];
 }
 
-/** Content items by tag, questions and answers, and the pictures and files that they name. */
+/** Content items by tag, questions and answers, and their images and files. */
 export const contentRoutes: RouteModule = (app, context) => {
   app.on('GET', ['/api/:version/content', '/bff/:version/content'], (c) => {
     const tag = c.req.query('tags[]');
@@ -60,7 +60,7 @@ export const contentRoutes: RouteModule = (app, context) => {
     return c.body(picture, 200, { 'content-type': 'image/svg+xml' });
   });
 
-  // Players ask for a part of a film, and some play nothing that comes without one.
+  // Video players request parts of a video, and some don't play it without support for this.
   app.get('/files/tour.webm', (c) => {
     const [, first, last] = c.req.header('range')?.match(/^bytes=(\d+)-(\d*)$/) ?? [];
     const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' };
@@ -84,7 +84,10 @@ export const contentRoutes: RouteModule = (app, context) => {
     return c.body(new Uint8Array(createPdf(lines)), 200, { 'content-type': 'application/pdf' });
   });
 
-  /** The film that asks its viewers something. It tells its height, which a browser lets nobody read. */
+  /**
+   * A video with questions for the user. The page posts its height, because the browser doesn't let
+   * the app read it.
+   */
   app.get('/pages/film', (c) =>
     c.html(
       drawPage(
@@ -136,7 +139,7 @@ export const contentRoutes: RouteModule = (app, context) => {
     ),
   );
 
-  /** Legal documents as pages of their own, for the links that leave the app. */
+  /** Legal documents as separate pages, for links that leave the app. */
   app.get('/pages/:id', (c) => {
     const document = legalDrafts.find(({ id }) => id === c.req.param('id'));
     if (!document) return c.notFound();

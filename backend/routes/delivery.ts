@@ -21,7 +21,7 @@ function findOrders(
   date: string | undefined,
 ) {
   return getOrders(context, store).filter(
-    ({ isSent, record, outcome }) =>
+    ({ isSent, record, finalStatus: outcome }) =>
       isSent &&
       record.routeTypeId === routeTypeId &&
       record.estimatedDeliveryDate === date &&
@@ -29,7 +29,7 @@ function findOrders(
   );
 }
 
-/** Whether what is ordered for the next delivery is enough for the van to come. */
+/** Returns true if the orders for the next delivery reach the minimum amount. */
 function isMinimumMet(context: BackendContext, store: StoreRecord, routeTypeId: string): boolean {
   const date = getNextDelivery(context, store, routeTypeId)?.deliveryDate;
   const totals = findOrders(context, store, routeTypeId, date).map(({ total }) => total);
@@ -51,7 +51,7 @@ function describeMinimums(context: BackendContext, store: StoreRecord) {
   }));
 }
 
-/** When goods come, until when to order, and how much at least. */
+/** Delivery dates, order deadlines and minimum amounts. */
 export const deliveryRoutes: RouteModule = (app, context) => {
   const { beverages, snacks } = categories;
 

@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { type Body, httpError, parseBody } from '../authorisation';
 import type { RouteModule } from '../context';
-import { type Fault, takeFault, waitFor } from '../faults';
+import { type Fault, takeFault, waitFor } from '../failure-injection';
 import { createDemoState, type DemoState } from '../state';
 
 const isFault = (body: Body): body is Body & Fault => typeof body.path === 'string';
@@ -16,7 +16,7 @@ function releaseHeldCalls({ heldCalls }: DemoState): number {
 
 const featuresVersion = 'Config_GrowthBook_Version';
 
-/** Switches for tests and for trying things out; the app knows nothing of them. */
+/** Controls for tests and for trying the app. The app itself doesn't use them. */
 export const demoRoutes: RouteModule = (app, context) => {
   app.use(async (c, next) => {
     if (c.req.path.startsWith('/__demo/')) return next();
@@ -40,7 +40,7 @@ export const demoRoutes: RouteModule = (app, context) => {
     return c.json({ reset: true });
   });
 
-  /** {"path": "/orders", "status": 500, "times": 1}, and whatever else `Fault` takes. */
+  /** {"path": "/orders", "status": 500, "times": 1} and all other fields of `Fault`. */
   app.post('/__demo/fail', async (c) => {
     const fault = await parseBody(c);
     if (!isFault(fault)) throw httpError(400, 'BAD_REQUEST', '"path" is missing');
@@ -50,13 +50,13 @@ export const demoRoutes: RouteModule = (app, context) => {
 
   app.post('/__demo/release', (c) => c.json({ released: releaseHeldCalls(context.state) }));
 
-  /** {"name": "enable-new-design", "value": true}: a feature flag or a configuration entry. */
+  /** {"name": "enable-new-design", "value": true}: sets a feature flag or a configuration entry. */
   app.post('/__demo/flag', async (c) => {
     const { name, value } = await parseBody(c);
     if (typeof name !== 'string') throw httpError(400, 'BAD_REQUEST', '"name" is missing');
     const { overrides } = context.state;
     overrides.set(name, value);
-    // Apps keep the features until their version changes.
+    // Apps cache the features until their version changes.
     const version = Number(overrides.get(featuresVersion) ?? 1);
     overrides.set(featuresVersion, String(version + 1));
     return c.json({ [name]: value });

@@ -13,12 +13,12 @@ interface Win {
   isPaid: boolean;
 }
 
-/** What each store has done, by its id. */
+/** The state of each store, by its id. */
 const getPlays = routeState(() => ({
   /** How often it has played a game on a day. */
   counts: new Map<string, number>(),
   spins: new Map<string, number>(),
-  /** What each store has won with its last spin. */
+  /** The result of each store's last spin. */
   wins: new Map<string, Win>(),
   bestScores: new Map<string, number>(),
 }));
@@ -26,24 +26,24 @@ const getPlays = routeState(() => ({
 /** The segments at which the wheel stops in turn, counted from 1. */
 const stops = [5, 3, 2, 8, 4, 7, 1, 6];
 
-/** Five balls, each at most in a corner. */
+/** The score of five perfect shots. */
 const maxScore = 100;
 
-const getPlace = (context: BackendContext, store: StoreRecord, gameId: number) =>
+const getDailyKey = (context: BackendContext, store: StoreRecord, gameId: number) =>
   `${store.storeId}/${gameId}/${getToday(context).format('YYYY-MM-DD')}`;
 
 function countTries(context: BackendContext, store: StoreRecord, gameId: number): number {
   const tries = games.find(({ id }) => id === gameId)?.tries ?? 0;
-  return tries - (getPlays(context).counts.get(getPlace(context, store, gameId)) ?? 0);
+  return tries - (getPlays(context).counts.get(getDailyKey(context, store, gameId)) ?? 0);
 }
 
-/** Spends a try and gives how many are left. Without one the call ends here. */
+/** Uses up a try and returns the remaining ones. Throws a 422 if there are none. */
 function play(context: BackendContext, store: StoreRecord, gameId: number): number {
   const left = countTries(context, store, gameId) - 1;
   if (left < 0) throw httpError(422, 'NO_TRIES_LEFT', 'The store has no tries left today');
   const { counts } = getPlays(context);
-  const place = getPlace(context, store, gameId);
-  counts.set(place, (counts.get(place) ?? 0) + 1);
+  const dailyKey = getDailyKey(context, store, gameId);
+  counts.set(dailyKey, (counts.get(dailyKey) ?? 0) + 1);
   return left;
 }
 
@@ -71,7 +71,7 @@ function createLeaderBoard(context: BackendContext, store: StoreRecord): LeaderB
   };
 }
 
-/** Games: the wheel of fortune with its quiz, and those that are played on a page of their own. */
+/** Games: the wheel of fortune with its quiz, and those on their own page. */
 export const gameRoutes: RouteModule = (app, context) => {
   app.get('/api/:version/game', (c) => {
     const store = requireStore(c, context);
@@ -93,7 +93,8 @@ export const gameRoutes: RouteModule = (app, context) => {
     return c.json({ success: true, data: { sliceWon, AvailableDailyLimit } });
   });
 
-  // Pays the last win, once. Whoever asks again because the response was lost hears the same.
+  // Pays the last win, only once. If the request is repeated because its response was lost, the
+  // response is the same.
   app.post('/api/:version/games/quiz/:game', async (c) => {
     const store = requireStore(c, context);
     const { isCorrect } = await parseBody(c);

@@ -42,7 +42,7 @@ interface Transaction {
 const prove = (username: string, password = demoPassword) =>
   backend.post<Transaction>('/api/v1/authn', { username, password });
 
-/** Asks for a code without a page. Gives what comes back to the app. */
+/** Requests a code without showing a page. Returns the parameters that are sent to the app. */
 async function getReturned(fields: Record<string, string>, cookie = '') {
   const page = getPage('trevalo:/callback', { prompt: 'none', ...fields });
   const { headers } = await backend.call('GET', page, { headers: { cookie } });
@@ -52,7 +52,7 @@ async function getReturned(fields: Record<string, string>, cookie = '') {
   return { ...returned, cookie: headers['set-cookie']?.[0]?.split(';')[0] };
 }
 
-test('a password opens a session, which ends after an hour', async () => {
+test('a password starts a session, which ends after an hour', async () => {
   const token = await backend.signIn();
   const account = await backend.get('/api/v2/account', token);
   expect(account.body).toMatchObject({ customers: { firstName: 'Mia', contact: [{}, {}] } });
@@ -66,7 +66,7 @@ test('a password opens a session, which ends after an hour', async () => {
   expect(unknown).toMatchObject({ status: 401, body: { errorCode: '119' } });
 });
 
-test('five wrong passwords lock a user, whose right one then helps no more', async () => {
+test("five wrong passwords lock a user, who then can't sign in with the correct one either", async () => {
   for (let attempt = 0; attempt < 5; attempt += 1) {
     const refused = await prove('mia@harbourdairy.example', 'wrong');
     expect(refused).toMatchObject({ status: 401, body: { errorCode: 'E0000004' } });
@@ -76,7 +76,7 @@ test('five wrong passwords lock a user, whose right one then helps no more', asy
   }
 });
 
-test('a session token gives a code once, and to nobody whose browser has a session already', async () => {
+test('a session token returns a code once, and not if the browser already has a session', async () => {
   const { sessionToken } = (await prove('0212223334')).body;
   const first = await getReturned({ sessionToken });
   expect(first).toMatchObject({ state: 's1', code: expect.any(String) });
@@ -92,7 +92,7 @@ test('a session token gives a code once, and to nobody whose browser has a sessi
   expect(await getUser(second)).toMatchObject({ given_name: 'Tane' });
 });
 
-test('an administrator decides on the ways in for an app with a form of its own', async () => {
+test('an administrator can disable sign-in methods for an app with its own form', async () => {
   const fields = { grant_type: 'password', username: '0212223334', password: demoPassword };
   expect(await backend.askForTokens(fields)).toMatchObject({
     status: 400,
@@ -109,11 +109,11 @@ test.each([
   [{ response_mode: 'fragment' }, 'unsupported_response_mode'],
   [{ scope: 'profile' }, 'invalid_scope'],
   [{ code_challenge: '' }, 'invalid_request'],
-])('a request for a code with %j is refused', async (fields, error) => {
+])('a request for a code with %j is rejected', async (fields, error) => {
   expect(await getReturned(fields)).toMatchObject({ error });
 });
 
-test('a refresh token is good once, and not after a sign-out', async () => {
+test('a refresh token can be used once, and not after a sign-out', async () => {
   const refresh = (refresh_token: string) =>
     backend.askForTokens({ grant_type: 'refresh_token', refresh_token });
   const { sessionToken } = (await prove('0211234567')).body;
@@ -135,7 +135,7 @@ describe('the sign-in page', () => {
       body: new URLSearchParams({ username: '0212223334', password }).toString(),
     });
 
-  test('sends back with a code that only the app can use, once', async () => {
+  test('redirects with a code that only the app can use, once', async () => {
     expect((await backend.get(getPage('trevalo:/callback'))).body).toContain('Sign in to Trevalo');
     expect((await submit('trevalo:/callback', 'wrong')).body).toContain('wrong password');
 
@@ -152,7 +152,7 @@ describe('the sign-in page', () => {
     expect((await exchange(code)).status).toBe(400);
   });
 
-  test('lets somebody with a Google account register', async () => {
+  test('lets a person with a Google account register', async () => {
     const address = getPage('trevalo:/callback', { idp: 'google-registration' });
     expect((await backend.get(address)).body).toContain('Continue with Google');
     const email = 'lupe@kowhai.example';
@@ -180,7 +180,7 @@ describe('the sign-in page', () => {
     'https://elsewhere.example/',
     'http://127.0.0.1.elsewhere.example/',
     'javascript:alert(1)',
-  ])('sends nobody to %s', async (address) => {
+  ])("doesn't redirect to %s", async (address) => {
     expect((await submit(address, demoPassword)).status).toBe(400);
   });
 });

@@ -23,11 +23,11 @@ interface SignInCode {
 interface IdentityState {
   /** Codes that apps exchange for tokens, good once. */
   codes: Map<string, SignInCode>;
-  /** Users who have proved their password, by the token that says so, good once. */
+  /** Users who have entered their password, by session token. Each token can be used once. */
   sessionTokens: Map<string, string>;
-  /** Users whom the provider remembers, by the cookie in their browser. */
+  /** Users with a session at the provider, by the cookie in their browser. */
   browserSessions: Map<string, string>;
-  /** The ways in for an app that shows its own form. An administrator turns them on and off. */
+  /** Sign-in methods for an app with its own form, which an administrator can turn on and off. */
   allowed: { authn: boolean; passwordGrant: boolean };
 }
 
@@ -42,7 +42,7 @@ function refuse(c: Context, error: string, description: string, status: 400 | 40
   return c.json({ error, error_description: description }, status);
 }
 
-/** A refusal of the services that have nothing to do with OpenID Connect. */
+/** Creates an error response for services outside OpenID Connect. */
 const refuseCall = (c: Context, status: 401 | 403 | 404, errorCode: string, errorSummary: string) =>
   c.json({ errorCode, errorSummary, errorLink: errorCode, errorId: createToken() }, status);
 
@@ -53,7 +53,7 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
     if (!getIdentityState(context).allowed.passwordGrant) {
       return refuse(c, 'unauthorized_client', 'The client may not use this grant type');
     }
-    // A locked user hears no more than one with a wrong password.
+    // The response is the same for a locked user and for a wrong password.
     const { user } = checkPassword(context, username, password);
     if (!user) return refuse(c, 'invalid_grant', 'The credentials provided were invalid');
     return c.json(openSession(context, user.id));
@@ -83,7 +83,10 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
   },
 };
 
-/** The app on a phone, or a page of this machine: the app's own, or that of its development server. */
+/**
+ * Returns true for the app on a phone, and for pages on this machine: the app's own or those of its
+ * development server.
+ */
 function isOwnAddress(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { protocol, hostname } = new URL(address);
@@ -103,7 +106,7 @@ interface SignInForm {
   title: Wording;
   button: Wording;
   fields: Field[];
-  /** Finds the user who has filled in the form, or the reason why there is none. */
+  /** Finds the user who has submitted the form, or returns the reason for an error. */
   findPerson(context: BackendContext, values: Fields): { user?: { id: string }; reason?: string };
 }
 
@@ -132,7 +135,7 @@ const passwordForm: SignInForm = {
     checkPassword(context, username, password),
 };
 
-/** Stands for Google's own page, which knows whoever has a Google account. */
+/** Replaces Google's own page, which recognises everyone with a Google account. */
 const googleForm: SignInForm = {
   title: { en: 'Continue with Google', es: 'Continuar con Google', ar: 'المتابعة عبر Google' },
   button: { en: 'Continue', es: 'Continuar', ar: 'متابعة' },
@@ -195,25 +198,25 @@ const signInPage = (
       </form>`,
   );
 
-/** Sends the app an answer in the way that it has asked for. */
+/** Redirects to the app with these fields, in the response mode that it has requested. */
 function answerApp(c: Context, fields: Fields) {
   const { redirect_uri = '', response_mode = 'query', state = '' } = c.req.query();
   const address = new URL(redirect_uri);
-  const answer = { ...fields, state };
+  const response = { ...fields, state };
   if (response_mode === 'okta_post_message') {
-    // No text in here can end the script.
-    const [message, origin] = [answer, address.origin].map((value) =>
+    // Escaped, so that no text can end the script.
+    const [message, origin] = [response, address.origin].map((value) =>
       JSON.stringify(value).replaceAll('<', '\\u003c'),
     );
     return c.html(
       html`<!doctype html><script>(window.opener ?? window.parent).postMessage(${raw(message)}, ${raw(origin)})</script>`,
     );
   }
-  address.search = new URLSearchParams(answer).toString();
+  address.search = new URLSearchParams(response).toString();
   return c.redirect(address.href);
 }
 
-/** Sends the app a code for this user, whom the browser remembers from now on. */
+/** Redirects to the app with a code for this user, and starts a browser session. */
 function sendCode(c: Context, context: BackendContext, userId: string) {
   const { codes, browserSessions } = getIdentityState(context);
   const { redirect_uri = '', code_challenge = '' } = c.req.query();
@@ -226,7 +229,7 @@ function sendCode(c: Context, context: BackendContext, userId: string) {
 
 const responseModes = ['query', 'okta_post_message'];
 
-/** What is wrong with a request for a code. */
+/** Returns the error in a request for a code, if there is one. */
 function findProblem(query: Fields): Fields | undefined {
   const { state, response_type, response_mode = 'query', scope = '' } = query;
   const { code_challenge, code_challenge_method } = query;
@@ -245,7 +248,7 @@ async function readFields(c: Context): Promise<Fields> {
   return Object.fromEntries(Object.entries(body).map(([name, value]) => [name, String(value)]));
 }
 
-/** The maker's identity provider: OpenID Connect, as far as the app uses it. */
+/** The manufacturer's identity provider: the parts of OpenID Connect that the app uses. */
 export const identityRoutes: RouteModule = (app, context) => {
   app.get(`${base}/.well-known/openid-configuration`, (c) => {
     const issuer = context.url + base;
@@ -285,7 +288,7 @@ export const identityRoutes: RouteModule = (app, context) => {
 
   app.use(`${base}/v1/authorize`, (c, next) => {
     const query = c.req.query();
-    // Nobody is sent anywhere, and no password is taken, for an address that is not the app's.
+    // For an address that isn't the app's, there is no redirect and no password form.
     if (query.client_id !== clientId || !isOwnAddress(query.redirect_uri ?? '')) {
       const description = 'The address to return to is not the app’s';
       return Promise.resolve(refuse(c, 'invalid_request', description));
@@ -298,7 +301,7 @@ export const identityRoutes: RouteModule = (app, context) => {
     const { sessionToken = '', prompt } = c.req.query();
     const provedUser = sessionTokens.get(sessionToken);
     sessionTokens.delete(sessionToken);
-    // Whom the browser remembers counts for more than the session token.
+    // The browser's session takes precedence over the session token.
     const userId = browserSessions.get(getCookie(c, 'sid') ?? '') ?? provedUser;
     if (userId && prompt !== 'login') return sendCode(c, context, userId);
     if (prompt === 'none') return answerApp(c, { error: 'login_required' });
@@ -341,7 +344,9 @@ export const identityRoutes: RouteModule = (app, context) => {
     return c.body(null, 200);
   });
 
-  /** {"passwordGrant": true, "authn": false}: the ways in that an administrator has allowed. */
+  /**
+   * {"passwordGrant": true, "authn": false}: sets the sign-in methods that an administrator allows.
+   */
   app.post('/__demo/identity', async (c) => {
     const { allowed } = getIdentityState(context);
     return c.json(Object.assign(allowed, await parseBody(c)));

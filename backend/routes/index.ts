@@ -23,8 +23,8 @@ import { supportRoutes } from './support';
 import { writeBackRoutes } from './write-back';
 
 /**
- * The faults that a test asks for come first: they stand in the way of all others. Then the orders,
- * whose deliveries change what everybody else answers.
+ * Injected failures come first, because they must intercept all other routes. Orders are next,
+ * because their deliveries change the responses of the others.
  */
 export const routeModules: RouteModule[] = [
   demoRoutes,

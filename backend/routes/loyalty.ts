@@ -39,14 +39,14 @@ function describeTier(context: BackendContext): TierRecord {
   };
 }
 
-/** Stores that were told of their bonus. */
-const getTold = routeState(() => new Set<string>());
+/** Stores that have been notified of their bonus. */
+const getNotifiedStores = routeState(() => new Set<string>());
 
 function listBonuses(context: BackendContext, store: StoreRecord): RewardCatalogue {
   const isEarned = countBonuses(context, store) > 0;
-  const told = getTold(context);
-  const alertDisplayCount = isEarned && !told.has(store.storeId) ? 1 : 0;
-  if (isEarned) told.add(store.storeId);
+  const notifiedStores = getNotifiedStores(context);
+  const alertDisplayCount = isEarned && !notifiedStores.has(store.storeId) ? 1 : 0;
+  if (isEarned) notifiedStores.add(store.storeId);
   const orderCount = countOrders(context, store);
   return {
     items: isEarned ? findRewards(context, RewardsType.BonusProducts) : [],
@@ -82,7 +82,7 @@ function answerOffers(context: BackendContext, store: StoreRecord, code = ''): R
   return { items: code ? wanted : items, rewardType: ['Loyalty'], rewardTypeCount: 1 };
 }
 
-/** Reads the wanted kinds, whichever way they are written; "all" asks for none in particular. */
+/** Parses the requested types in any of their formats. "all" means no filter. */
 function readTypes(values: string[]): string[] {
   return values.flatMap((value) => value.split(',')).filter((value) => value && value !== 'all');
 }
@@ -118,7 +118,7 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
     },
   );
 
-  /** The partner's own page, to which an offer leads. */
+  /** The partner's page that an offer links to. */
   app.get('/pages/offers/:id', (c) => {
     const offers = findRewards(context, RewardsType.Loyalty);
     const offer = offers.find(({ id }) => id === Number(c.req.param('id')));

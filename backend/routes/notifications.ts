@@ -38,7 +38,7 @@ const delivered = {
   },
 } satisfies Partial<Draft>;
 
-/** What comes with each week's order. */
+/** The notifications for each week's order. */
 const listOrderNews = (weeksAgo: number): Draft[] => [
   { ...delivered, daysAgo: weeksAgo * 7, isRead: true },
   {
@@ -171,7 +171,7 @@ const drafts: Draft[] = [
   ...Array.from({ length: 12 }, (_, week) => listOrderNews(week + 3)).flat(),
 ];
 
-/** Ids of those that somebody has read in this run. */
+/** Ids of the notifications that were read since the backend started. */
 const getReadIds = routeState(() => new Set<string>());
 
 function getNotifications(
@@ -230,7 +230,10 @@ function filterNotifications(
   };
 }
 
-/** What the push service has sent to a store. Both services, the old and the new, answer alike. */
+/**
+ * Push notifications that were sent to a store. The old and the new service have the same
+ * responses.
+ */
 export const notificationRoutes: RouteModule = (app, context) => {
   app.on('GET', ['/api/:version/notification/sentMessages', '/bff/:version/cct-service'], (c) => {
     const { storeId } = requireStore(c, context);

@@ -41,7 +41,7 @@ const findId = (label: string) => {
   return good.id;
 };
 
-/** One plain order line; the rest of an order is not read by the server. */
+/** Creates a simple order line with the fields that the server reads. */
 const createLine = (label: string, quantity: number, price: number) => ({
   id: findId(label),
   quantity,
@@ -66,7 +66,7 @@ const loadOrders = async (query = '') =>
 const loadUsedCredit = async () =>
   (await get<{ credit: { used: number } }>('/api/v1/order/credit')).credit.used;
 
-/** What the app makes of a basket with these products: its totals and its orders. */
+/** Calculates the totals and the orders of a basket with these products, like the app. */
 async function checkOut(basket: Record<string, number>) {
   const { products } = await get<{ products: BffProduct[] }>('/bff/v1/products/v2');
   const catalogue: CatalogueProductRecord[] = products.map((product) => updateProductItem(product));
@@ -124,7 +124,7 @@ test('an order costs what the checkout shows, with promotions, gifts and deposit
   expect(booked.map(({ totalPrice }) => totalPrice).sort()).toEqual(
     requests.map(({ totalPrice }) => totalPrice).sort(),
   );
-  // Some countries see their history without tax, but after the discounts all the same.
+  // Some countries show the history without tax, but still after discounts.
   for (const { subtotal, totalTax, totalPrice } of booked) {
     expect(Number(subtotal) + Number(totalTax)).toBeCloseTo(Number(totalPrice), 1);
   }
@@ -132,7 +132,7 @@ test('an order costs what the checkout shows, with promotions, gifts and deposit
   expect(booked.map(({ promotionalPoint }) => promotionalPoint).sort()).toEqual([0, 100]);
 });
 
-test('an order travels, brings its points and uses credit; its invoice comes with it', async () => {
+test('an order is delivered with its points and its invoice, and uses credit', async () => {
   const start = Date.now();
   setClock(start);
   const before = await get<{ points: number }>(`/api/v1/points/${storeId}`);
@@ -180,7 +180,7 @@ test('the same goods ordered again are another order, but a payment pays for one
   const sentAgain = [{ ...card[0], orderDate: '2030-01-01' }];
   expect((await order(sentAgain)).body).toEqual(paid.body);
   expect((await loadOrders()).metadata.totalItems).toBe(35);
-  // No payment is none, not always the same one.
+  // An empty payment id doesn't count as the same payment.
   await order([{ ...card[0], paymentTransactionId: '' }]);
   await order([{ ...createOrder(nuts(3, 138.6)), paymentTransactionId: '' }]);
   expect((await loadOrders()).metadata.totalItems).toBe(37);
@@ -191,7 +191,7 @@ test('a history holds the fields that were asked for', async () => {
   expect(orders.map(Object.keys)).toEqual([['id', 'orderStatus']]);
 });
 
-describe('a refused order', () => {
+describe('a rejected order', () => {
   const soldOut = goods.find(({ id }) => id % 31 === 0)!;
   const cases: [name: string, body: unknown, status: number, answer: object][] = [
     ['that is no list', { cartItems: [] }, 400, { errorCode: 'BAD_REQUEST' }],
@@ -219,10 +219,10 @@ describe('a refused order', () => {
       { msg: 'VOUCHERNOTVALID' },
     ],
   ];
-  test.each(cases)('%s leaves everything as it was', async (_name, body, status, answer) => {
+  test.each(cases)('%s changes nothing', async (_name, body, status, response) => {
     const used = await loadUsedCredit();
     const reply = await order(body);
-    expect(reply).toMatchObject({ status, body: answer });
+    expect(reply).toMatchObject({ status, body: response });
     expect(reply.body.Internal).toBeUndefined();
     expect((await loadOrders()).metadata.totalItems).toBe(30);
     expect(await loadUsedCredit()).toBe(used);
@@ -231,7 +231,7 @@ describe('a refused order', () => {
   test.each([
     [{ creditBlock: 'yes' }, 'CREDITBLOCKED'],
     [{ salesBlockStatus: true }, 'SALESLOCKED'],
-  ])('of a store with %j says so', async (block, msg) => {
+  ])('of a store with %j contains the reason', async (block, msg) => {
     await backend.post('/__demo/store', { storeId, ...block });
     expect((await order([createOrder(nuts())])).body.msg).toBe(msg);
     expect((await loadOrders()).metadata.totalItems).toBe(30);
@@ -239,7 +239,7 @@ describe('a refused order', () => {
     expect(inCash.body.Internal?.length ?? 0).toBe(msg === 'CREDITBLOCKED' ? 1 : 0);
   });
 
-  test('of another store, or by nobody, is not even looked at', async () => {
+  test('for another store or without a user is rejected first', async () => {
     const headers = { storeId: '500340' };
     const foreign = await backend.call('POST', '/bff/v1/orders', { token, headers, body: [] });
     expect([foreign.status, (await backend.post('/bff/v1/orders', [])).status]).toEqual([403, 401]);
@@ -280,7 +280,7 @@ test('the history is filtered and comes in pages', async () => {
   const documents = [await count('&documentType=E-ORDER'), await count('&documentType=SALES REP')];
   expect([documents[0], documents[0]! + documents[1]!]).toEqual([20, 30]);
   const offline = await loadOrders('&orderType=OFFLINE&sortBy=asc');
-  // What was delivered, whichever way it was ordered.
+  // All delivered orders, however they were placed.
   expect(new Set(offline.orders.map(({ orderType }) => orderType))).toEqual(
     new Set(['E-ORDER', 'SALES REP']),
   );
@@ -319,7 +319,7 @@ test('each reward costs its points, and a free product is used up by an order', 
   expect((await loadFree()).map(({ id }) => id)).not.toContain(free?.id);
 });
 
-test('a reward takes the kind of points that its order names, at the price that the store has seen', async () => {
+test('a reward is paid with the type of points in its order, at the price that the user has seen', async () => {
   await backend.post('/__demo/flag', { name: 'Config_Zatca_PointsSection', value: true });
   const { items } = await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Digital');
   const [ticket] = items;
@@ -342,7 +342,7 @@ test('a reward takes the kind of points that its order names, at the price that 
   });
 });
 
-test('a discount voucher lowers one order', async () => {
+test('a discount voucher reduces one order', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;
   const discountAmount = voucher?.value ?? 0;

@@ -6,7 +6,7 @@ import { GetDate } from '../../src/utils/dates/date-texts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
-import { describeOrder, getOrders, settleOrders } from '../catalogue/order-book';
+import { addDeliveryPoints, describeOrder, getOrders } from '../catalogue/order-book';
 import { isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
 import { claimRewards, listRewardOrders, updateRewardOrder } from '../catalogue/reward-orders';
@@ -14,10 +14,10 @@ import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
 import { paysTax } from '../catalogue/taxes';
 import type { BackendContext, RouteModule } from '../context';
-import { getMarket, writeMoney } from '../market';
+import { formatMoney, getMarket } from '../market';
 import { createPdf, isPrintable } from '../pdf';
 
-/** A list comes in either of two forms, or as one value with commas. */
+/** Parses a list, which can have two formats or be a single value with commas. */
 function readList(c: Context, name: string): string[] {
   const values = [...(c.req.queries(name) ?? []), ...(c.req.queries(`${name}[]`) ?? [])];
   return values.flatMap((value) => value.split(',')).filter((value) => value && value !== 'null');
@@ -48,8 +48,9 @@ function answerPage(c: Context, orders: OrderHistoryRecord[], more: object = {})
 type Test = (order: OrderHistoryRecord) => boolean;
 
 /**
- * Whoever asks for types of orders gets what was returned only by asking for that too: by the status
- * beside other types, or by its own type alone. Empties that wait for the van are an order as others.
+ * Creates the filter for order types. Returns are only included if the request contains their
+ * status in addition to other types, or only their own type. Returned containers that are waiting
+ * for collection count as normal orders.
  */
 function createTypeTest(types: string[], wantsReturns: boolean): Test {
   const sold = types.filter((type) => type !== ORDER_MODE.RETURN);
@@ -63,11 +64,11 @@ function createTypeTest(types: string[], wantsReturns: boolean): Test {
 
 const invoiceTypes: string[] = [ORDER_MODE.OFFLINE, ORDER_MODE.SALESREP, ORDER_MODE.E_ORDER];
 
-/** Where the app has a list of its own for what was delivered, it asks for that by these types. */
+/** Returns true for the types with which the app requests its separate list of invoices. */
 const wantsInvoices = (types: readonly string[], { country }: BackendContext) =>
   country !== 'Mexico' && types.some((type) => invoiceTypes.includes(type));
 
-/** What was delivered, returns included, by the kind of its document. */
+/** Returns delivered orders and returns, by the type of their document. */
 function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly string[]) {
   return orders
     .filter(({ invoiceDownload }) => invoiceDownload)
@@ -75,7 +76,9 @@ function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly strin
     .filter(({ orderType }) => types.includes(ORDER_MODE.OFFLINE) || types.includes(orderType));
 }
 
-/** Each filter of the query that has a value narrows the list, but for the status of returns. */
+/**
+ * Creates a filter for each parameter with a value. The status "return" isn't a filter of its own.
+ */
 function readFilters(c: Context, types: string[]): Test[] {
   const documentTypes = readList(c, 'documentType');
   const asked = readList(c, 'status').map((status) => status.toLowerCase());
@@ -107,7 +110,10 @@ function answerRewardOrders(c: Context, context: BackendContext, store: StoreRec
   return answerPage(c, wanted, { rewardType, rewardTypeCount: rewardType.length });
 }
 
-/** The store that is asked about; histories and credit may name it as the customer. */
+/**
+ * Returns the requested store. Requests for the history and the credit can contain it as
+ * `customerId`.
+ */
 const requireCustomer = (c: Context, context: BackendContext) =>
   requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
 
@@ -135,7 +141,7 @@ async function takeOrder(c: Context, context: BackendContext) {
   }
   const { status, body, placed } = placeOrders(context, store, sent);
   for (const request of placed) {
-    // What has been ordered is not in the basket any more.
+    // Removes the cart that was ordered.
     const carts = getCarts(context).carts.get(store.storeId);
     for (const [category, { cartId }] of carts ?? []) {
       if (cartId === request.cartId) carts?.delete(category);
@@ -144,7 +150,7 @@ async function takeOrder(c: Context, context: BackendContext) {
   return c.json(body, status);
 }
 
-/** What came, and what is paid for it. */
+/** Creates the invoice, with the delivered products and their prices. */
 function createInvoice(
   { country }: BackendContext,
   store: StoreRecord,
@@ -152,7 +158,7 @@ function createInvoice(
   voucher: number,
 ) {
   const money = (amount: unknown) => {
-    const text = writeMoney(country, Number(amount));
+    const text = formatMoney(country, Number(amount));
     return isPrintable(text) ? text : text.replace(/[^\d.,\s-]+/, getMarket(country).currency);
   };
   const lines = (order.items ?? [])
@@ -176,11 +182,11 @@ function createInvoice(
 
 const accountVersion = 'Config_Account_Version';
 
-/** Orders of goods and of rewards, their history and invoices, and the credit that they use. */
+/** Orders of products and rewards, their history and invoices, and the used credit. */
 export const orderRoutes: RouteModule = (app, context) => {
-  // Deliveries bring points, so whoever asks for anything sees what has arrived by now.
+  // Deliveries add points, so they are processed before every response.
   app.use(async (_c, next) => {
-    settleOrders(context);
+    addDeliveryPoints(context);
     await next();
   });
 
@@ -263,8 +269,8 @@ export const orderRoutes: RouteModule = (app, context) => {
   });
 
   /**
-   * {"storeId": "500120", "creditBlock": "yes"}: any fields of a store's record, such as its blocks, and
-   * `creditLimit`, `creditUsed`, `creditOverdue` and `payerLevel`.
+   * {"storeId": "500120", "creditBlock": "yes"}: changes any fields of a store, such as its blocks,
+   * and `creditLimit`, `creditUsed`, `creditOverdue` and `payerLevel`.
    */
   app.post('/__demo/store', async (c) => {
     const { storeId, ...changes } = await parseBody(c);

@@ -9,13 +9,13 @@ import { drawPage } from '../page';
 import { createToken } from '../sessions';
 import { text } from './forms';
 
-/** Cards that the payment service turns down, by their numbers. */
+/** Card numbers that the payment service declines. */
 const declined: Record<string, string> = {
   '4000000000000002': StripeDeclineErrorCodes.GENERIC_DECLINE,
   '4000000000009995': StripeDeclineErrorCodes.INSUFFICIENT_FUNDS,
 };
 
-// Gets the reward order as a message, and tells the page around it how the payment went.
+// Receives the reward order as a message, and posts the result of the payment to the app.
 const createRewardScript = (country: CountryName) => {
   const { currency, isSymbolFirst, locale } = getMarket(country);
   return `
@@ -51,7 +51,7 @@ const restByCard = {
   ar: 'ادفع الباقي بالبطاقة',
 };
 
-/** The gateway in front of the payment service, and the two pages on which somebody pays. */
+/** The payment gateway, and the two payment pages. */
 export const paymentRoutes: RouteModule = (app, context) => {
   app.get('/payments/payments/config', (c) => {
     requireUser(c, context);

@@ -10,7 +10,7 @@ import { text } from './forms';
 
 const photoPath = '/api/:version/perfectstore/executionTargetImageUpload';
 
-/** The display that a call is about, of a store that the user has. */
+/** Returns the display in the request, which must belong to one of the user's stores. */
 async function readDisplay(c: Context, context: BackendContext) {
   const stores = requireUser(c, context).customer.contact ?? [];
   const body = await parseBody(c);
@@ -21,7 +21,7 @@ async function readDisplay(c: Context, context: BackendContext) {
   return { body, display };
 }
 
-/** What a store does to look its best. */
+/** Tasks with which a store improves its presentation. */
 export const perfectStoreRoutes: RouteModule = (app, context) => {
   app.get('/bff/:version/perfectstore/merged/:store', (c) => {
     const store = requireStore(c, context, c.req.param('store'));

@@ -28,7 +28,7 @@ test('accepting one changed document keeps the acceptance of the others', async 
   expect(after.termsAccepted).toContainEqual(terms);
 });
 
-test('a new address comes first, a changed one keeps its place', async () => {
+test('a new address is the first one, a changed one keeps its position', async () => {
   await change({ customAddress: { city: 'Napier' } });
   await change({ customAddress: { city: 'Nelson' } });
   const { customAddresses } = await change({ customAddress: { city: 'Picton', position: 0 } });
@@ -38,7 +38,7 @@ test('a new address comes first, a changed one keeps its place', async () => {
   ]);
 });
 
-test('each way to keep notification choices', async () => {
+test('notification settings can be saved in each format', async () => {
   await change({ consent: { smsNotification: false } });
   const settings = { PushNotification: ['a', 'noPushNotificationOnDevice'] };
   await change({ notificationSettings: settings });
@@ -52,7 +52,7 @@ test('each way to keep notification choices', async () => {
   });
 });
 
-test('a store gets a nickname and a picture that can be seen', async () => {
+test('a store can have a nickname and an image, which is then available', async () => {
   const post = async (body: object) =>
     (
       await backend.post<{ success: { imageURL: string } }>(
@@ -72,7 +72,7 @@ test('a store gets a nickname and a picture that can be seen', async () => {
   expect(refused.status).toBe(403);
 });
 
-test('the number changes only after a code, and with a new password', async () => {
+test('the phone number can only be changed with a code and a new password', async () => {
   const profile = { newUserId: '0219998888@phone.trevalo.example' };
   const request = { profile, credentials: { password: { value: 'Kereru-2027' } } };
   const update = async () => (await backend.post('/api/v1/auth/changeUserId', request, token)).body;

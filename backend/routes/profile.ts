@@ -4,17 +4,17 @@ import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts'
 import { type Body, httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getLimits } from '../catalogue/terms';
-import { forgetProof, hasProvedCode } from '../codes';
+import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
 import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, refuse, secret, sendCode, text } from './forms';
+import { answerForms, rejectForm, secret, sendCode, text } from './forms';
 
 const getUploads = routeState(() => new Map<string, Buffer>());
 
-/** Keeps a picture and gives the address under which it can be seen. */
+/** Saves an image and returns its address. */
 function keepPicture(context: BackendContext, picture: unknown): string {
   const id = createToken();
   const base64 = text(picture).replace(/^data:[^,]*,/, '');
@@ -22,7 +22,7 @@ function keepPicture(context: BackendContext, picture: unknown): string {
   return `${context.url}/uploads/${id}.jpg`;
 }
 
-/** How a store can pay, beside what its country has of its own. */
+/** Payment types of a store, in addition to those of its country. */
 const paymentTypes = [PaymentType.CASH, PaymentType.CREDIT];
 const ownPaymentTypes: Partial<Record<CountryName, string>> = {
   Brazil: PaymentType.BOLETO,
@@ -38,7 +38,7 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
     },
     customers: {
       ...customer,
-      // How far a store's check has come is asked for by itself.
+      // The status of a store's check has its own request.
       contact: customer.contact?.map(({ enrolledJiraStatus, issueLink, ...store }) => {
         const { minimumOrder } = getLimits(country, store.storeId);
         return {
@@ -52,12 +52,12 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
   };
 }
 
-/** The names under which a user may have proved a code. */
+/** The names for which a user may have verified a code. */
 const getNames = ({ customer, phone }: DemoUser) => [customer.userId ?? phone, phone] as const;
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
-/** What a field of a change does to the user's record. Fields without an entry change nothing. */
+/** Applies each field of an update to the user's record. Other fields are ignored. */
 const changes: Record<string, (user: DemoUser, value: unknown) => void> = {
   firstName: ({ customer }, value) => Object.assign(customer, { firstName: value }),
   lastName: ({ customer }, value) => Object.assign(customer, { lastName: value }),
@@ -91,7 +91,8 @@ const changes: Record<string, (user: DemoUser, value: unknown) => void> = {
       ...(PushNotification && { pushNotificationPermission: PushNotification.join(';') }),
     };
   },
-  // The app shows the address in position 0: a changed one keeps its place, a new one comes first.
+  // The app shows the address in position 0. A changed address keeps its position, and a new one
+  // becomes the first.
   customAddress({ customer }, value) {
     const address = value as CustomAddress;
     const others = customer.customAddresses ?? [];
@@ -115,7 +116,7 @@ const welcomeSurvey: { question: Wording; answers: Wording[] } = {
   ],
 };
 
-/** The signed-in user's own record, their password, number and pictures. */
+/** The signed-in user's record, password, phone number and images. */
 export const profileRoutes: RouteModule = (app, context) => {
   app.on('GET', ['/api/:version/account', '/bff/:version/account'], (c) =>
     c.json(describe(context, requireUser(c, context))),
@@ -136,10 +137,14 @@ export const profileRoutes: RouteModule = (app, context) => {
     'auth/changepwd'(c, { oldPassword, newPassword }) {
       const user = requireUser(c, context);
       if (secret(oldPassword) !== user.password) {
-        return refuse(c, responseStatus.INCORRECT_CURRENT_PASSWORD, 'The old password is wrong');
+        return rejectForm(
+          c,
+          responseStatus.INCORRECT_CURRENT_PASSWORD,
+          'The old password is wrong',
+        );
       }
       const problem = findPasswordProblem(user, secret(newPassword));
-      if (problem) return refuse(c, problem, 'Choose another password');
+      if (problem) return rejectForm(c, problem, 'Choose another password');
       setPassword(user, secret(newPassword));
       return c.json({ success: true, password: {} });
     },
@@ -147,7 +152,7 @@ export const profileRoutes: RouteModule = (app, context) => {
     'auth/newUserIdOTP'(c, { newUserId }) {
       const user = requireUser(c, context);
       if (findUser(context.state.users, text(newUserId))) {
-        return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
+        return rejectForm(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
       return sendCode(c, context, getNames(user)[0]);
     },
@@ -155,26 +160,26 @@ export const profileRoutes: RouteModule = (app, context) => {
       const user = requireUser(c, context);
       const owner = findUser(context.state.users, text(email));
       if (owner && owner !== user) {
-        return refuse(c, responseStatus.USER_ALREADY_REGISTERED_124, 'Taken already');
+        return rejectForm(c, responseStatus.USER_ALREADY_REGISTERED_124, 'Taken already');
       }
       return sendCode(c, context, getNames(user)[0]);
     },
-    // The new number comes with a new password. A user who is not signed in has this done at
-    // the login, for a number that the account has already. Either way a code was proved just before.
+    // A new number requires a new password. Users who aren't signed in do this at the login, for a
+    // number that the account already has. In both cases a code was verified just before.
     'auth/changeUserId'(c, { profile, credentials }) {
       const newName = text((profile as Body | undefined)?.newUserId);
       const owner = findUser(context.state.users, newName);
       const user = c.req.header('authorization') ? requireUser(c, context) : owner;
       if (owner && owner !== user) {
-        return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
+        return rejectForm(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
-      if (!user || !getNames(user).some((name) => hasProvedCode(context, name))) {
-        return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
+      if (!user || !getNames(user).some((name) => isVerified(context, name))) {
+        return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
       }
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findPasswordProblem(user, password);
-      if (problem) return refuse(c, problem, 'Choose another password');
-      for (const name of getNames(user)) forgetProof(context, name);
+      if (problem) return rejectForm(c, problem, 'Choose another password');
+      for (const name of getNames(user)) clearVerification(context, name);
       setPassword(user, password);
       user.phone = getPlainName(newName);
       Object.assign(user.customer, {

@@ -1,6 +1,6 @@
 import { parseBody, requireStore } from '../authorisation';
 import { describePromotionContent } from '../catalogue/answers';
-import { writeCampaignText } from '../catalogue/campaign-texts';
+import { translateCampaignText } from '../catalogue/campaign-texts';
 import { toRule } from '../catalogue/campaigns';
 import { getCampaigns, getEndedCampaigns } from '../catalogue/warehouse';
 import type { RouteModule } from '../context';
@@ -11,14 +11,14 @@ export const promotionRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/promotion/rule', (c) => {
     const { storeId } = requireStore(c, context);
-    const translate = (text: string) => writeCampaignText(context.country, text);
+    const translate = (text: string) => translateCampaignText(context.country, text);
     return c.json({
       promotions: getCampaigns(context, storeId).map((campaign) => toRule(campaign, translate)),
       metadata: { IsPromotionPurchaseAmountWithVAT: true },
     });
   });
 
-  /** {"id": 5001}: the promotion ends now, for whoever has it in the basket too. */
+  /** {"id": 5001}: ends a promotion immediately, also in existing baskets. */
   app.post('/__demo/end-promotion', async (c) => {
     const { id } = await parseBody(c);
     getEndedCampaigns(context).add(Number(id));

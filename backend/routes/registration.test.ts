@@ -64,8 +64,8 @@ test('from the numbers on an invoice to an account with all stores of the owner'
       ],
     },
   });
-  const kept = await backend.get('/__demo/user/0215557777');
-  expect(kept.body).toMatchObject({ termsAccepted, consent: user.consent });
+  const savedUser = await backend.get('/__demo/user/0215557777');
+  expect(savedUser.body).toMatchObject({ termsAccepted, consent: user.consent });
   expect(await post('/validateTaxId', numbers)).toMatchObject({ errorCode: '103' });
 });
 
@@ -84,11 +84,11 @@ test.each([
   ['/validateProfile', { userId, registrationType: 'UPDATE' }, '114'],
   ['/resendOtp', { userId, otpId: 'mia@harbourdairy.example' }, '104'],
   ['/emailtocallcentre', { taxId: '1', phone: '0215557777' }, '101'],
-])('%s refuses %j with %s', async (path, body, errorCode) => {
+])('%s rejects %j with %s', async (path, body, errorCode) => {
   expect(await post(path, body)).toMatchObject({ success: false, errorCode });
 });
 
-test('a phone finds the stores that it was checked with', async () => {
+test('a phone number finds the stores that were verified with it', async () => {
   const phone = '0219998888';
   const find = async () => (await backend.get(`/api/v1/auth/stores?mobile=${phone}`)).body;
   expect(await find()).toEqual({ data: [] });
@@ -96,7 +96,7 @@ test('a phone finds the stores that it was checked with', async () => {
   expect(await find()).toMatchObject({ data: [{}, {}, {}, {}] });
 });
 
-test('who registers by e-mail proves the phone too', async () => {
+test('a user who registers by e-mail must verify the phone number too', async () => {
   const email = 'ana@kowhai.example';
   const register = () =>
     post('', {
@@ -112,7 +112,7 @@ test('who registers by e-mail proves the phone too', async () => {
   expect(await backend.signIn(email)).toBeDefined();
 });
 
-test.each(Object.keys(CountrySiteId))('numbers fit the forms of %s', async (site) => {
+test.each(Object.keys(CountrySiteId))('the numbers are valid in the forms of %s', async (site) => {
   const other = await startTestBackend({ site });
   const [digits, taxDigits] = lengths[site] ?? [6, 9];
   const erpId = '500777'.padEnd(digits, '0');

@@ -4,28 +4,28 @@ import type { StoreRecord } from '../../src/state/store/types';
 import type { AcceptedDocument, Consent } from '../../src/state/user/types';
 import { createUser, findUser, getPlainName } from '../accounts';
 import { type Body, httpError, requireUser } from '../authorisation';
-import { forgetProof, hasProvedCode } from '../codes';
+import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
 import { findGuest, type Guest } from '../guests';
 import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';
 import { createToken } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, refuse, secret, sendCode, text } from './forms';
+import { answerForms, rejectForm, secret, sendCode, text } from './forms';
 
 const welcomePoints = 100;
-/** The end of phone numbers that the maker knows of no customer. */
+/** Phone numbers with this ending don't belong to any customer. */
 const unknownPhoneEnding = '0000114';
-/** The end of phone numbers whose registration fails at its last step. */
+/** For phone numbers with this ending, the last step of the registration fails. */
 const failingEnding = '0000112';
 
-/** Tax number of the stores that somebody has named, by their plain sign-in name and phone. */
+/** Tax numbers of the stores that a person has entered, by sign-in name and phone number. */
 const getIdentified = routeState(() => new Map<string, string>());
 
-/** What the call centre was asked to look at. */
+/** Requests for the call centre. */
 const getPhoneRequests = routeState((): { taxId: string; phone: string }[] => []);
 
-/** Stores as registration sees them before anybody is signed in. */
+/** Returns the fields of a store that registration may show without a signed-in user. */
 function describeStore({ storeId, storeName, postalCode, addresses }: StoreRecord) {
   return { storeId, storeName, name: storeName, postalCode, city: addresses?.city, addresses };
 }
@@ -55,8 +55,9 @@ function readQuery({ erpId, erpID, taxId, taxID }: Body): StoreQuery {
 }
 
 /**
- * Why these numbers can't be registered; nothing when a store is waiting under them. Each form has
- * codes of its own for a store that has a user and for one that nobody knows.
+ * Returns the error code for numbers that can't be registered, or undefined if a store without a
+ * user has them. Each form has its own codes for a store that already has a user and for an unknown
+ * store.
  */
 function findStoreProblem(
   context: BackendContext,
@@ -79,13 +80,16 @@ const {
   VAT_PHONE_COMBINATION_NOT_MATCHING_121: wrongCombination,
 } = responseStatus;
 
-/** Why somebody can't go on with this phone or e-mail address and these numbers of a store. */
+/**
+ * Returns the error code if a person can't register with this phone number or e-mail address and
+ * these store numbers.
+ */
 function findIdentityProblem(
   context: BackendContext,
   names: string[],
   body: Body,
 ): string | undefined {
-  // The first step of these countries asks for the phone too.
+  // In these countries, the first step also requires the phone number.
   const isByTaxId = body.taxID !== undefined;
   if (names.some((name) => findUser(context.state.users, name))) {
     return isByTaxId ? customerTaken : phoneTaken;
@@ -98,18 +102,21 @@ function findIdentityProblem(
   return context.country === 'Egypt' ? unknownPhoneOfCustomer : unknownPhone;
 }
 
-/** Sends a code to whoever names a store, or the number of one of its invoices, and a phone. */
+/**
+ * Sends a code to a person who has entered a phone number and the number of a store or of one of
+ * its invoices.
+ */
 function identify(c: Context, context: BackendContext, body: Body) {
   const userName = text(body.userId) || text(body.mobileNumber) || text(body.phoneNumber);
   if (body.registrationType === RegistrationTypes.UPDATE) {
     return findUser(context.state.users, userName)
       ? sendCode(c, context, userName)
-      : refuse(c, unknownPhone, 'Unknown number');
+      : rejectForm(c, unknownPhone, 'Unknown number');
   }
   const phone = text(body.mobileNumber) || text(body.phoneNumber) || userName;
   const names = [userName, phone].map(getPlainName);
   const problem = findIdentityProblem(context, names, body);
-  if (problem) return refuse(c, problem, 'These numbers can’t be registered');
+  if (problem) return rejectForm(c, problem, 'These numbers can’t be registered');
   const [store] = findStores(context.state.openStores, readQuery(body));
   for (const name of names) getIdentified(context).set(name, store?.taxId ?? '');
   return sendCode(c, context, userName, phone);
@@ -119,7 +126,7 @@ interface Newcomer {
   userId: string;
   phone: string;
   email: string;
-  /** A person who registers with Google and has no password here. */
+  /** Set for a person who registers with Google and has no password here. */
   guest?: Guest;
 }
 
@@ -142,13 +149,13 @@ function findNewcomerProblem(
 ): string | undefined {
   const { users } = context.state;
   if (findUser(users, userId) ?? findUser(users, phone)) return phoneTaken;
-  if (stores.length === 0 || !hasProvedCode(context, phone) || phone.endsWith(failingEnding)) {
+  if (stores.length === 0 || !isVerified(context, phone) || phone.endsWith(failingEnding)) {
     return responseStatus.REGISTRATION_NOT_SUCCESS_112;
   }
   return guest ? undefined : findPasswordProblem({ password: '', formerPasswords: [] }, password);
 }
 
-/** Gives the stores to their new user, with the first points. */
+/** Assigns the stores to their new user and adds the first points. */
 function handOver(context: BackendContext, stores: StoreRecord[]): void {
   const { state } = context;
   state.openStores = state.openStores.filter((store) => !stores.includes(store));
@@ -168,7 +175,7 @@ function handOver(context: BackendContext, stores: StoreRecord[]): void {
   }
 }
 
-/** The stores that somebody gets to see on the way, those of one owner together. */
+/** Returns the stores that registration shows. All stores of an owner are included. */
 function findOwnStores(context: BackendContext, query: Record<string, string | undefined>) {
   const { storeId = query.customerId, erpId, taxId, mobile } = query;
   const stores = [...context.state.openStores, ...getOwnedStores(context)];
@@ -188,12 +195,12 @@ export const registrationRoutes: RouteModule = (app, context) => {
     const query = { storeId: c.req.query('storeId') };
     const codes = { taken: customerTaken, unknown: unknownCustomer };
     const problem = findStoreProblem(context, query, codes);
-    if (problem) return refuse(c, problem, 'This store can’t be registered');
+    if (problem) return rejectForm(c, problem, 'This store can’t be registered');
     const [data] = findStores(context.state.openStores, query).map(describeStore);
     return c.json({ success: true, data });
   });
 
-  /** What a user has given, such as the documents that they accepted. */
+  /** The data that a user has entered, such as the accepted documents. */
   app.get('/__demo/user/:name', (c) => {
     const user = findUser(context.state.users, c.req.param('name'));
     if (!user) throw httpError(404, 'NOT_FOUND', 'There is no such user');
@@ -205,7 +212,9 @@ export const registrationRoutes: RouteModule = (app, context) => {
     'auth/validateTaxId'(c, body) {
       const codes = { taken: storeTaken, unknown: responseStatus.INCORRECT_COMBINATION_100 };
       const problem = findStoreProblem(context, readQuery(body), codes);
-      return problem ? refuse(c, problem, 'Not open for registration') : c.json({ success: true });
+      return problem
+        ? rejectForm(c, problem, 'Not open for registration')
+        : c.json({ success: true });
     },
 
     // An invoice number of the demo begins with the number of its store.
@@ -213,14 +222,14 @@ export const registrationRoutes: RouteModule = (app, context) => {
       const query = readQuery(body);
       const codes = { taken: storeTaken, unknown: wrongInvoice };
       const problem = findStoreProblem(context, query, codes);
-      if (problem) return refuse(c, problem, 'Not open for registration');
+      if (problem) return rejectForm(c, problem, 'Not open for registration');
       if (!query.storeId || !text(body.invoiceNumber).startsWith(query.storeId)) {
-        return refuse(c, wrongInvoice);
+        return rejectForm(c, wrongInvoice);
       }
       return body.userId ? identify(c, context, body) : c.json({ success: true });
     },
 
-    // A signed-in user has another phone checked, such as the one for reward deliveries.
+    // A signed-in user verifies another phone number, for example for reward deliveries.
     'auth/validateProfile': (c, body) =>
       c.req.header('authorization')
         ? sendCode(c, context, requireUser(c, context).phone)
@@ -229,7 +238,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
     'auth/emailtocallcentre'(c, body) {
       const [taxId, phone] = [text(body.taxId), text(body.phone)];
       if (!phone || findStores(context.state.openStores, { taxId }).length === 0) {
-        return refuse(c, responseStatus.INCORRECT_TAX_NUMBER_101, 'Unknown tax number');
+        return rejectForm(c, responseStatus.INCORRECT_TAX_NUMBER_101, 'Unknown tax number');
       }
       getPhoneRequests(context).push({ taxId, phone });
       return c.json({ success: true });
@@ -244,7 +253,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
       const stores = findStores(openStores, taxId ? { taxId } : { mobile: phone });
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findNewcomerProblem(context, newcomer, stores, password);
-      if (problem) return refuse(c, problem, 'This account can’t be made');
+      if (problem) return rejectForm(c, problem, 'This account can’t be made');
       const user = createUser({
         id: guest?.id ?? `C${2000 + users.length}`,
         firstName: text(fields.firstName),
@@ -265,7 +274,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
         showOnBoardingScreen: true,
       });
       users.push(user);
-      forgetProof(context, phone);
+      clearVerification(context, phone);
       handOver(context, stores);
       return c.json({ success: true });
     },
@@ -275,11 +284,11 @@ export const registrationRoutes: RouteModule = (app, context) => {
       const stores = user.customer.contact ?? [];
       const query = readQuery(body);
       if (findStores(stores, query).length > 0) {
-        return refuse(c, responseStatus.STORE_ALREADY_EXISTS, 'This store is yours already');
+        return rejectForm(c, responseStatus.STORE_ALREADY_EXISTS, 'This store is yours already');
       }
       const { state } = context;
       const [store] = query.storeId && query.taxId ? findStores(state.openStores, query) : [];
-      if (!store) return refuse(c, responseStatus.STORE_DETAILS_INCORRECT, 'No such store');
+      if (!store) return rejectForm(c, responseStatus.STORE_DETAILS_INCORRECT, 'No such store');
       state.openStores = state.openStores.filter((other) => other !== store);
       user.customer.contact = [...stores, store];
       return c.json({ success: true });

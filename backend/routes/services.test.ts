@@ -39,7 +39,7 @@ test('notifications are filtered, counted for each store and marked as read', as
   expect(inSpanish.body).toMatchObject({ notification: [{ title: 'Nuevos premios' }] });
 });
 
-test('a ticket is answered after a while, and then waits for its rating', async () => {
+test('a ticket gets a reply after a while, and can then be rated', async () => {
   const base = '/support/trevalo';
   const pending = `${base}/tickets?customerId=500120&feedbackSubmitted=false&ticketStatus=Cerrado&pageNumber=0&pageSize=1`;
   const ticket = {
@@ -77,7 +77,7 @@ test('a card is charged, or declined with the reason', async () => {
   });
 });
 
-test('the last photo starts a smart order, which is made to fit a budget', async () => {
+test('the last photo starts a smart order, which is adjusted to a budget', async () => {
   const sendPhoto = async (isLast: boolean) => {
     const path = `/smart/images?storeId=500120&txnId=t1&isLast=${isLast}`;
     const headers = { 'content-type': 'multipart/form-data; boundary=x' };
@@ -104,7 +104,7 @@ test('the last photo starts a smart order, which is made to fit a budget', async
   expect(countUnits(smaller)).toBeLessThanOrEqual(countUnits(order) / 2);
 });
 
-test('each record of the write-back gets its receipt', async () => {
+test('each record of a write-back is confirmed', async () => {
   const query = 'mutation{createRecommendationB2BWBList(b2B:[{messageId:"a"},{messageId:"b"}])}';
   expect(await post('/writeback/graphql', { query, variables: {} })).toEqual({
     data: { createRecommendationB2BWBList: [{ statusCode: 200 }, { statusCode: 200 }] },

@@ -5,7 +5,7 @@ import { addPhoto, findExecution, listShelfTasks } from '../catalogue/shelf-task
 import type { BackendContext, RouteModule } from '../context';
 import { text } from './forms';
 
-/** The task that a call is about, of a store that the user has. */
+/** Returns the task in the request, which must belong to one of the user's stores. */
 async function readExecution(c: Context, context: BackendContext) {
   const body = await parseBody(c);
   const store = requireStore(c, context, text(body.storeId));
@@ -21,7 +21,7 @@ const closedStates: readonly string[] = [
 ];
 const isClosed = ({ status }: { status: string }) => closedStates.includes(status);
 
-/** Photos of shelves and coolers, and what the service that looks at them says. */
+/** Photos of shelves and coolers, and the results of the service that checks them. */
 export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.get('/bff/:version/storeexecution/:store', (c) => {
     const store = requireStore(c, context, c.req.param('store'));
@@ -58,10 +58,10 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   });
   app.post('/bff/:version/ocelisimages/delete', async (c) => {
     const { body, execution } = await readExecution(c, context);
-    const place = execution.photos.findIndex(({ imageId }) => imageId === body.imageId);
-    if (place < 0 || isClosed(execution))
+    const index = execution.photos.findIndex(({ imageId }) => imageId === body.imageId);
+    if (index < 0 || isClosed(execution))
       throw httpError(404, 'NOT_FOUND', 'There is no such photo');
-    execution.photos.splice(place, 1);
+    execution.photos.splice(index, 1);
     if (execution.photos.length === 0) execution.status = OcelisTaskStatus.Initiated;
     return c.json({ success: true });
   });

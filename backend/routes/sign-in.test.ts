@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { demoCode, demoPassword } from '../accounts';
-import { oldCode } from '../codes';
+import { expiredCode } from '../codes';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -21,7 +21,7 @@ async function startRecovery(): Promise<string> {
   return body.recoveryToken;
 }
 
-test('a forgotten password is replaced with a code, and a locked user is free again', async () => {
+test('a code replaces a forgotten password and unlocks the user', async () => {
   const recoveryToken = await startRecovery();
   const prove = (code: string) =>
     backend.post<{ stateToken: string }>('/api/v1/auth/forgotpwd/verifyRecovery', {
@@ -44,14 +44,14 @@ test('a forgotten password is replaced with a code, and a locked user is free ag
   expect(await backend.signIn('0211234567', 'Kereru-2027')).toBeDefined();
 });
 
-test('in Russia the same people have numbers as Russians write them', async () => {
+test('in Russia the same users have Russian phone numbers', async () => {
   const russia = await startTestBackend({ site: 'Russia' });
   expect(await russia.signIn('9211234567')).toBeDefined();
   expect(await russia.signIn('0211234567')).toBeUndefined();
   await russia.close();
 });
 
-test('the fourth wrong code locks somebody out for five minutes, and nobody else', async () => {
+test('the fourth wrong code locks only this user, for five minutes', async () => {
   const verify = async (userId: string, code: string) =>
     (await backend.post('/api/v1/auth/verifyCode', { userId, code })).body;
   for (const errorCode of ['105', '105', '105', '110', '110']) {
@@ -66,13 +66,13 @@ test('the fourth wrong code locks somebody out for five minutes, and nobody else
   expect(await verify(username, demoCode)).toEqual({ success: true });
 });
 
-test('a code grows old, and too many requests for one lock', async () => {
+test('a code expires, and too many requests for codes lock the user', async () => {
   const userId = '0212223334';
   const ask = async () => (await backend.post('/api/v1/auth/generateCode', { userId })).body;
   const verify = async (code: string) =>
     (await backend.post('/api/v1/auth/verifyCode', { userId, code })).body;
   expect(await ask()).toMatchObject({ success: true });
-  expect(await verify(oldCode)).toMatchObject({ errorCode: '109' });
+  expect(await verify(expiredCode)).toMatchObject({ errorCode: '109' });
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 601_000);
   expect(await verify(demoCode)).toMatchObject({ errorCode: '109' });
@@ -85,7 +85,7 @@ test('a code grows old, and too many requests for one lock', async () => {
   expect(await verify(demoCode)).toEqual({ success: true });
 });
 
-test('an unknown user is told apart from a wrong password', async () => {
+test('the error for an unknown user differs from that for a wrong password', async () => {
   const check = (userId: string) => backend.get(`/api/v1/auth/verifyUserId?userId=${userId}`);
   expect((await check(username)).body).toMatchObject({ status: 'ACTIVE' });
   expect(await check('0999')).toMatchObject({ status: 400, body: { errorCode: '113' } });

@@ -6,15 +6,15 @@ import type { RouteModule } from '../context';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { checkPassword, createToken, openSession } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, refuse, sendCode, text } from './forms';
+import { answerForms, rejectForm, sendCode, text } from './forms';
 
-/** Ids of the users who recover their password, by the token of each of the two steps. */
+/** Ids of users who are recovering their password, by the token of each of the two steps. */
 const getRecoveries = routeState(() => ({
   started: new Map<string, string>(),
   proved: new Map<string, string>(),
 }));
 
-/** Sign-in checks, one-time codes and the recovery of a password: nobody is signed in yet. */
+/** Sign-in checks, one-time codes and password recovery, which don't require a signed-in user. */
 export const signInRoutes: RouteModule = (app, context) => {
   app.get('/api/:version/auth/verifyUserId', (c) => {
     if (!findUser(context.state.users, c.req.query('userId') ?? '')) {
@@ -42,7 +42,7 @@ export const signInRoutes: RouteModule = (app, context) => {
       const target = text(otpId) || undefined;
       const owner = findUser(context.state.users, target ?? '');
       if (owner && owner !== findUser(context.state.users, text(userId))) {
-        return refuse(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'Taken already');
+        return rejectForm(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'Taken already');
       }
       return sendCode(c, context, userId, target);
     },
@@ -55,7 +55,7 @@ export const signInRoutes: RouteModule = (app, context) => {
 
     'auth/forgotpwd'(c, { username }) {
       const user = findUser(context.state.users, text(username));
-      if (!user) return refuse(c, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
+      if (!user) return rejectForm(c, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
       const recoveryToken = createToken();
       getRecoveries(context).started.set(recoveryToken, user.id);
       return c.json({ status: 'RECOVERY', recoveryToken });
@@ -63,9 +63,9 @@ export const signInRoutes: RouteModule = (app, context) => {
     'auth/forgotpwd/verifyRecovery'(c, { username, recoveryToken, code }) {
       const { started, proved } = getRecoveries(context);
       const userId = started.get(text(recoveryToken));
-      if (!userId) return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
+      if (!userId) return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
       const problem = findCodeProblem(context, text(username), code);
-      if (problem) return refuse(c, problem, 'Wrong code');
+      if (problem) return rejectForm(c, problem, 'Wrong code');
       started.delete(text(recoveryToken));
       const stateToken = createToken();
       proved.set(stateToken, userId);
@@ -74,9 +74,9 @@ export const signInRoutes: RouteModule = (app, context) => {
     'auth/credentials/reset_password'(c, { stateToken, newPassword }) {
       const { proved } = getRecoveries(context);
       const user = context.state.users.find(({ id }) => id === proved.get(text(stateToken)));
-      if (!user) return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
+      if (!user) return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
       const problem = findPasswordProblem(user, text(newPassword));
-      if (problem) return refuse(c, problem, 'Choose another password');
+      if (problem) return rejectForm(c, problem, 'Choose another password');
       proved.delete(text(stateToken));
       setPassword(user, text(newPassword));
       return c.json({ status: 'SUCCESS' });

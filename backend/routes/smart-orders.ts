@@ -10,10 +10,10 @@ import { text } from './forms';
 
 const { NotStarted, InProgress, SO_GENERATION_IN_PROGRESS, Completed } = brainExecutionStatus;
 
-/** Where the order stands that is made from a store's shelf photos, by store id. */
+/** Status of the order that is created from a store's shelf photos, by store id. */
 const getStatuses = routeState(() => new Map<string, string>());
 
-/** The orders that were made to fit a budget, by store id. */
+/** Orders that were adjusted to a budget, by store id. */
 const getRevisions = routeState(() => new Map<string, SmartRecommendation[]>());
 
 const explanations = [
@@ -34,7 +34,7 @@ function createOrder(storeId: string): SmartRecommendation[] {
     }));
 }
 
-/** The first lines are the ones that the store needs most. */
+/** Reduces an order to this many units. The first lines are the most important ones. */
 function cutOrder(order: SmartRecommendation[], units: number): SmartRecommendation[] {
   let left = units;
   return order.flatMap((line) => {
@@ -44,13 +44,13 @@ function cutOrder(order: SmartRecommendation[], units: number): SmartRecommendat
   });
 }
 
-/** The service that works out an order from photos of the shelves, and makes it fit a budget. */
+/** The service that creates an order from shelf photos and adjusts it to a budget. */
 export const smartOrderRoutes: RouteModule = (app, context) => {
   app.get('/smart/smart-orders/status', (c) => {
     const { storeId } = requireStore(c, context);
     const statuses = getStatuses(context);
     const smartOrderStatus = statuses.get(storeId) ?? NotStarted;
-    // The order is ready when the app asks for the second time.
+    // The order is ready at the second request.
     if (smartOrderStatus === SO_GENERATION_IN_PROGRESS) statuses.set(storeId, Completed);
     return c.json({ data: { smartOrderStatus } });
   });

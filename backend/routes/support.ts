@@ -11,7 +11,7 @@ const base = '/support/:application';
 
 const providers = ['Brelta', 'Crunela'];
 
-/** The app takes up issues whose name holds one of a few words, so these do. */
+/** The app only accepts issues whose names contain certain words, so these do. */
 const issues: Record<string, [name: string, reasons: string[]][]> = {
   en: [
     ['A problem with an order', ['Products are missing', 'Products are damaged', 'It came late']],
@@ -27,7 +27,7 @@ const issues: Record<string, [name: string, reasons: string[]][]> = {
   ],
 };
 
-/** What tickets can be about. The same reason has the same id in every language. */
+/** Returns the types of issues. The same reason has the same id in every language. */
 export function createIssueTypes(locale: string): IssueType[] {
   return (issues[locale] ?? issues.en ?? []).map(([issueName, reasons], issue) => ({
     issueName,
@@ -49,14 +49,14 @@ const ratings = [
 interface Ticket extends SupportTicket {
   customerId: string;
   isRated: boolean;
-  /** When the desk will have answered. */
+  /** The time of the reply. */
   answeredAt?: number;
 }
 
-/** Milliseconds until a ticket is answered: whoever tries the app out should still see it. */
+/** Milliseconds until a ticket gets a reply, long enough to see the open ticket in the app. */
 const replyDelayMs = 120_000;
 
-/** The desk writes in the language of its country. */
+/** The support service writes in the language of its country. */
 function describe({ country }: BackendContext, provider: string, reason: unknown) {
   const reasons = createIssueTypes(getPageLanguage(country)).flatMap(
     (issue) => issue.reasons ?? [],
@@ -86,7 +86,10 @@ const createTicket = (
   isRated,
 });
 
-/** The tickets. Two owners have the same ones; a store of a chain has yet to rate its help. */
+/**
+ * The initial tickets. Two users have the same ones, and a chain's store has one that isn't rated
+ * yet.
+ */
 const getTickets = routeState((context): Ticket[] => [
   ...['500120', '500340'].flatMap((customerId, index) => [
     createTicket(context, {
@@ -140,7 +143,7 @@ function answerTickets(tickets: Ticket[]): void {
   }
 }
 
-/** The customer-support desk: tickets, what they can be about, and how good the help was. */
+/** Customer support: tickets, issue types and ratings. */
 export const supportRoutes: RouteModule = (app, context) => {
   app.get(`${base}/ratings`, (c) => {
     const scale: TicketRating[] = ratings.map((rating, index) => ({

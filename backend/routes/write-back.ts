@@ -5,7 +5,7 @@ import { text } from './forms';
 const listMutation = /(\w+List)\s*\(/;
 const mutation = /mutation\s*\{\s*(\w+)/;
 
-/** Takes in what users did with suggestions. Nothing reads it, so only the receipt is written. */
+/** Accepts reports on how users have reacted to suggestions. They aren't saved, only confirmed. */
 export const writeBackRoutes: RouteModule = (app, context) => {
   app.post('/writeback/*', async (c) => {
     requireUser(c, context);

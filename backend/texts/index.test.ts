@@ -9,7 +9,7 @@ import { getTexts, texts } from '.';
 import { ar } from './ar';
 import { es } from './es';
 
-// The app completes these with a word from the data.
+// The app appends a word from the data to these keys.
 const openKeys = ['reward_type.', 'Authentication.invalid_format_type'];
 
 const keys = [
@@ -21,12 +21,12 @@ const keys = [
   paymentErrorKeys,
 ].flatMap((table) => Object.values<string>(table));
 
-test('every key that the app knows has a text', () => {
+test('every text key of the app has a text', () => {
   const missing = keys.filter((key) => !texts[key] && !openKeys.includes(key));
   expect([...new Set(missing)]).toEqual([]);
 });
 
-test('every key that a screen writes out has a wording', () => {
+test('every text key that a screen contains has a text', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
   const written = files
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
@@ -42,7 +42,7 @@ test('no text is empty or shows its key', () => {
   expect(Object.values(texts).filter(({ en }) => isKey(en))).toEqual([]);
 });
 
-/** Names, signs, and words that Spanish shares with English. */
+/** Names, symbols, and words that are the same in Spanish and English. */
 const sharedWords =
   /^(Velmira|WhatsApp|Google|RUT|IEPS|Backgammon|Error|Extra|Snacks|Subtotal|Total( {amount})?|Videos|ext\. 2|kg|pts|\S+@\S+|[\d\W]+( MB)?|D+\/M+\/Y+)$/i;
 
@@ -58,7 +58,7 @@ test.each(['es', 'ar'] as const)('no English is left in %s', (language) => {
   expect(left.filter(([, { en }]) => !sharedWords.test(en))).toEqual([]);
 });
 
-test('Spain has its own words, and the Americas share theirs', () => {
+test('Spain has its own words, and all other countries share theirs', () => {
   const add = (country: Parameters<typeof getTexts>[0]) =>
     getTexts(country)['reward_products_catalogue.add_to_basket']?.es;
   expect([add('Mexico'), add('Peru'), add('Spain')]).toEqual([
@@ -75,10 +75,13 @@ test('no English text is written twice', () => {
   expect(english.filter((key, index) => english.indexOf(key) !== index)).toEqual([]);
 });
 
-test.each(Object.entries({ es, ar }))('%s fills in what English does', (_, translated) => {
-  const placeholders = (text = '') => text.match(/\{\w+\}/g) ?? [];
-  for (const [key, text] of Object.entries(translated)) {
-    expect([key, ...placeholders(text)]).toEqual([key, ...placeholders(texts[key]?.en)]);
-    expect(texts[key]).toBeDefined();
-  }
-});
+test.each(Object.entries({ es, ar }))(
+  '%s has the same placeholders as English',
+  (_, translated) => {
+    const placeholders = (text = '') => text.match(/\{\w+\}/g) ?? [];
+    for (const [key, text] of Object.entries(translated)) {
+      expect([key, ...placeholders(text)]).toEqual([key, ...placeholders(texts[key]?.en)]);
+      expect(texts[key]).toBeDefined();
+    }
+  },
+);

@@ -45,14 +45,14 @@ const translate = ([key, en]: [string, string]) => ({
   ar: ar[key] ?? en,
 });
 
-// The app looks for a variant of a text only among a country's own texts.
+// The app only searches for variants of a text among the country's own texts.
 const countryCardErrors = Object.values(translationPrefix).flatMap((prefix) =>
   Object.entries(cardErrors).map((entry) => [`${prefix}.${entry[0]}`, translate(entry)]),
 );
 
 /**
- * Text key to language to wording, as the translation service answers. The app shows no other
- * language in place of a missing one, so each key has a text in all.
+ * All texts by key and language, in the format of the translation service. The app doesn't fall
+ * back to other languages, so each key has a text in all of them.
  */
 export const texts: Record<string, { en: string; es: string; ar: string }> = Object.fromEntries([
   ...Object.entries(english).map((entry) => [entry[0], translate(entry)]),
@@ -84,7 +84,10 @@ const creditNote = {
   ar: 'ائتمانك موقوف، لذلك لا يمكنك الطلب بالآجل الآن.',
 };
 
-/** The texts of a country: what its prices include, and what a store without credit can still do. */
+/**
+ * Returns the texts of a country. Those about taxes in prices and about stores without credit
+ * depend on its flags.
+ */
 export function getTexts(country: CountryName): typeof texts {
   const siteId = CountrySiteId[country];
   const { blockOrdersCreditBlock, includeSugarLevy } = getCountryFlags(siteId);

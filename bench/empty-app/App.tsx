@@ -11,7 +11,7 @@ function Empty() {
   return <Text>Drawn</Text>;
 }
 
-/** An app with the same libraries and nothing in it, to compare the real app's start with. */
+/** An empty app with the same libraries, to compare its start with the real one. */
 export function App() {
   return (
     <Provider store={store}>

@@ -16,7 +16,6 @@ function createProduct(_: unknown, index: number): CatalogueProductRecord {
 
 const products = Array.from({ length: 5000 }, createProduct);
 
-/** The filters of a big catalogue. */
 export function Filters() {
   return (
     <SafeView style={{ backgroundColor: '#FFFFFF' }}>

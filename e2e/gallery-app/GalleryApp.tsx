@@ -38,14 +38,14 @@ const store = configureStore({
   middleware: (getDefault) => getDefault({ immutableCheck: false, serializableCheck: false }),
 });
 
-// `/?rows`, `/?products` and `/?filters` show a big catalogue in their place.
+// `/?rows`, `/?products` and `/?filters` show a large catalogue instead.
 const bigScreens = { rows: LongList, products: Catalogue, filters: Filters };
 const Screen = Object.entries(bigScreens).find(([name]) => wishes.has(name))?.[1] ?? GalleryScreen;
 
 const Stack = createNativeStackNavigator();
 const appPieces = { HelplineCard: InjectedHelplineCard, SheetToasts };
 
-/** The controls alone, with what they find around them in the app. */
+/** Renders the controls within the app's providers. */
 export function GalleryApp() {
   return (
     <Provider store={store}>

@@ -13,7 +13,7 @@ const pictures = colours.map((colour) => {
   return `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 });
 
-/** Cards differ in height, as promotions are longer or shorter. */
+/** The cards have different heights, because their promotions have texts of different lengths. */
 function createProduct(_: unknown, index: number): CatalogueProductRecord {
   const message = { en: 'Two cases for the price of one until Friday. '.repeat(index % 3) };
   const buyXGetY = { promo: { type: PromotionType.BUYXGETY, message } };

@@ -4,7 +4,7 @@ import { readConfiguration } from './configuration-values';
 import { type Environment, environment } from './environment';
 import { getLocalItem } from './storage';
 
-/** A call with one of these set goes out with other authorisation headers than usual. */
+/** Flags of `ApiConfig` that change the authorisation headers of a request. */
 export type RouteMarker =
   | 'bff-call'
   | 'products-b2b-bff'
@@ -13,16 +13,16 @@ export type RouteMarker =
   | 'bff'
   | 'cart-persist-b2b-bff';
 
-/** What the screens' side tells about a call: where it goes, for whom, and on whose behalf. */
+/** Configuration of a request: its address, store and user. */
 export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
-  /** Base address of the call. The others are addresses that an endpoint may put in its place. */
+  /** Base address of the request. Endpoints may replace it by one of the other addresses. */
   API_URL: string;
-  /** The main API as the build names it. */
+  /** The main API's address from the build configuration. */
   API_URL_V1: string;
   /** Second deployment of the main API; empty when there is none. */
   API_URL_V2: string;
   API_URL_BFF: string;
-  /** The backend-for-frontend as the build names it. */
+  /** The backend-for-frontend's address from the build configuration. */
   API_URL_BFF_V1: string;
   API_KEY: string;
   API_SITE_ID: string;
@@ -34,37 +34,45 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   GPG_HOST: string;
   CUSTOMER_SUPPORT_APPLICATION_ID: string;
   CUSTOMER_SUPPORT_URL: string;
-  /** The suggested-order and the smart-order service; false where the country has none. */
+  /**
+   * Addresses of the suggested-order and the smart-order service; false where the country has none.
+   */
   CAF_API_URL: string | false;
   BRAIN_CAF_URL: string | false;
-  /** Id of the chosen store; empty while there is none. */
+  /** Id of the current store; empty if there is none. */
   STOREID: string;
   /**
-   * Access token: null when nobody is signed in, empty when the call goes without one on purpose.
+   * Access token: null when the user isn't signed in, empty when the request is deliberately sent
+   * without one.
    */
   TOKEN: string | null;
   locale?: string;
-  /** Milliseconds until the call is given up. */
+  /** Time-out in milliseconds. */
   timeout?: number;
   salesOrg?: string;
   'country-name'?: string;
 }
 
-/** Configuration of a call, as callers without a state store put it together themselves. */
+/** Configuration of a request for callers without a Redux store. */
 export type CallConfig = Partial<ApiConfig>;
 
-/** What the parameters of any call can say about its way; the rest of them is the action's. */
+/** Options that the parameters of any API action can have, besides its own fields. */
 export interface CallOptions {
   locale?: string;
   /** Version of the main API, such as "v3". */
   version?: string;
   bffVersion?: string;
-  /** `bffVersion` is meant for the path, not for the address of the backend-for-frontend. */
+  /**
+   * True when `bffVersion` belongs in the path and not in the address of the backend-for-frontend.
+   */
   ignoreVersionReplace?: boolean;
   skipToken?: boolean;
 }
 
-/** What is the same in all calls for one store and language. */
+/**
+ * Creates the part of the configuration that is the same in all requests for one store and
+ * language.
+ */
 export function buildStaticConfig(
   build: Environment,
   CAF_API_URL: string | false,
@@ -96,7 +104,7 @@ export function buildStaticConfig(
   };
 }
 
-/** The address with its first version segment replaced. */
+/** Replaces the first version segment of the address. */
 export function getVersionedUrl(
   url: string,
   version: string | undefined,
@@ -105,7 +113,7 @@ export function getVersionedUrl(
   return version ? url.replace(baseVersion, () => version) : url;
 }
 
-/** The configuration of one call, made for it alone: actions and endpoints may change it. */
+/** Creates the configuration of one request. Actions and endpoints may change it. */
 export function createApiConfig(state: RootState, options: CallOptions = {}): ApiConfig {
   const services = readConfiguration(state.global.featureFlags);
   const config = buildStaticConfig(

@@ -1,6 +1,6 @@
 import { CacheService, CONSTANTS } from './cache-service';
 
-test('entries are copies, and neither null nor what has no JSON form replaces them', () => {
+test('entries are copies, and neither null nor a value without a JSON form replaces them', () => {
   const { updatedProductList: key } = CONSTANTS;
   CacheService.setCache(key, { a: 1 });
   const read = CacheService.getCache<{ a: number }>(key);

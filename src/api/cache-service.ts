@@ -1,9 +1,9 @@
 const entries = new Map<string, string>();
 
 /**
- * Values that live as long as the process and that nothing is rendered from: the link that waits to
- * be opened, what was done once in this run. What is loaded for a store stands in the state
- * (`isLoadedOrLoading`). Kept as JSON, so that nobody can change what another one reads.
+ * Values that are kept until the app is closed and aren't rendered, such as a link that waits to be
+ * opened. The status of a store's loads is in the Redux store (`isLoadedOrLoading`). Stored as
+ * JSON, so that a caller can't change the value of another one.
  */
 export const CacheService = {
   getCache<Value = unknown>(key: string): Value | null {
@@ -11,14 +11,14 @@ export const CacheService = {
     return text === undefined ? null : JSON.parse(text);
   },
 
-  /** Keeps a value. Null and undefined leave the earlier one in place. */
+  /** Stores a value. Null and undefined leave the earlier one in place. */
   setCache(key: string, value: unknown): void {
     if (value === null || value === undefined) return;
     try {
       const text: string | undefined = JSON.stringify(value);
       if (text !== undefined && text !== 'null') entries.set(key, text);
     } catch {
-      // A value that refers to itself can't be kept.
+      // Circular values can't be stored.
     }
   },
 

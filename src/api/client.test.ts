@@ -50,7 +50,7 @@ test.each<[string, CallConfig, Record<string, string>]>([
   expect(Object.fromEntries(found)).toEqual(expected);
 });
 
-test('headers that tell where the call comes from stand only when they have a value', async () => {
+test('headers about the origin of the request are only sent with a value', async () => {
   const fields = { API_SITE_ID: '10', locale: 'en', salesOrg: '', STOREID: '' };
   await client.get(createConfig({ ...fields, API_KEY: '' }), '/survey');
   const { call, headers } = server.received[0]!;
@@ -83,24 +83,24 @@ test.each<[number, string | undefined, Outcome]>([
   [404, '110', 'throws answer'],
   [403, '110', 'throws body'],
   [502, undefined, 'throws body'],
-])('status %s with code %s: %s', async (status, errorCode, outcome) => {
+])('status %s with code %s: %s', async (status, errorCode, result) => {
   const body = { errorCode, msg: 'text' };
   server.reply = { status, body };
   const call = client.get(createConfig(), 'survey?a=1');
-  const answer = { status, data: body, request: { url: `${server.url}/main/survey?a=1` } };
-  if (outcome === 'throws body') await expect(call).rejects.toEqual(body);
-  else if (outcome === 'throws answer') await expect(call).rejects.toEqual(answer);
-  else await expect(call).resolves.toEqual(answer);
-  const checks = outcome === 'answer, and the session is checked' ? [[answer]] : [];
+  const response = { status, data: body, request: { url: `${server.url}/main/survey?a=1` } };
+  if (result === 'throws body') await expect(call).rejects.toEqual(body);
+  else if (result === 'throws answer') await expect(call).rejects.toEqual(response);
+  else await expect(call).resolves.toEqual(response);
+  const checks = result === 'answer, and the session is checked' ? [[response]] : [];
   expect(authenticationCheck.mock.calls).toEqual(checks);
 });
 
-test('a success other than 200 has neither status nor body', async () => {
+test('a success with another status than 200 has neither status nor body', async () => {
   server.reply = { status: 201, body: { id: 1 } };
   expect(await client.post(createConfig(), 'survey', {})).toEqual({});
 });
 
-test('a call that takes too long is cancelled, and the next one is not', async () => {
+test("a request that takes too long is cancelled, and the next one isn't", async () => {
   server.reply = { silence: 'wait' };
   await expect(client.get(createConfig({ timeout: 100 }), 'survey')).rejects.toEqual({
     message: 'Request was canceled',
@@ -115,7 +115,7 @@ test('a call that takes too long is cancelled, and the next one is not', async (
 test.each<[string, Reply]>([
   ['the connection ends', { silence: 'hang up' }],
   ['the sign-in page of a public network', { body: '<html>Sign in</html>' }],
-])('no usable answer: %s', async (_name, reply) => {
+])('no usable response: %s', async (_name, reply) => {
   server.reply = reply;
   const failure = await client
     .post(createConfig(), 'auth/login', { password: 'secret' })
@@ -125,7 +125,7 @@ test.each<[string, Reply]>([
   expect(JSON.stringify(failure)).not.toMatch(/token|secret/);
 });
 
-test('a call without an address fails here, not at the page’s own server', async () => {
+test('a request without an address is rejected here, and not sent to the web page’s own server', async () => {
   await expect(client.get(createConfig({ API_URL: '' }), 'survey')).rejects.toThrow('address');
 });
 
@@ -146,7 +146,7 @@ test('bodies', async () => {
   expect(upload?.body).toMatch(/name="images"; filename="shelf.png".*image\/png.*pixels/s);
 });
 
-test('the switch to the backend-for-frontend leaves the configuration alone', () => {
+test("a request to the backend-for-frontend doesn't change the configuration", () => {
   const config = { API_URL: 'main', API_URL_BFF: 'bff', STOREID: 'S1' };
   expect(updateHeadersWithBFFConfig(config)).toEqual({
     API_URL: 'bff',

@@ -58,15 +58,14 @@ function createHeaders(config: CallConfig, data: unknown): HeaderRecord {
       'country-name': config['country-name'],
       locale: config.locale,
       salesOrg: config.salesOrg,
-      // For a form this header is replaced: the platform writes it together with the parts'
-      // boundary.
+      // For a form, the platform replaces this header and adds the boundary of its parts.
       'Content-Type': data instanceof FormData ? 'multipart/form-data' : 'application/json',
     }),
     ...createAuthorisation(config),
   };
 }
 
-/** Refusals of a sign-in form; any other 401 means that nobody is signed in any more. */
+/** Error codes of a sign-in form; any other 401 means that the user is no longer signed in. */
 const signInFormCodes: readonly string[] = [
   responseStatus.INCORRECT_COMBINATION_100,
   responseStatus.INCORRECT_TAX_NUMBER_101,
@@ -77,7 +76,7 @@ const signInFormCodes: readonly string[] = [
   responseStatus.API_ACCESS_PERMISSION_ERROR_120,
 ];
 
-/** Refusals that forms tell their users about. */
+/** Error codes that forms show to the user. */
 const formCodes: readonly string[] = [
   responseStatus.USER_ALREADY_REGISTERED_103,
   responseStatus.PHONE_NO_ALREADY_REGISTERED_104,
@@ -100,40 +99,40 @@ const formCodes: readonly string[] = [
 ];
 
 /**
- * Tells the session logic of a refusal. Nobody waits for that: the call ends as it would without
- * it.
+ * Reports an error response to the session logic, without waiting for it: it doesn't change the
+ * result of the request.
  */
-export function reportToSession(answer: HttpResponse): void {
-  setApiResponseRef.authenticationCheck?.({ ...answer, data: answer.data as ErrorBody });
+export function reportToSession(response: HttpResponse): void {
+  setApiResponseRef.authenticationCheck?.({ ...response, data: response.data as ErrorBody });
 }
 
 /**
- * Resolves expected refusals, so that actions can read their `errorCode`. Throws the others: whole
- * where callers look at the status, otherwise the body alone.
+ * Returns expected error responses, so that actions can read their `errorCode`. Throws the others:
+ * the whole response where callers check the status, otherwise only the body.
  */
-function sortAnswer(answer: HttpResponse): unknown {
-  const { status, data } = answer;
+function sortAnswer(response: HttpResponse): unknown {
+  const { status, data } = response;
   const errorCode = String((data as ErrorBody | null)?.errorCode);
   const settle = (isExpected: boolean) => {
-    if (isExpected) return answer;
-    throw answer;
+    if (isExpected) return response;
+    throw response;
   };
   switch (status) {
     case responseStatus.OK:
-      return answer;
+      return response;
     case responseStatus.UNAUTHORIZED:
-      if (!signInFormCodes.includes(errorCode)) reportToSession(answer);
-      return answer;
+      if (!signInFormCodes.includes(errorCode)) reportToSession(response);
+      return response;
     case responseStatus.INTERNAL_SERVER_ERROR:
-      if (errorCode === responseStatus.TERM_AND_CONDITIONS_UPDATE_133) reportToSession(answer);
-      return answer;
+      if (errorCode === responseStatus.TERM_AND_CONDITIONS_UPDATE_133) reportToSession(response);
+      return response;
     case responseStatus.BAD_REQUEST:
     case responseStatus.TOO_MANY_REQUESTS:
       return settle(formCodes.includes(errorCode));
     case responseStatus.Unprocessable_Content:
       return settle(errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED);
     case responseStatus.NOT_FOUND:
-      throw answer;
+      throw response;
     default:
       if (status > responseStatus.OK && status < 300) return {};
       throw data;
@@ -149,7 +148,7 @@ async function send<Data>(
   { params, data }: RequestOptions = {},
 ): Promise<ApiResponse<Data>> {
   const { API_URL: baseURL = '', timeout } = config;
-  const answer = await sendSigned(config, (signed) => ({
+  const response = await sendSigned(config, (signed) => ({
     method,
     baseURL,
     path,
@@ -158,12 +157,12 @@ async function send<Data>(
     headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
   }));
-  return sortAnswer(answer) as ApiResponse<Data>;
+  return sortAnswer(response) as ApiResponse<Data>;
 }
 
 /**
- * Calls of the main API, the backend-for-frontend and the smart-order service. Nothing is kept
- * between two calls: base address, headers and time-out are those of the configuration.
+ * Sends requests to the main API, the backend-for-frontend and the smart-order service. The client
+ * has no state: base address, headers and time-out come from the configuration.
  */
 export const client = {
   get: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
@@ -172,12 +171,12 @@ export const client = {
     send<Data>('post', config, path, { data }),
   put: <Data>(config: CallConfig, path: string, data?: unknown) =>
     send<Data>('put', config, path, { data }),
-  /** Sends a DELETE request. The body goes in the options' `data`. */
+  /** Sends a DELETE request. The body is `data` in the options. */
   del: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
     send<Data>('delete', config, path, options),
 };
 
-/** The configuration of the same call to the backend-for-frontend. */
+/** Returns the configuration for the same request to the backend-for-frontend. */
 export function updateHeadersWithBFFConfig({ API_URL_BFF, ...config }: CallConfig): CallConfig {
   return { ...config, API_URL: API_URL_BFF, 'x-is-bff-request': true };
 }

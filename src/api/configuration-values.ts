@@ -2,7 +2,7 @@ import type { RemoteConfigEntry } from '#/state/global/types';
 import { queryFeatureFlag } from '#/utils/remote-configuration';
 import { environment } from './environment';
 
-const switchNames = [
+const flagNames = [
   'Activities_EnableGame',
   'Activities_EnableQuiz',
   'Activities_EnableSellMore',
@@ -49,7 +49,7 @@ const switchNames = [
   'showRegistrationVideo',
 ] as const;
 
-/** Entries that hold texts: versions, addresses and others. */
+/** Entries whose value is a string, such as versions and addresses. */
 const textNames = [
   'Account_Additional_Document',
   'Config_Account_Version',
@@ -103,8 +103,8 @@ const numberNames = [
 type Entries = readonly RemoteConfigEntry[];
 
 /**
- * The value of one entry for this build's country. A text that holds "true" or "false" is a switch,
- * and on only when it is nothing but "true".
+ * Returns the value of an entry for this build's country. A string that contains "true" or "false"
+ * is a flag, and true only if it is exactly "true".
  */
 export function getConfigurationValue(list: Entries, name: string, defaultValue: unknown): unknown {
   if (!Array.isArray(list)) return defaultValue;
@@ -142,7 +142,7 @@ function readEntries<Name extends string, Value>(
 
 function readAll(list: Entries) {
   return {
-    ...readEntries(list, switchNames, Boolean),
+    ...readEntries(list, flagNames, Boolean),
     ...readEntries(list, textNames, toText),
     ...readEntries(list, numberNames, toNumber),
   };
@@ -153,8 +153,8 @@ export type RemoteConfiguration = Readonly<ReturnType<typeof readAll>>;
 const records = new WeakMap<Entries, RemoteConfiguration>();
 
 /**
- * All values that the app knows; what is missing, empty or unreadable is off or undefined. Nearly every
- * screen asks for them, so a list is read only once.
+ * Returns all values that the app uses; missing, empty or unreadable ones are false or undefined.
+ * Each list is read only once, because nearly every screen needs it.
  */
 export function readConfiguration(list: Entries): RemoteConfiguration {
   const known = records.get(list);

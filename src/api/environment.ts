@@ -2,11 +2,11 @@ import { type BuildConfig, buildConfig } from '#/platform/build-config';
 import { getCountryIdentifier, getDefaultLanguageCode } from '#/utils/sites';
 
 export interface Environment extends BuildConfig {
-  /** The country as remote configuration entries name it. */
+  /** The country's name in remote configuration entries. */
   COUNTRY_IDENTIFIER: string;
 }
 
-/** The settings of this build with what follows from its site. */
+/** The build's settings, with values that depend on its country. */
 export const environment: Environment = {
   ...buildConfig,
   API_DEFAULT_LANGUAGE_CODE: getDefaultLanguageCode(buildConfig.API_SITE_ID),

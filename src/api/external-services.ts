@@ -6,14 +6,14 @@ import type { ApiResponse } from './response';
 import { sendSigned } from './signed-request';
 
 /**
- * Calls the flag service, the payments gateway or the smart-order service. A refusal throws its
- * body, but for the one that says that nobody is signed in any more.
+ * Sends a request to the flag service, the payments gateway or the smart-order service. Throws the
+ * body of an error response, except for an expired session.
  */
 export async function requestExternalService<Data>(
   config: CallConfig,
   request: HttpRequest,
 ): Promise<ApiResponse<Data>> {
-  const answer = await sendSigned(config, ({ TOKEN, timeout }) => ({
+  const response = await sendSigned(config, ({ TOKEN, timeout }) => ({
     timeout,
     ...request,
     headers: {
@@ -22,7 +22,7 @@ export async function requestExternalService<Data>(
       ...request.headers,
     },
   }));
-  if (answer.status === responseStatus.UNAUTHORIZED) reportToSession(answer);
-  else if (answer.status >= 300) throw answer.data;
-  return answer as ApiResponse<Data>;
+  if (response.status === responseStatus.UNAUTHORIZED) reportToSession(response);
+  else if (response.status >= 300) throw response.data;
+  return response as ApiResponse<Data>;
 }

@@ -2,13 +2,16 @@ import { isRecord } from '#/utils/records';
 import type { ErrorBody } from './response';
 
 export interface Failure {
-  /** What the server said, as far as it said anything. */
+  /** Body of the error response; empty if there is none. */
   body: ErrorBody;
   message?: string;
   errorCode?: string;
 }
 
-/** Calls are refused with the whole response, with its body alone, or with an error of the device. */
+/**
+ * Reads a rejected request. It can reject with the whole response, with only its body, or with an
+ * error of the device.
+ */
 export function parseFailure(error: unknown): Failure {
   const failure = isRecord(error) ? error : {};
   const body: ErrorBody = isRecord(failure.data) ? failure.data : failure;

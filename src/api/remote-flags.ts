@@ -11,8 +11,8 @@ import { getDeviceId } from '#/platform/device';
 import { createFlagClient, type FlagClient } from '#/platform/feature-flags';
 import { environment } from './environment';
 
-/** The names that screens know the remote switches by. */
-const switches = {
+/** The names of remote flags in the code, with their keys in the flag service. */
+const flagKeys = {
   isNewDesignEnabled: keys.ENABLE_NEW_DESIGN,
   isNewDesignEnabledMexico: keys.MEXICO_ENABLE_NEW_DESIGN,
   isBffProductsEnabled: keys.EnableProductsBff,
@@ -60,24 +60,24 @@ const switches = {
   showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
 } as const satisfies Record<string, FeatureKey>;
 
-type SwitchName = keyof typeof switches;
+type SwitchName = keyof typeof flagKeys;
 
 type ByDesign<Value> = Partial<Record<DesignVersion, Value>> | null | undefined;
 
 const Nothing = () => null;
 
 /**
- * Functions that choose by the design version. Each version has its own, so that whoever keeps a
- * result as long as the function is the same chooses again after a change.
+ * Creates the functions that choose by design version. Each version has its own functions, so that
+ * results that are memoized by function are updated when the version changes.
  */
 function createPickers(version: DesignVersion) {
   return {
-    /** The entry for the version, or else the one for the first version. */
+    /** Returns the entry for the version, or that for the first version. */
     getVersionedValue<Value>(map: ByDesign<Value>): Value | null {
       const value = map?.[version];
       return value === undefined ? (map?.[DESIGN_VERSIONS.VERSION_1] ?? null) : value;
     },
-    /** The component for the version; without a fitting one, one that renders nothing. */
+    /** Returns the component for the version, or one that renders nothing. */
     getVersionedComponent<Props>(map: ByDesign<ComponentType<Props> | null>): ComponentType<Props> {
       return map?.[version] ?? map?.[DESIGN_VERSIONS.VERSION_1] ?? Nothing;
     },
@@ -85,13 +85,13 @@ function createPickers(version: DesignVersion) {
 }
 
 function readFlags({ isOn, getValue }: FlagClient) {
-  const names = Object.keys(switches) as SwitchName[];
+  const names = Object.keys(flagKeys) as SwitchName[];
   const designVersion = getValue<DesignVersion>(keys.DESIGN_VERSION, DESIGN_VERSIONS.VERSION_1);
   const productVersion = getValue<string>(keys.BFF_PRODUCT_API_VERSION, API_VERSION.V1);
   return {
-    /** Whether a flag is on, also one that has no name of its own here. */
+    /** Returns whether a flag is on, even if it has no name in this file. */
     isOn: (key: FeatureKey) => isOn(key),
-    ...(Object.fromEntries(names.map((name) => [name, isOn(switches[name])])) as Record<
+    ...(Object.fromEntries(names.map((name) => [name, isOn(flagKeys[name])])) as Record<
       SwitchName,
       boolean
     >),
@@ -118,41 +118,45 @@ const client = createFlagClient({
 });
 
 let flags: RemoteFlags = readFlags(client);
-/** The definitions in use. Reading them again would re-render every component that asks for a flag. */
-let taken: object | undefined;
+/**
+ * The current definitions. Reading the same ones again would re-render every component that uses a
+ * flag.
+ */
+let currentFeatures: object | undefined;
 const listeners = new Set<() => void>();
 
-function readAgain(): void {
+function updateFlags(): void {
   flags = readFlags(client);
   for (const listener of listeners) listener();
 }
 
 /**
- * The one client of the remote flag service. Reducers and actions ask it for single flags. Every flag
- * is off, and every value its default, until a set has been loaded.
+ * The client of the remote flag service, from which reducers and actions read single flags. Until
+ * the flags are loaded, all of them are off and all values are the defaults.
  */
 export const growthBook: FlagClient = {
   ...client,
   setFeatures(features) {
-    if (features === taken) return;
-    taken = features;
-    // Not before: a browser's id is in the device's store, which this module is loaded ahead of.
+    if (features === currentFeatures) return;
+    currentFeatures = features;
+    // Only now: a browser's device id is in the storage, which isn't available yet when this module
+    // is loaded.
     client.setAttributes({ ...client.getAttributes(), deviceId: getDeviceId() });
     client.setFeatures(features);
-    readAgain();
+    updateFlags();
   },
   setAttributes(attributes) {
     client.setAttributes(attributes);
-    readAgain();
+    updateFlags();
   },
 };
 
-/** All flags, read once for each set. */
+/** Returns all flags, which are read once for each set of definitions. */
 export function getRemoteFlags(): RemoteFlags {
   return flags;
 }
 
-/** Calls the listener after each change, until the function that it gives back is called. */
+/** Calls the listener after each change. Returns the unsubscribe function. */
 export function subscribeToFlags(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

@@ -5,8 +5,8 @@ import type { ApiResponse, SuccessResponse } from './response';
 export interface LoadFailure extends Failure {
   status?: number;
   /**
-   * Whether the server has answered, and has nothing to give. Otherwise it is in trouble, or out of
-   * reach.
+   * True when the server has sent a valid error response. Otherwise it has failed, or there is no
+   * connection.
    */
   isExpected: boolean;
 }
@@ -14,8 +14,8 @@ export interface LoadFailure extends Failure {
 export type RequestResult<Value> = { value: NonNullable<Value> } | { failure: LoadFailure };
 
 /**
- * The list that a response should hold; nothing when something else stands there. Empty entries are
- * left out: one of them would take down the page that shows the others.
+ * Returns a list from a response; `undefined` when the value isn't a list. Null entries are
+ * removed, since a single one would crash the page that shows the list.
  */
 export function asList<List extends readonly unknown[]>(
   value: List | null | undefined,
@@ -27,7 +27,7 @@ export function asList<List extends readonly unknown[]>(
     : value;
 }
 
-/** A body that brings a list, and what belongs to it. */
+/** Returns a body with a valid list in `data`, otherwise `undefined`. */
 export function withList<Body extends { data?: readonly unknown[] | null }>(
   body: Body,
 ): Body | undefined {
@@ -35,12 +35,14 @@ export function withList<Body extends { data?: readonly unknown[] | null }>(
   return data && (data === body.data ? body : { ...body, data });
 }
 
-/** The body, unless that is a record without any field. A list may be empty. */
+/** Returns the body, unless it is an object without any fields. A list may be empty. */
 export function asFilled<Body>(body: Body): Body | undefined {
   return Array.isArray(body) || Object.keys(body ?? {}).length > 0 ? body : undefined;
 }
 
-/** Types describe the bodies that servers promise. What comes may be null, or empty. */
+/**
+ * Returns `undefined` when `read` throws: bodies can be null or empty, whatever their types say.
+ */
 function readBody<Body, Value>(body: Body, read: (body: Body) => Value): Value | undefined {
   try {
     return read(body);
@@ -49,29 +51,29 @@ function readBody<Body, Value>(body: Body, read: (body: Body) => Value): Value |
   }
 }
 
-/** Makes the whole response its own data, for callers that need more than the body. */
+/** Makes the whole response the `data`, for callers that need more than the body. */
 export async function withFullResponse<Body>(
-  asked: Promise<ApiResponse<Body>>,
+  requested: Promise<ApiResponse<Body>>,
 ): Promise<ApiResponse<SuccessResponse<Body>>> {
-  const answer = await asked;
-  return answer.status === responseStatus.OK ? { ...answer, data: answer } : answer;
+  const response = await requested;
+  return response.status === responseStatus.OK ? { ...response, data: response } : response;
 }
 
 /**
- * Asks a server and takes out of its response what is wanted. A response without that is a failure
- * like any other, whatever status it has. Never rejects.
+ * Sends a request and selects the needed data from the response. A response without that data is a
+ * failure, whatever status it has. Never rejects.
  */
 export async function requestSafely<Body, Value>(
-  ask: () => Promise<ApiResponse<Body>>,
+  request: () => Promise<ApiResponse<Body>>,
   read: (body: Body) => Value,
 ): Promise<RequestResult<Value>> {
   try {
-    const answer = await ask();
-    const { status } = answer;
+    const response = await request();
+    const { status } = response;
     if (status !== responseStatus.OK) {
-      return { failure: { ...parseFailure(answer), status, isExpected: true } };
+      return { failure: { ...parseFailure(response), status, isExpected: true } };
     }
-    const value = readBody(answer.data, read);
+    const value = readBody(response.data, read);
     return value === undefined || value === null
       ? { failure: { body: {}, status, isExpected: true } }
       : { value };
@@ -81,16 +83,18 @@ export async function requestSafely<Body, Value>(
   }
 }
 
-/** `requestSafely` for callers that have nothing to say about a failure: the result is undefined then. */
+/**
+ * Like `requestSafely`, for callers that don't report errors. Returns `undefined` after a failure.
+ */
 export async function requestOrUndefined<Body, Value>(
-  ask: () => Promise<ApiResponse<Body>>,
+  request: () => Promise<ApiResponse<Body>>,
   read: (body: Body) => Value,
 ): Promise<NonNullable<Value> | undefined> {
-  const outcome = await requestSafely(ask, read);
-  return 'value' in outcome ? outcome.value : undefined;
+  const result = await requestSafely(request, read);
+  return 'value' in result ? result.value : undefined;
 }
 
-/** Whether a server has taken what was sent to it, where its response says nothing more. */
+/** Returns whether a server has accepted a request, for responses without any other data. */
 export async function trySend(send: () => Promise<ApiResponse<unknown>>): Promise<boolean> {
   return (await requestOrUndefined(send, () => true)) ?? false;
 }

@@ -3,7 +3,7 @@ import type { responseStatus } from '#/constants';
 type StatusTable = typeof responseStatus;
 type HttpStatus = Extract<StatusTable[keyof StatusTable], number>;
 
-/** What a server says about a refused call. Some add to it what the user has to be told. */
+/** Body of an error response. Some have a message for the user. */
 export interface ErrorBody {
   errorCode?: string;
   msg?: string;
@@ -22,12 +22,15 @@ export interface SuccessResponse<Data> {
   request: SentRequest;
 }
 
-/** An expected refusal. A success other than 200 comes as one without status and body. */
+/**
+ * An expected error response. A success with another status than 200 becomes one without status and
+ * body.
+ */
 export interface ErrorResponse {
   status?: Exclude<HttpStatus, StatusTable['OK']>;
   data?: ErrorBody;
   request?: SentRequest;
 }
 
-/** Answer of a server. There is data only after a test of `status` for 200. */
+/** Response of a server. Check `status` for 200 before using `data`. */
 export type ApiResponse<Data> = SuccessResponse<Data> | ErrorResponse;

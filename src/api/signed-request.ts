@@ -4,7 +4,7 @@ import type { CallConfig } from './api-config';
 import { type HttpRequest, type HttpResponse, sendRequest } from './http';
 import type { ErrorBody } from './response';
 
-/** Codes of a 401 that speak of the token. Any other speaks of something else. */
+/** Error codes of a 401 that are about the token. All others have another reason. */
 const tokenCodes: readonly string[] = [
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
   responseStatus.JWT_TOKEN_NOT_VALID_119,
@@ -18,17 +18,17 @@ function isTokenRefused({ status, data }: HttpResponse): boolean {
 }
 
 /**
- * Sends a request in the user's name. When the token has run out it waits for a new one and sends
- * the request once more, so that nobody notices: a refused request has done nothing.
+ * Sends a request with the user's token. If the token has expired, it waits for a new one and sends
+ * the request again. This is safe, because the rejected request had no effect.
  */
 export async function sendSigned(
   config: CallConfig,
   createRequest: (config: CallConfig) => HttpRequest,
 ): Promise<HttpResponse> {
   const renewToken = config.TOKEN ? setApiResponseRef.prepareRenewal?.(config.TOKEN) : undefined;
-  const answer = await sendRequest(createRequest(config));
-  if (!renewToken || !isTokenRefused(answer)) return answer;
+  const response = await sendRequest(createRequest(config));
+  if (!renewToken || !isTokenRefused(response)) return response;
   const TOKEN = await renewToken();
-  if (!TOKEN) return answer;
+  if (!TOKEN) return response;
   return { ...(await sendRequest(createRequest({ ...config, TOKEN }))), isTokenNew: true };
 }

@@ -7,7 +7,7 @@ beforeEach(() => {
   return storage.clearEncryptedStorage();
 });
 
-test('local values come back as they were; damaged ones as empty text, missing ones as null', () => {
+test('local values are returned unchanged; damaged ones as an empty string, missing ones as null', () => {
   for (const value of ['x', '', 0, false, { a: [1] }]) {
     storage.setLocalItem('RecentSearch', value);
     storage.setLocalItem('RecentSearch', null);
@@ -19,7 +19,7 @@ test('local values come back as they were; damaged ones as empty text, missing o
   expect(storage.getLocalItem('RecentSearch')).toBe('');
 });
 
-test('who leaves takes along what is theirs', () => {
+test('data of a user or store is removed when they sign out or switch', () => {
   const keys = ['current_language', 'RecentSearch', 'storeConfig'] as const;
   const readAll = () => keys.map((key) => storage.getLocalItem(key));
   for (const key of keys) storage.setLocalItem(key, key);
@@ -30,7 +30,7 @@ test('who leaves takes along what is theirs', () => {
   expect(readAll()).toEqual(['current_language', null, null]);
 });
 
-test('a store that fails stops nobody', async () => {
+test("a failing storage doesn't throw", async () => {
   const fail = () => {
     throw new Error('broken');
   };
@@ -57,7 +57,7 @@ test('secrets are encrypted, removed one by one and all at once', async () => {
   expect(await storage.getEncryptedItem('beneficiaryDetail')).toBeNull();
 });
 
-test('old data moves once, and a second attempt spares what is newer', async () => {
+test('old data is migrated once, and a second attempt keeps newer values', async () => {
   await AsyncStorage.multiSet([
     ['accessToken', '"old"'],
     ['storeSelector', 'true'],

@@ -7,7 +7,7 @@ const migrationDone = 'migrationDone';
 
 const isMissing = (value: unknown) => value === null || value === undefined;
 
-/** The stored value: null for a missing key, the empty text for one that can't be read. */
+/** Returns the stored value: null for a missing key, an empty string for an unreadable value. */
 export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null {
   try {
     const text = keyValueStorage.getText(key);
@@ -23,7 +23,7 @@ export function setLocalItem(key: StoredKey, value: unknown): void {
   try {
     keyValueStorage.set(key, JSON.stringify(value));
   } catch {
-    // The earlier value stays; no screen stops because of it.
+    // Keep the earlier value, and don't let the screen fail.
   }
 }
 
@@ -31,11 +31,14 @@ export function removeLocalItem(key: StoredKey): void {
   try {
     keyValueStorage.remove(key);
   } catch {
-    // The value stays; no screen stops because of it.
+    // Keep the value, and don't let the screen fail.
   }
 }
 
-/** Removes what belongs to a store that is left, or to a user who signs out, with their store. */
+/**
+ * Removes the data of the previous store, or of a user who signs out, including that of their
+ * store.
+ */
 export function removeItemsOf(owner: 'store' | 'user'): void {
   for (const [key, itsOwner] of Object.entries(owners)) {
     const isLeft = itsOwner === 'store' || itsOwner === owner;
@@ -47,20 +50,20 @@ export function clearLocalStorage(): void {
   try {
     keyValueStorage.clear();
   } catch {
-    // The value stays; no screen stops because of it.
+    // Keep the value, and don't let the screen fail.
   }
 }
 
 /**
- * Moves what an earlier version of the app has stored. Awaited before the Redux store exists; a
- * failure reaches the caller, and the next start tries again.
+ * Migrates data that an earlier version of the app has stored. Call it before the Redux store is
+ * created. Rejects after a failure, and the next start tries again.
  */
 export async function migrateOldData(): Promise<void> {
   if (keyValueStorage.getFlag(migrationDone)) return;
   const keys = await legacyStore.keys();
   if (keys.length > 0) {
     for (const [key, text] of await legacyStore.read(keys)) {
-      // After a failed attempt the app has gone on, and may have stored something newer.
+      // After a failed attempt the app has continued, and may have stored a newer value.
       if (text !== null && !keyValueStorage.has(key)) keyValueStorage.set(key, text);
     }
     await legacyStore.remove(keys);

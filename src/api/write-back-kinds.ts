@@ -1,29 +1,32 @@
-/** What the way of a message depends on. Everything else in it is between its maker and the service. */
+/** The fields that decide which mutation sends a message. */
 export interface TrackedMessage {
   messageId: string;
   traits: Readonly<Record<string, unknown>>;
 }
 
 interface UseCase {
-  /** Takes one message. The same name with "List" takes several. */
+  /** Mutation for one message. The same name with "List" takes several. */
   mutation: string;
   argument: string;
-  /** Trait that tells whether a message is of this kind: it then has one of `values`. */
+  /** Trait that decides whether a message is of this kind: it must have one of `values`. */
   trait?: 'actionName' | 'visitState';
   values?: readonly string[];
-  /** A message with one of these in any trait is of this kind in a list only, not when it goes alone. */
+  /**
+   * If any trait has one of these values, the message is of this kind, but only when it is sent in
+   * a list.
+   */
   listValues?: readonly string[];
 }
 
 const easyOrder = 'Secure Purchase with Easy Order';
 
-/** What became of a suggested order, and whatever is of no other kind. */
+/** The default kind: results of a suggested order, and all messages of no other kind. */
 const suggestedOrder: UseCase = {
   mutation: 'createRecommendationB2BWB',
   argument: 'b2BRecommendationWBDto',
 };
 
-/** A message is of the first kind that fits. What waits goes out in this order. */
+/** The first matching kind is used. Queued messages are sent in this order. */
 const useCases = Object.values<UseCase>({
   HeroSKU: {
     mutation: 'createQivHeroSKUWriteback',
@@ -54,7 +57,7 @@ const useCases = Object.values<UseCase>({
   'Active Promotions': { ...suggestedOrder, trait: 'actionName', values: ['Active Promotions'] },
 });
 
-/** How the service takes a message that goes alone, or in a list. */
+/** Chooses the mutation for a message that is sent alone or in a list. */
 export function chooseUseCase({ traits }: TrackedMessage, way: 'alone' | 'list'): UseCase {
   const isOneOf = (values: readonly string[] = [], trait: unknown) =>
     values.some((value) => value === trait);
@@ -68,7 +71,7 @@ export function chooseUseCase({ traits }: TrackedMessage, way: 'alone' | 'list')
   return useCase ?? suggestedOrder;
 }
 
-/** A list for each kind of message, since the service takes only one kind in a call. */
+/** Groups messages by kind, since the service accepts only one kind per request. */
 export function splitByUseCase<Entry extends { message: TrackedMessage }>(
   entries: readonly Entry[],
 ): Entry[][] {

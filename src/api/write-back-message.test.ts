@@ -25,7 +25,7 @@ const line = (externalId: string, quantity: number, displayRank?: number) => ({
   displayRank,
 });
 
-test('what became of each suggestion, by its rank', () => {
+test('the result for each recommendation, by its rank', () => {
   const suggestions = ['ignored', 'less', 'full', 'empty', 'unclear', 'unknown'].map(suggest);
   const lines = [line('full', 5, 2), line('less', 3, 1), line('empty', 1, 3), line('own', 2)];
   const actions = prepareActions(products, lines, suggestions, 'O1', true);
@@ -48,7 +48,7 @@ test('what became of each suggestion, by its rank', () => {
   ]);
 });
 
-test('an order without suggestions only adds', () => {
+test('an order without recommendations has only added products', () => {
   const actions = prepareActions(products, [line('less', 3, 2), line('full', 5, 1)]);
   expect(actions.map(({ id, productId, actionName }) => [id, productId, actionName])).toEqual([
     ['0', 'less', 'add'],
@@ -56,7 +56,7 @@ test('an order without suggestions only adds', () => {
   ]);
 });
 
-test('the message has its fields in the agreed order and an id of its own', () => {
+test('the message has its fields in the agreed order, and an id of its own', () => {
   const create = () =>
     prepareWriteBackRequest({
       version: '1',
@@ -80,7 +80,7 @@ test('the message has its fields in the agreed order and an id of its own', () =
   ]);
 });
 
-test('sites and people', () => {
+test('countries and users', () => {
   const { MexicoWholesaler, Egypt } = CountrySiteId;
   expect([getAppRegion(MexicoWholesaler), getSector(MexicoWholesaler)]).toEqual(['MX', '']);
   expect([getAppRegion(Egypt), getSector(Egypt)]).toEqual(['CO', '']);

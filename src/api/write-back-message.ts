@@ -8,7 +8,7 @@ import type {
 import { randomHex } from '#/platform/random';
 import { sortByRank } from '#/utils/sorting';
 
-/** What the store did with a suggestion. */
+/** Possible results for a recommendation. */
 export const SuggestedOrderActions = {
   OutOfStock: 'oos',
   PurchaseWithModification: 'purchase',
@@ -99,8 +99,8 @@ export interface WriteBackAction {
 }
 
 /**
- * Tells the recommendation system about a placed order. The order of the fields is part of the
- * format. The caller puts the `actions` in.
+ * Creates the message about a placed order for the recommendation system. The order of the fields
+ * is part of the format. The caller fills in `actions`.
  */
 export function prepareWriteBackRequest(options: WriteBackOptions) {
   const { storeId, siteId, userId, currentDateTime } = options;
@@ -200,7 +200,7 @@ function compareWithSuggestions(
   ]);
 }
 
-/** What the store did with each suggestion and product of one placed order. */
+/** Lists the result for each recommendation and each product of one placed order. */
 export function prepareActions(
   products: readonly Product[] = [],
   lines: readonly OrderedLine[] = [],

@@ -37,7 +37,7 @@ function getLastQuery(): string {
   return (data as { query: string }).query;
 }
 
-test('a message goes out as a query, whatever stands in its texts', async () => {
+test('a message is sent as a query, whatever characters its texts contain', async () => {
   const { data } = await sendWriteBack(message, token);
   expect(data?.createRecommendationB2BWB).toEqual({ success: true });
   const query = getLastQuery();
@@ -65,7 +65,7 @@ test.each([
   [{ visitState: 'Cancelled' }, recommendation, visit],
   [{ actionName: secure }, easyOrder, easyOrder],
   [{ actionName: secure, visitState: 'Check-In' }, easyOrder, visit],
-])('a message with %j has its own call, alone and in a list', async (traits, alone, inList) => {
+])('a message with %j has its own mutation, alone and in a list', async (traits, alone, inList) => {
   const own = { ...message, traits };
   await sendWriteBack(own, token);
   expect(getLastQuery()).toContain(`mutation{${alone}:{`);
@@ -73,7 +73,7 @@ test.each([
   expect(getLastQuery()).toContain(`mutation{${inList.replace('(', 'List(')}:[{`);
 });
 
-test("a user's token that has run out is renewed; what the build signs itself never becomes a user's", async () => {
+test('an expired user token is renewed; a token signed by the build is never replaced by a user’s', async () => {
   setApiResponseRef.prepareRenewal = () => async () => token;
   expect(await sendWriteBackList([message], 'old token')).toEqual([200]);
   environment.TESSARO_APP_NAME = 'qiv';
@@ -94,7 +94,7 @@ test.each([
   Object.assign(environment, { TESSARO_URLS, TESSARO_ENV });
 });
 
-test('without an address a message fails, and none is told to wait', async () => {
+test("without an address a message fails, and messages aren't queued", async () => {
   const { TESSARO_ENV } = environment;
   environment.TESSARO_ENV = '';
   await expect(sendWriteBack(message, token)).rejects.toThrow('no address');
@@ -106,7 +106,7 @@ test.each([
   ['online', { data: { getOfflineStatus: 'online' } }, false],
   ['offline', { data: { getOfflineStatus: 'offline' } }, true],
   ['something else', null, true],
-])('a service that says %s: messages wait is %s', async (_, data, isOffline) => {
+])('a service that responds %s: messages wait is %s', async (_, data, isOffline) => {
   jest.mocked(sendRequest).mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
   expect(await isWriteBackOffline(token)).toBe(isOffline);
 });

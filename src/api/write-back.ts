@@ -10,12 +10,14 @@ export interface WriteBackReply {
   errors?: { message?: string }[];
 }
 
-/** Milliseconds. A response that comes later counts as none, and queued messages go out again. */
+/**
+ * Time-out in milliseconds. A later response counts as none, and queued messages are sent again.
+ */
 const timeoutMs = 30_000;
 
 /**
- * Whether this is the build for sales representatives. It signs its messages itself, so that they need
- * no user's token, and all of them wait for their list.
+ * True in the build for sales representatives. It signs its messages itself, so they need no user
+ * token, and it queues all of them.
  */
 export function isQiv(): boolean {
   return environment.TESSARO_APP_NAME.toLowerCase() === 'qiv';
@@ -23,14 +25,17 @@ export function isQiv(): boolean {
 
 const clean = (text: string) => text.replaceAll('"', '').trim();
 
-/** Sector and market by which the service knows this build's site. */
-export function getWriteBackPlace() {
+/** Returns the sector and market of this build's country in the service. */
+export function getWriteBackRegion() {
   const siteId = environment.API_SITE_ID;
   return { sector: getSector(siteId), market: getAppRegion(siteId) };
 }
 
-/** The service's address; empty where it has none. A country's own counts only without its sector's. */
-export function getValidUrl({ sector, market } = getWriteBackPlace()): string {
+/**
+ * Returns the service's address; empty if there is none. The country's address is used only if its
+ * sector has none.
+ */
+export function getValidUrl({ sector, market } = getWriteBackRegion()): string {
   const addresses = parseRecord(environment.TESSARO_URLS) ?? {};
   const entry = [sector, market]
     .map((place) => addresses[clean(place).toUpperCase()])
@@ -39,7 +44,7 @@ export function getValidUrl({ sector, market } = getWriteBackPlace()): string {
   return typeof address === 'string' ? address : '';
 }
 
-/** A value as it stands in a query: JSON, but for the names of fields, which have no quotes. */
+/** Formats a value for a GraphQL query: JSON, but without quotes around the names of fields. */
 function toInput(value: unknown): string {
   if (Array.isArray(value)) return `[${value.map(toInput).join()}]`;
   if (!isRecord(value)) return JSON.stringify(value) ?? 'null';
@@ -48,7 +53,7 @@ function toInput(value: unknown): string {
 }
 
 async function mutate(mutation: string, token: string): Promise<Record<string, unknown>> {
-  // What the build has signed itself must not be replaced by a user's new token.
+  // A token that the build has signed must not be replaced by a user's new one.
   const config = isQiv() ? {} : { TOKEN: token };
   const { status, data } = await sendSigned(config, ({ TOKEN = token }) => ({
     method: 'post',
@@ -66,15 +71,15 @@ async function mutate(mutation: string, token: string): Promise<Record<string, u
   return isRecord(data) ? data : {};
 }
 
-/** Sends one message at once. */
+/** Sends one message immediately. */
 export function sendWriteBack(message: TrackedMessage, token: string): Promise<WriteBackReply> {
   const { mutation, argument } = chooseUseCase(message, 'alone');
   return mutate(`${mutation}(${argument}:${toInput(message)})`, token);
 }
 
 /**
- * Sends several messages of one kind. Returns a code for each, in their order, as far as the
- * service has any.
+ * Sends several messages of one kind. Returns the service's status codes in the same order; some
+ * may be missing.
  */
 export async function sendWriteBackList(
   messages: readonly TrackedMessage[],
@@ -89,10 +94,12 @@ export async function sendWriteBackList(
   return Array.isArray(results) ? results.map((result) => Number(result?.statusCode)) : [];
 }
 
-/** Whether the service wants messages to wait and to come in lists, or can't be asked. */
+/**
+ * Returns true when the service wants messages to be queued and sent in lists, or doesn't respond.
+ */
 export async function isWriteBackOffline(token: string): Promise<boolean> {
-  const { sector, market } = getWriteBackPlace();
-  // The service knows its state by sector alone.
+  const { sector, market } = getWriteBackRegion();
+  // The service has one status for each sector.
   if (!sector || !getValidUrl()) return false;
   const input = toInput({
     countryCode: market,

@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LazyModule, useLazyModule } from '#/components/layout/lazy-component';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
 import { retryLazyBundles } from '#/platform/lazy-bundles';
-import { StartPicture } from '#/screens/splash/SplashLogo';
+import { SplashPlaceholder } from '#/screens/splash/SplashLogo';
 
 retryLazyBundles();
 
-/** Shown in place of the app when its build can't run. */
+/** Shown instead of the app when the build lacks required settings. */
 function Notice({ text }: { text: string }) {
   return (
     <View style={styles.screen}>
@@ -22,16 +22,16 @@ const problem = describeMissingSettings(buildConfig);
 
 const runningApp = new LazyModule(async () => (await import('./RunningApp')).RunningApp);
 
-/** Renders something at once, while everything else is still being loaded. */
+/** Renders the start picture immediately, while the rest of the app is loading. */
 export function App() {
   const [isReady, setReady] = useState(false);
-  // The code is loaded after the first render, which all of it would hold up.
+  // Loaded after the first render, which would otherwise have to wait for the whole code.
   const RunningApp = useLazyModule(runningApp);
   if (problem) return <Notice text={problem} />;
   return (
     <>
       {RunningApp && <RunningApp onReady={() => setReady(true)} />}
-      {!isReady && <StartPicture />}
+      {!isReady && <SplashPlaceholder />}
     </>
   );
 }

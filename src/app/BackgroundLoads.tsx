@@ -1,6 +1,6 @@
 import { useBackgroundApi } from './use-background-api';
 
-/** Keeps what changes during the loads from drawing the tabs again. */
+/** A component of its own, so that state changes during the loads don't re-render the tabs. */
 export function BackgroundLoads() {
   useBackgroundApi();
   return null;

@@ -28,10 +28,10 @@ import { sessionReplay } from '#/platform/session-replay';
 import { AppUpdateListener } from './configuration/AppUpdateListener';
 import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
-import { openInTab } from './navigators/places';
 import { preloadSignIn } from './navigators/preload-sign-in';
 import { prepareScreen, rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
+import { openInTab } from './navigators/tab-of-screen';
 import { useBackgroundWrapper } from './shell/use-background-wrapper';
 import { useRoot } from './shell/use-root';
 
@@ -51,22 +51,22 @@ const HelplineCard = lazyComponent(
 
 const appPieces = { HelplineCard, SheetToasts, prepareScreen };
 
-/** Theme of the navigation, whose background shows while a page is on its way. */
+/** Theme of the navigation, whose background is visible while a screen is loading. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLOR.WHITE } };
 
-/** On an iPhone each page scrolls by itself until the field is seen. */
+/** On an iPhone each screen scrolls to the focused field itself. */
 const ScreensRoom = Platform.OS === 'android' ? KeyboardRoom : Fragment;
 
 /**
- * The safe area at the start. Browsers measure it once the page is rendered; nothing should wait
- * for that.
+ * The safe area at the start. Browsers measure it only after the first render, which must not wait
+ * for it.
  */
 const safeArea = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** What lives as long as the app and renders nothing. */
+/** Hooks that run as long as the app and render nothing. */
 function Services() {
   const { receiveDeeplink } = useDeeplink();
   useAuth();
@@ -77,7 +77,7 @@ function Services() {
   return null;
 }
 
-/** The app around its screens: what is the same on all of them, and the pop-ups of the app itself. */
+/** Renders the navigation with everything that all screens share, and the app's own pop-ups. */
 export function Root() {
   const frame = useRoot();
   const writingDirection = layoutDirection.isRightToLeft() ? 'rtl' : 'ltr';
@@ -135,7 +135,7 @@ export function Root() {
                 </ScreensRoom>
               </CommonProvider>
               <TimeoutErrorModal />
-              {/* A pop-up over the splash screen would hold up the start. */}
+              {/* A pop-up over the splash screen would delay the start. */}
               {(isInUse || (isValidRoute && frame.showNotificationPopUp)) && (
                 <AppOverlays
                   frame={frame}

@@ -12,7 +12,7 @@ jest.mock('./Root', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('screens that come back to a living process find its state', async () => {
+test('screens that are mounted again in a running process get its state', async () => {
   for (const count of [1, 2]) {
     const { unmount } = render(<RunningApp />);
     await waitFor(() => expect(mockStores).toHaveLength(count));

@@ -9,18 +9,18 @@ import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
 import { appState } from '#/platform/app-state';
+import { preparePlatform } from '#/platform/bootstrap';
 import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
-import { preparePlatform } from '#/platform/prepare';
 import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
-import { takeFeatures } from './configuration/use-growth-book-feature-flags';
+import { setRemoteFlags } from './configuration/use-growth-book-feature-flags';
 import { offerControls } from './controls';
 import { MainTab } from './navigators/main-tab';
-import { onLeave } from './on-background';
+import { onBackground } from './on-background';
+import { savedState } from './persist-storage';
 import { Root } from './Root';
-import { savedState } from './saved-state';
 import { createStore } from './store';
 
 LogBox.ignoreAllLogs();
@@ -34,27 +34,30 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
-  // Users who are still signed in go straight to the tabs.
+  // Users who are still signed in go directly to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
   Object.assign(globalThis, { siteId: environment.API_SITE_ID });
-  // The next start tries again; until then the old data are not missed.
+  // After a failure the next start tries again; until then the app works without the old data.
   await migrateOldData().catch(() => {});
   const store = createStore();
   const persistor = await restore(store);
-  // The first screens must not be rendered without the flags of the last run.
-  takeFeatures(store.getState().global.growthBookFeatureFlags);
+  // The first screens must be rendered with the flags of the last run.
+  setRemoteFlags(store.getState().global.growthBookFeatureFlags);
   saveWithOrders({ store, persistor });
   return { store, persistor };
 }
 
-/** Fills the store with what the last run has left. */
+/** Loads the saved state into the Redux store. */
 function restore(store: AppStore): Promise<Persistor> {
   return new Promise((resolve) => {
     const persistor = persistStore(store, null, () => resolve(persistor));
   });
 }
 
-/** What has gone out, such as an order, is saved at once: after a crash it would go out again. */
+/**
+ * Saves orders and other write requests immediately: after a crash they would otherwise be sent
+ * again.
+ */
 function saveWithOrders(running: RunningState): void {
   const { getState, subscribe } = running.store;
   let { cart: saved, unconfirmedWrites } = getState();
@@ -68,12 +71,12 @@ function saveWithOrders(running: RunningState): void {
 }
 
 /**
- * Android can take down the screens and keep the process. New ones then go on with the same state:
- * what else the process holds, such as which data are loaded, speaks of that one.
+ * Android can destroy the screens and keep the process. New screens then continue with the same
+ * state, because other data in the process, such as the status of loads, belongs to it.
  */
 let running: Promise<RunningState> | undefined;
 
-/** Keeps the link that opened the app, until the first screens ask for it. */
+/** Stores the link that opened the app until the first screens read it. */
 async function keepInitialLink(): Promise<void> {
   const link = await links.getInitial();
   if (link) CacheService.setCache(CONSTANTS.deeplink, link);
@@ -85,11 +88,14 @@ function saveNow({ persistor }: RunningState): void {
 }
 
 export interface RunningAppProps {
-  /** Called when the app itself takes the place of the start picture. */
+  /** Called when the app replaces the start picture. */
   onReady?: () => void;
 }
 
-/** The running state, which is made once for the whole run, however often the app is re-rendered. */
+/**
+ * Returns the running state, which is created only once per process, however often the app is
+ * rendered.
+ */
 function getRunningState(): Promise<RunningState> {
   running ??= startState();
   return running;
@@ -97,7 +103,7 @@ function getRunningState(): Promise<RunningState> {
 
 export function RunningApp({ onReady }: RunningAppProps) {
   const [state, setState] = useState<RunningState>();
-  const [drawing, setDrawing] = useState(0);
+  const [renderKey, setRenderKey] = useState(0);
   const { executeWhenConnected } = useInternetStatus();
 
   useEffect(() => {
@@ -108,7 +114,7 @@ export function RunningApp({ onReady }: RunningAppProps) {
   const start = useEffectEvent(async () => {
     startNavigationTimer(views.splash);
     const ready = await getRunningState();
-    // Rendered in steps between which the page can answer.
+    // A transition, so that the page can respond between the steps of the render.
     startTransition(() => {
       setState(ready);
       onReady?.();
@@ -121,13 +127,13 @@ export function RunningApp({ onReady }: RunningAppProps) {
   });
   useEffect(() => void start(), []);
 
-  useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
-  useEffect(() => appState.onRedraw(() => setDrawing((count) => count + 1)), []);
+  useEffect(() => (state ? onBackground(() => saveNow(state)) : undefined), [state]);
+  useEffect(() => appState.onRedraw(() => setRenderKey((count) => count + 1)), []);
 
   if (!state) return null;
   return (
     <Provider store={state.store}>
-      <Root key={drawing} />
+      <Root key={renderKey} />
     </Provider>
   );
 }

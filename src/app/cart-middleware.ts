@@ -34,11 +34,14 @@ const send =
     );
   };
 
-/** Carts of stores that the user has left, with changes that the server has yet to hear of. */
+/** Returns actions that send the unsent changes of the user's previous stores. */
 const listLeftCarts = ({ productCart }: RootState) =>
   Object.entries(productCart.leftCarts).map(([storeId, carts]) => send(storeId, carts));
 
-/** The carts of the current store. The server's own are read first, or they would be lost. */
+/**
+ * Returns actions that send the carts of the current store. The server's carts are loaded first, or
+ * they would be lost.
+ */
 function listCarts(state: RootState): AppThunk<Promise<void>>[] {
   const { productCart, store } = state;
   const { allCartProductsCount, emptiedCarts, persistCartAllData } = productCart;
@@ -52,8 +55,8 @@ function listCarts(state: RootState): AppThunk<Promise<void>>[] {
 }
 
 /**
- * Sends the changed carts of all categories to the server: when somebody says that there are some, and
- * those of a store as soon as it is left.
+ * Sends the changed carts of all categories to the server: after `setCartPending`, and when the
+ * user leaves a store.
  */
 export const cartMiddleware: Middleware<object, RootState, AppDispatch> =
   ({ dispatch, getState }) =>
@@ -62,11 +65,11 @@ export const cartMiddleware: Middleware<object, RootState, AppDispatch> =
     const { storeId } = getState().productCart;
     const result = next(action);
     const state = getState();
-    const isTold = setCartPending.match(action) && Boolean(createConfig().TOKEN);
+    const isRequested = setCartPending.match(action) && Boolean(createConfig().TOKEN);
     const isOtherStore = storeId !== undefined && state.productCart.storeId !== storeId;
     const pushes = [
-      ...(isTold ? listCarts(state) : []),
-      ...(isTold || isOtherStore ? listLeftCarts(state) : []),
+      ...(isRequested ? listCarts(state) : []),
+      ...(isRequested || isOtherStore ? listLeftCarts(state) : []),
     ];
     for (const push of pushes) dispatch(push).catch(() => {});
     return result;

@@ -7,8 +7,9 @@ const controls = { openScreen: openRoute, getCurrentRoute, openLink: links.open 
 export type AppControls = typeof controls;
 
 /**
- * A browser test does here what a phone does to the app from outside. It lays down `appControls`
- * before the page starts; users have none. In development the debugger has it as well.
+ * Lets browser tests do what a phone does to the app from outside. A test defines `appControls`
+ * before the page is loaded; in production it doesn't exist. In development it is also available in
+ * the debugger.
  */
 export function offerControls(): void {
   const page = globalThis as typeof globalThis & { appControls?: Partial<AppControls> };

@@ -6,10 +6,9 @@ import { prepareStyles } from '#/platform/styles';
 
 prepareStyles();
 
-// Imported before everything else: the device reads the saved values while the rest of the app is
-// still being set up.
+// Imported first, so that the saved values are read while the rest of the app is still loading.
 void keyValueStorage.prepare();
 
-// A start that fails is what the monitor must not miss.
+// Started this early so that it can report a failed start.
 const { ENVIRONMENT, APPD_KEY: appKey, APPD_URL: collectorUrl } = buildConfig;
 if (ENVIRONMENT && ENVIRONMENT !== Environment.DEV) monitor.start({ appKey, collectorUrl });

@@ -1,5 +1,8 @@
-/** Calls back when the app may be closed without another word. Returns the unsubscribe function. */
-export function onLeave(listener: () => void): () => void {
+/**
+ * Calls `listener` when the page is hidden, since it can be closed without notice then. Returns the
+ * unsubscribe function.
+ */
+export function onBackground(listener: () => void): () => void {
   const onHide = () => {
     if (document.hidden) listener();
   };

@@ -4,7 +4,7 @@ import type { RootState } from '#/state/root-state';
 
 const readStoreId = ({ store }: RootState) => store.currentStore?.storeId;
 
-/** What the device keeps for a store goes when another one is entered. */
+/** Deletes the previous store's data from the device when the user switches stores. */
 export const storeChangeMiddleware: Middleware<object, RootState> =
   ({ getState }) =>
   (next) =>

@@ -1,9 +1,9 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import type { RootState } from '#/state/root-state';
 
-// For whoever looks for what makes the app slow: to be put into the store by hand.
+// For performance analysis: add this middleware to the Redux store by hand.
 
-/** How many actions have gone through the middleware. */
+/** Number of actions that were dispatched. */
 export const dispatchCount = { value: 0 };
 
 export const dispatchCounterMiddleware: Middleware = () => (next) => (action) => {
@@ -11,7 +11,7 @@ export const dispatchCounterMiddleware: Middleware = () => (next) => (action) =>
   return next(action);
 };
 
-/** Kilobytes of each slice as text, and the bytes of all of them. */
+/** Size of each slice as JSON in kilobytes, and the total in bytes. */
 export const sliceSizes = { slices: {} as Record<string, number | 'Error'>, total: 0 };
 
 const countBytes = (slice: unknown) => new TextEncoder().encode(JSON.stringify(slice)).length;

@@ -10,7 +10,7 @@ import { startTutorialAction } from '#/state/tutorial/reducer';
 import { addTutorialScreenAction } from '#/state/tutorial-screens/reducer';
 import { getAccountSuccess, logoutUserSuccess } from '#/state/user/actions';
 import { cartMiddleware } from './cart-middleware';
-import { savedState } from './saved-state';
+import { savedState } from './persist-storage';
 import { createStore } from './store';
 
 beforeEach(() => jest.useFakeTimers());
@@ -19,7 +19,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** A launch of the app, as far as its state goes. */
+/** Simulates a start of the app, with its state only. */
 async function launch() {
   const store = createStore();
   const persistor = persistStore(store);
@@ -27,7 +27,7 @@ async function launch() {
   return { store, persistor };
 }
 
-test('the saved slices are there again after a restart, the others are new', async () => {
+test('the saved slices are restored after a restart, the others are empty', async () => {
   const { store } = await launch();
   store.dispatch(changeCurrentStore({ storeId: '500340', name: 'Corner Stop' }));
   store.dispatch(addTutorialScreenAction('Home'));
@@ -39,11 +39,11 @@ test('the saved slices are there again after a restart, the others are new', asy
   expect(next.store.currentStore?.name).toBe('Corner Stop');
   expect(next.tutorialScreens.screens).toEqual(['Home']);
   expect(next.tutorial.showTutorial).toBe(false);
-  // The app was closed in the middle of a load, which nobody will end any more.
+  // The app was closed during a load, which will never end.
   expect(next.global.loading).toBe(false);
 });
 
-test('a change is saved a while later, or at once when the app goes away', async () => {
+test('a change is saved after a delay, or immediately when the app goes to the background', async () => {
   const { store, persistor } = await launch();
   await jest.advanceTimersByTimeAsync(5_000);
   const readName = () =>
@@ -59,7 +59,7 @@ test('a change is saved a while later, or at once when the app goes away', async
 
 const signIn = (id: string) => getAccountSuccess({ accountData: { customers: { id } } });
 
-test('a saved state is for its own user alone; the language is everybody’s', async () => {
+test('a saved state is restored for its own user only; the language is restored for all', async () => {
   const { store } = await launch();
   store.dispatch(signIn('Tane'));
   store.dispatch(changeCurrentStore({ storeId: '500340', name: 'Corner Stop' }));
@@ -67,13 +67,13 @@ test('a saved state is for its own user alone; the language is everybody’s', a
   setLocalItem('current_language', 'es');
   expect((await launch()).store.getState().user.userDetail?.customers?.id).toBe('Tane');
 
-  // Another window of the browser belongs to somebody else.
+  // Another browser window may have another user.
   setLocalItem('account.id', 'Mia');
   const { global, store: shown, user } = (await launch()).store.getState();
   expect([global.currentLanguage, shown, user]).toEqual(['es', {}, {}]);
 });
 
-test('a sign-out leaves the basket for the same store, and no catalogue', async () => {
+test('a sign-out keeps the basket for the same store, but not the catalogue', async () => {
   const { store } = await launch();
   store.dispatch(changeCurrentStore({ storeId: '500340' }));
   const first = store.getState();
@@ -85,7 +85,7 @@ test('a sign-out leaves the basket for the same store, and no catalogue', async 
   expect([product.storeId, productCart.storeId]).toEqual([undefined, '500340']);
 });
 
-test('what the device keeps for a store goes when another one is entered', async () => {
+test('a store’s data on the device is deleted when the user switches stores', async () => {
   const { store } = await launch();
   const enter = (storeId: string) => store.dispatch(changeCurrentStore({ storeId }));
   enter('1');
@@ -96,7 +96,7 @@ test('what the device keeps for a store goes when another one is entered', async
   expect(getLocalItem('storeConfig')).toBeNull();
 });
 
-test("a saved state that can't be read is none", async () => {
+test('an unreadable saved state is ignored', async () => {
   const { keyValueStorage } = jest.requireActual('#/platform/key-value-storage');
   keyValueStorage.set('root', '{"store":');
   expect((await launch()).store.getState().store).toEqual({});
@@ -110,7 +110,7 @@ test.each([
   ['that were emptied without a connection', '500340', 0, { 1: 'c1' }, setCartPending(), 1],
   ['after any other action', '500340', 2, {}, apiLoadingStart(), 0],
 ])(
-  'carts %s are pushed only if there is something to push',
+  'carts %s are sent only if there are changes',
   (_, storeId, count, emptiedCarts, action, pushes) => {
     const state = {
       store: { currentStore: storeId && { storeId } },

@@ -6,16 +6,16 @@ import { savedCartTransform } from '#/state/product-cart/saved-cart';
 import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { cartMiddleware } from './cart-middleware';
-import { savedState } from './saved-state';
+import { savedState } from './persist-storage';
 import { storeChangeMiddleware } from './store-change';
 
-// Freezing finds reducers that change the state in place. It walks through every loaded catalogue, and
-// users don't wait for that.
+// Freezing reveals reducers that mutate the state. It is off in production, because it walks
+// through every loaded catalogue.
 setAutoFreeze(__DEV__);
 
 /**
- * What survives the end of the app. Searches don't: each begins again, and what one has found can
- * be thousands of products, to be written after every letter.
+ * Slices that are saved. Searches aren't: each starts again, and their results can be thousands of
+ * products, which would be written after every letter.
  */
 const savedSlices: (keyof RootState)[] = [
   'global',
@@ -38,7 +38,7 @@ const persistence = {
   whitelist: savedSlices,
   storage: savedState,
   transforms: [savedCartTransform],
-  // The storage does it, in its own time.
+  // `savedState` serializes the state itself, while the app is idle.
   serialize: false,
   deserialize: false,
 };

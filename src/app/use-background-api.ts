@@ -27,7 +27,7 @@ import { selectCurrentStore } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
-/** All that loads when a store becomes the current one. */
+/** Returns all loads that start when a store becomes the current one. */
 function useLoadsOfStore(): StoreLoads {
   const api = useSessionApi();
   const { dispatch, dispatchApi } = api;
@@ -73,7 +73,7 @@ function useLoadsOfStore(): StoreLoads {
       load: () => dispatchApi(getOrderCreditAction),
     },
     credit: { isWanted: flags.CreditManagementCreditLimit, load: loadCreditInfo },
-    // The list tells of a failure, but the bell with the count doesn't.
+    // No error message for the number at the bell icon; the list shows its own.
     notifications: { load: () => refreshNotifications(api) },
     deliveryCriteria: {
       showsError: true,
@@ -92,7 +92,7 @@ function useLoadsOfStore(): StoreLoads {
   };
 }
 
-/** Loads behind the user's back what the screens of the current store need. Mounted once. */
+/** Loads the data for the screens of the current store in the background. Mounted once. */
 export function useBackgroundApi(): void {
   useStoreLoads(useLoadsOfStore());
   useProductApi();

@@ -1,7 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What each module of the app imports. One with a file for each target counts as one module. */
+/**
+ * Returns the imports of each module of the app. Platform-specific files of the same name count as
+ * one module.
+ */
 function readImports(): Map<string, string[]> {
   const others = /\.test\.|\/testing\/|^screens\/gallery\//;
   const files = readdirSync('src', { encoding: 'utf8', recursive: true });
@@ -17,7 +20,7 @@ function readImports(): Map<string, string[]> {
   return imports;
 }
 
-test('what no screen draws lies in a folder named spare, and nothing else does', () => {
+test('everything that no screen renders is in a folder named unused, and nothing else is', () => {
   const imports = readImports();
   const used = new Set(['app/App', 'app/headless-task']);
   for (const name of used) for (const next of imports.get(name) ?? []) used.add(next);

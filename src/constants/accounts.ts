@@ -1,4 +1,4 @@
-/** What a store may do: collect points, order, or both. */
+/** Permissions of a store: collecting points (CE), ordering (DO), or both. */
 export const permissions = { CE: 'CE', DO: 'DO', CEDO: 'CEDO' } as const;
 
 export type Permission = (typeof permissions)[keyof typeof permissions];
@@ -7,7 +7,7 @@ export const Platform = { Web: 'web', Mobile: 'mobile' } as const;
 
 export const constants = {
   ...Platform,
-  /** The form's message for a password that holds the user's name. */
+  /** The form's error for a password that contains the user's name. */
   validateErrorPassword: 'password holds the user name',
 } as const;
 
@@ -23,14 +23,14 @@ export const passwordCheckType = {
   LowerCase: 'LowerCase',
 } as const;
 
-/** What a one-time code is asked for. */
+/** The purpose of a one-time code. */
 export const OTPFlowType = {
   Registration: 'registration',
   PasswordReset: 'passwordReset',
   Redemption: 'redemption',
 } as const;
 
-/** Ways to send a one-time code; the servers take them as kinds of user ids too. */
+/** Channels for a one-time code. The servers also use them as types of user ids. */
 export const OtpTypes = { PHONE: 'Phone', EMAIL: 'Email' } as const;
 
 export const RegistrationTypes = { UPDATE: 'UPDATE', SSO: 'SSO' } as const;
@@ -41,14 +41,14 @@ export const migrationStatus = { Ready: 'Ready', Completed: 'Completed' } as con
 
 export const userIdType = { Phone: 'Phone' } as const;
 
-/** Where a sign-in check was started. */
+/** The origin of a sign-in check. */
 export const RedirectFrom = {
   PushNotification: 'PushNotification',
   Login: 'Login',
   Splash: 'Splash',
 } as const;
 
-/** A 401 of an address with this in it is the account's own matter. */
+/** If a request's address contains this, a 401 response is handled by the account code. */
 export const IgnoreAPIAt401ForRememberMe = { Account: 'account' } as const;
 
 export const DeepLinkScheme = { Consumer: 'trevalo' } as const;
@@ -59,12 +59,12 @@ export const ConsentType = {
   selectAll: 'selectAll',
 } as const;
 
-/** Where the enrolment of a store stands. */
+/** Status of a store's enrolment. */
 export const JiraStatus = { Done: 'Done', Cancel: 'Cancelled' } as const;
 
 export const AddressTypes = { DefaultAddress: 1, PreferredAddress: 2 } as const;
 
-/** Steps of the login screen; the first is the smallest. */
+/** Steps of the login screen. The values are ordered. */
 export const LoginSteps = {
   LoginVerificationStep: 0,
   EnteringPhoneNumber: 1,
@@ -81,11 +81,11 @@ export const LoginType = {
   Google: 'google',
 } as const;
 
-/** Code checks whose outcome the monitor is told. */
+/** Code checks whose result is reported to monitoring. */
 export const OtpVerificationFromTypes = {
   RegistrationVerifyMobile: 'registrationVerifyMobile',
   RegistrationVerifyEmail: 'registrationVerifyEmail',
 } as const;
 
-/** What the monitor is told of a sign-in that worked. */
+/** The message to monitoring after a successful sign-in. */
 export const LOGIN_USER_SUCCESS = 'Signed in';

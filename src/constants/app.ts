@@ -44,7 +44,7 @@ export const AppStates = { Active: 'active', Background: 'background' } as const
 
 export const AppStateEvents = { Change: 'change', MemoryWarning: 'memoryWarning' } as const;
 
-/** What the `landingPage` of a banner can say. */
+/** Values for the `landingPage` of a banner. */
 export const Banner_LANDING_PAGE = {
   OrderAllProductsPage: 'Order-section_All-products',
   OrderPromotionsForYouPage: 'Order-section_Promotions-for-you',
@@ -74,7 +74,7 @@ export const Banner_LANDING_PAGE = {
   AccounPagePointsBreakdown: 'Account page: Points breakdown',
 } as const;
 
-// Keys of the fast store.
+// Keys of the key-value storage.
 export const storeSelector = 'storeSelector';
 export const shownOnboardingModal = 'shownOnboardingModal';
 export const welcomeDiscount = 'welcomeDiscount';

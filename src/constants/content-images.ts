@@ -1,4 +1,7 @@
-/** Pictures that come with the content, so that they can change by country and season without a new build. */
+/**
+ * Images from the content service, so that they can differ by country and season without a new
+ * build.
+ */
 export const AppImagesId = {
   WelcomeImage: 'welcome_image',
   HeartBrokenImage: 'heart_broken_image',

@@ -1,4 +1,4 @@
-/** Ids and tags by which content items are picked, as the content service has them. */
+/** Ids and tags of content items, as the content service defines them. */
 export const ContentTag = {
   WELCOME: 'Welcome',
   SYSTEMINFOSECTION: 'Welcome-Sections',
@@ -75,7 +75,7 @@ export const ContentTag = {
   WEB_IMAGES: 'WebImages',
 } as const;
 
-/** Entries of the legal menu, and the pictures and lists inside the loyalty club's content item. */
+/** Entries of the legal menu, and the images and lists in the loyalty club's content item. */
 export const contentID = {
   MENU_LEGAL_POLICY: 'menulegalpolicy',
   MENU_PRIVACY_NOTICE: 'privacynotice',

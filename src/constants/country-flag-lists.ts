@@ -22,7 +22,7 @@ const {
   Turkey,
 } = CountrySiteId;
 
-/** Sites where an element of a screen, or a rule, is left out. */
+/** Sites on which an element of a screen, or a rule, is removed. */
 const featureRemovalSites = {
   LanguageSelector: [Turkey, Russia, Romania, Brazil],
   SMSPermission: [Poland, Russia, Thailand],
@@ -127,8 +127,8 @@ export function removeFeatureFromCountry(key: string, siteId: SiteId): boolean {
 }
 
 /**
- * Whether a country has a feature. Placing orders also hangs on the caller's two flags; Mexico
- * wants both.
+ * Returns true if a country has a feature. For placing orders, the result also depends on the two
+ * flags: Mexico requires both.
  */
 export function addFeatureForCountry(
   key: string,

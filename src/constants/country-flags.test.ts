@@ -11,7 +11,7 @@ const { Mexico, NewZealand, Spain } = CountrySiteId;
 const { isPlaceOrderCountryFeatureInternal, isPlaceOrderCountryFeatureExternal } =
   keysForFeatureAddition;
 
-test('a site is found by number and by text, an unknown switch is off', () => {
+test('a site is found by a number or a string, and an unknown flag is off', () => {
   expect(removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, String(Mexico))).toBe(true);
   expect(removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, NewZealand)).toBe(false);
   expect(removeFeatureFromCountry('toString', Mexico)).toBe(false);
@@ -24,7 +24,7 @@ test.each([
   [isPlaceOrderCountryFeatureInternal, NewZealand, [false, false, false, false]],
   [isPlaceOrderCountryFeatureExternal, Spain, [true, true, true, true]],
   [isPlaceOrderCountryFeatureExternal, String(Mexico), [false, false, false, true]],
-])('%s of site %s hangs on two flags', (key, site, expected) => {
+])('%s of site %s depends on two flags', (key, site, expected) => {
   const flags = [
     [false, false],
     [false, true],
@@ -34,7 +34,7 @@ test.each([
   expect(flags.map(([a, b]) => addFeatureForCountry(key, site, a, b))).toEqual(expected);
 });
 
-/** The tables of a file, each cut at the comment on what nothing reads. */
+/** Returns the tables of a file, each split at the comment above its unused flags. */
 function readTables(file: string): string[][] {
   const tables = readFileSync(file, 'utf8').match(/^const \w+ = \{$[\s\S]*?^\} as const/gm) ?? [];
   return tables.map((table) => table.split('nothing reads them yet'));
@@ -50,15 +50,15 @@ function expectReaders(tables: string[][], readers: string[]) {
   expect(keys.filter((key) => !words.has(key))).toEqual(marked);
 }
 
-test('a change of a switch moves something, unless its table says that nothing reads it', () => {
+test('every flag is used, except those that are listed as unused', () => {
   const tableFiles = ['constants/country-flag-lists.ts', 'constants/country-flags.ts'];
-  const [lists = [], switches = []] = tableFiles.map((file) => readTables(`src/${file}`));
+  const [lists = [], flags = []] = tableFiles.map((file) => readTables(`src/${file}`));
   const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file) && !tableFiles.includes(file))
     .map((file) => readFileSync(`src/${file}`, 'utf8'));
-  expectReaders(switches, sources);
+  expectReaders(flags, sources);
   expectReaders(lists, [
     ...sources.filter((text) => /(?:removeFeatureFrom|addFeatureFor)Country/.test(text)),
-    ...switches.map(([read = '']) => read.replace(/^ {2}\w+:/gm, '')),
+    ...flags.map(([read = '']) => read.replace(/^ {2}\w+:/gm, '')),
   ]);
 });

@@ -44,29 +44,33 @@ const arabic = [Egypt, SaudiArabia];
 const passwordByEmail = [Mexico, Chile, Argentina, NewZealand];
 const everywhere = [...latinAmerica, ...europe, ...arabic, NewZealand, Thailand];
 
-/** Every site but the given ones. */
+/** Returns all sites except the given ones. */
 function allBut(...sites: number[]): number[] {
   return everywhere.filter((site) => !sites.includes(site));
 }
 
-/** The sites that have a switch on. What is on nowhere is kept with an empty list: screens read it. */
-const switchSites = {
+/**
+ * The sites on which each flag is on. Flags that are off everywhere have an empty list, because
+ * screens read them.
+ */
+const flagSites = {
   // Sign-in, registration and legal documents
   showNewLoginLayout: [Chile, Argentina, ...arabic],
   phoneNumberInstructionEnabled: [Chile, Argentina],
   enablePasswordResetUsingEmail: passwordByEmail,
-  // An address that can reset the password changes only with a code.
+  // An address with which the password can be reset can only be changed with a code.
   changeEmailEnabled: passwordByEmail,
   addStoreForPhoneUpdate: [],
   showWelcomePointsPage: [Chile, Argentina],
   captureIpAddress: [Poland, Romania, Spain, Portugal],
   gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
   legalDocumentUpdate: [...europe, NewZealand],
-  // Not where registration leaves the policy out: a new user would at once be asked for it again.
+  // Off where registration doesn't include the policy: new users would immediately have to accept
+  // it again.
   privacyPolicyVersionCheck: allBut(Mexico, Chile, Argentina),
   privacyPolicyAndNoticeVersionCheck: [Romania],
   hideCheckBoxSelectionProcess: arabic,
-  // A new owner accepts the documents in pop-ups that open from their names.
+  // New owners accept the documents in pop-ups, which open when they press a document's name.
   isSingleHyperLinkCheckBox: [Romania],
   isLegalComplianceForceUpdate: [SaudiArabia],
   useNewScreenLayout: [NewZealand, Poland, Romania],
@@ -92,7 +96,8 @@ const switchSites = {
   addPromotionCodeForCartProduct: [Poland],
   excludeTaxfromCalculations: [MexicoWholesaler],
   includeContractualDiscountInSubTotal: [Chile, Argentina],
-  // Never where the subtotal has it already: it would leave the total twice.
+  // Off where the subtotal already includes the discount: otherwise it would be deducted from the
+  // total twice.
   includeContractualDiscountInTotalSave: allBut(Chile, Argentina),
   isSugarTaxApplicable: [Poland, Portugal],
   includeSugarLevy: [Poland, Portugal],
@@ -190,7 +195,7 @@ const switchSites = {
   showCancelledRewardOrderStatusInRed: [NewZealand, Poland, Romania],
   showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
   showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
-  // A voucher's code stands nowhere else once its order is closed.
+  // The only place that shows a voucher's code after its order is closed.
   showTrevaloVoucherCouponSection: [],
   isMexicoVelmira: [Mexico],
   ignoreCurrencyConversion: [Thailand],
@@ -223,7 +228,7 @@ const switchSites = {
   showFloatingIcon: allBut(Mexico, MexicoWholesaler),
   enableHelpBottomSheet: allBut(Mexico, MexicoWholesaler, Peru, Ecuador),
 
-  // Legal pages, content and the app's frame
+  // Legal pages, content and app shell
   privacyPolicyFooter: [Chile, Argentina],
   isDisableDownloadIcon: [Egypt],
   menuClub: [Brazil],
@@ -241,7 +246,7 @@ const switchSites = {
   showNetPriceOnBasket: [Spain, Portugal],
 } as const satisfies Record<string, readonly number[]>;
 
-type SwitchName = keyof typeof switchSites;
+type SwitchName = keyof typeof flagSites;
 
 const countryTests = {
   isMexico: Mexico,
@@ -255,7 +260,7 @@ const countryTests = {
 } as const;
 
 const removed = keysForFeatureRemoval;
-const removalSwitches = {
+const removalFlags = {
   dontUseTargetCheck: removed.dontUseTargetCheck,
   hideBadgeIcon: removed.hideBadgeIcon,
   hideCreditBlockWarning: removed.hideCreditBlockWarning,
@@ -281,7 +286,7 @@ const removalSwitches = {
 } as const;
 
 const added = keysForFeatureAddition;
-const additionSwitches = {
+const additionFlags = {
   isLegalPolicyFlowAvailable: added.legalPolicyFlow,
   isShowJiraValidationWarning: added.showJiraValidationWarning,
   isShowLegalPolicyMenu: added.legalPolicyFlow,
@@ -290,10 +295,7 @@ const additionSwitches = {
 } as const;
 
 export type LocalSwitch =
-  | SwitchName
-  | keyof typeof countryTests
-  | keyof typeof removalSwitches
-  | keyof typeof additionSwitches;
+  SwitchName | keyof typeof countryTests | keyof typeof removalFlags | keyof typeof additionFlags;
 
 export type CountryFlags = Readonly<Record<LocalSwitch, boolean>>;
 
@@ -311,21 +313,21 @@ function mapTable<K extends string, V>(
 const records = new Map<string, CountryFlags>();
 
 /**
- * What the app does in a country, known from its site alone. A plain function in spite of its name:
- * reducers and helpers call it too, so the record of a site is made once.
+ * Returns the flags of a country. In spite of its name this is a plain function, which reducers and
+ * helpers also call. The result is cached by site.
  */
 export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): CountryFlags {
   const key = `${Number(siteId)}|${flagA}|${flagB}`;
-  const known = records.get(key);
-  if (known) return known;
+  const cached = records.get(key);
+  if (cached) return cached;
   const site = Number(siteId);
   const record: CountryFlags = {
-    ...mapTable<SwitchName, readonly number[]>(switchSites, (sites) => sites.includes(site)),
+    ...mapTable<SwitchName, readonly number[]>(flagSites, (sites) => sites.includes(site)),
     ...mapTable<keyof typeof countryTests, number>(countryTests, (country) => country === site),
-    ...mapTable<keyof typeof removalSwitches, string>(removalSwitches, (name) =>
+    ...mapTable<keyof typeof removalFlags, string>(removalFlags, (name) =>
       removeFeatureFromCountry(name, site),
     ),
-    ...mapTable<keyof typeof additionSwitches, string>(additionSwitches, (name) =>
+    ...mapTable<keyof typeof additionFlags, string>(additionFlags, (name) =>
       addFeatureForCountry(name, site, flagA, flagB),
     ),
   };

@@ -65,7 +65,7 @@ export const RewardClaimedConstants = {
   expireSoon: 'expireSoon',
 } as const;
 
-/** States of the smart-order service while it makes an order, compared in upper case. */
+/** Statuses of the smart-order service, compared in upper case. */
 export const brainExecutionStatus = {
   NotStarted: 'NOT_STARTED',
   Initiated: 'INITIATED',
@@ -90,7 +90,7 @@ export const HelpAndSupportOptionType = {
   CustomerSupport: 'customerSupport',
 } as const;
 
-/** Where a visit or an iteration of a target stands, compared in lower case. */
+/** Status of a visit or an iteration of a target, compared in lower case. */
 export const VisitStatus = {
   Yes: 'yes',
   No: 'no',
@@ -102,7 +102,7 @@ export const VisitStatus = {
   lastToLastVisitMissed: 'lasttolastvisitmissed',
 } as const;
 
-/** Kinds of sell-more sections, as the content service names them. */
+/** Types of sell-more sections, as named by the content service. */
 export const SellMoreType = {
   Ocelis: 'Ocelis',
   Availability: 'Availability',
@@ -111,7 +111,7 @@ export const SellMoreType = {
   Recommendations: 'Recommendations',
   RacksAndCoolersTarget: 'RacksAndCoolersTarget',
   StoreExecution: 'StoreExecution',
-  /** Also a kind of racks-and-coolers target. */
+  /** Also a type of target for racks and coolers. */
   CoolerShelfParticipation: 'Cooler Shelf Participation',
 } as const;
 
@@ -125,7 +125,7 @@ export const DefaultSellMoreDisplayOrderArr = [
   { id: SellMoreType.StoreExecution, displayOrder: 7 },
 ];
 
-/** Kinds of entries in the points history, and of activities. */
+/** Types of activities and of entries in the points history. */
 export const ActivitySlugTypes = {
   VideoActivity: 'video-activity',
   SurveyActivity: 'survey-activity',
@@ -151,17 +151,17 @@ export const GameStatus = { Active: 'Active' } as const;
 
 export const GameLeaderBoardType = { Ranking: 'ranking', Prizes: 'prizes' } as const;
 
-/** Where a video was opened from. */
+/** The screen from which a video was opened. */
 export const VideoType = {
   ActivityVideo: 'ActivityVideo',
   ActivitySellMoreKeyTipsLearnVideo: 'ActivitySellMoreKeyTipsLearnVideo',
   AnnouncementVideo: 'AnnouncementVideo',
 } as const;
 
-/** The support service answers in Spanish everywhere. */
+/** The support service uses Spanish in all countries. */
 export const CustomerSupportStatus = { OPEN: 'Abierto', CLOSE: 'Cerrado' } as const;
 
-/** Path segments of the links in FAQ answers; some are names of routes. */
+/** Path segments of links in FAQ answers. Some are names of routes. */
 export const RedirectionFAQLinks = {
   Target: 'Target',
   RewardsCatalogue: 'RewardsCatalogue',
@@ -170,7 +170,7 @@ export const RedirectionFAQLinks = {
   CallCenter: 'CallCenter',
 } as const;
 
-/** What points are given and taken for, as the servers name it. */
+/** Reasons for earning or spending points, as named by the servers. */
 export const POINTS_TYPE = {
   REDEMPTION: 'reward-points::redeem-points',
   EXPIRATION: 'reward-points::expire-points',
@@ -178,14 +178,14 @@ export const POINTS_TYPE = {
   WELCOME: 'reward-points::welcome-activity',
 } as const;
 
-/** What has become of an entry's points. */
+/** Status of an entry's points. */
 export const PointStatus = {
   Earned: 'earned',
   Redeemed: 'redeemed',
   Transferred: 'transferred',
 } as const;
 
-/** Kinds of entries that the points history can be reduced to. */
+/** Types of entries by which the points history can be filtered. */
 export const TYPE_FILTERS = {
   ALL: 'all',
   ACTIVITY: 'activity',

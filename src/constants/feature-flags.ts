@@ -1,4 +1,4 @@
-/** Names of the remote feature flags, letter for letter as the flag service has them. */
+/** Names of the remote feature flags. They must match the flag service exactly. */
 export const growthBookFeatureFlags = {
   EnableWhatsAppContact: 'enable-whatsapp-contact',
   ORDER_BFF_ENABLED: 'order-b2b-bff',
@@ -83,7 +83,7 @@ export const growthBookFeatureFlags = {
 
 export type FeatureKey = (typeof growthBookFeatureFlags)[keyof typeof growthBookFeatureFlags];
 
-/** Generations of the screens' design: what the flag "design-version" may say. */
+/** Versions of the screens' design, which are the possible values of the flag "design-version". */
 export const DESIGN_VERSIONS = {
   VERSION_1: 'v1',
   VERSION_2: 'v2',

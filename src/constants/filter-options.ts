@@ -23,7 +23,7 @@ export interface OrderTypeSwitches {
   setDefaultOrderHistoryModeOnline?: boolean;
 }
 
-/** The ways in which an order can have been placed. */
+/** Returns the options for how an order was placed. */
 export function OrderTypeOptionArr(
   texts: Texts,
   {
@@ -80,7 +80,7 @@ export function CategoryTypeOptionArr(texts: Texts): FilterListItem[] {
   );
 }
 
-/** Where the order history holds invoices, it is filtered by what was bought. */
+/** If the order history contains invoices, it is filtered by the type of product. */
 export function orderTypeOptionArrValue({
   translate,
   featureFlags,
@@ -105,7 +105,7 @@ export function LoyaltyTypeOptionArr(texts: Texts): FilterListItem[] {
   );
 }
 
-/** Whether a reward that comes with a later order is still on its way. */
+/** Returns true while a reward that is delivered with a later order is on its way. */
 export function ShowPreOrderWarning(isPreOrder: boolean, status?: string | null): boolean {
   const settled: (string | undefined)[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.DELIVERED];
   return isPreOrder && !settled.includes(status?.toLowerCase());

@@ -2,10 +2,10 @@ import type { DateInput } from '#/utils/dates/parse-date';
 import type { FilterConst } from './filters';
 import type { SortDirection } from './sorting';
 
-/** One row of a section: an option to choose, a box to tick, or a period. */
+/** One row of a section: an option, a checkbox, or a period. */
 export interface FilterListItem {
   id?: number | string;
-  /** Number by which the options of a sort section are found again. */
+  /** Identifies an option of a sort section. */
   sequence?: number;
   title: string;
   desc?: string;
@@ -14,13 +14,13 @@ export interface FilterListItem {
   chipTitle?: string;
   chipCloseIcon?: boolean;
   hideChip?: boolean;
-  /** What the row asks for when it is ticked. */
+  /** The value for the request if the row is a selected checkbox. */
   filterType?: string | boolean;
-  /** What the row asks for when it is the chosen one. */
+  /** The value for the request if the row is the selected option. */
   value?: string | boolean;
   isSelected?: boolean;
   monthIsSelected?: boolean;
-  /** What a list is ordered by; in lists that know one order only, the title. */
+  /** The field to sort by, or the option's title in lists with only one field. */
   sortType?: string;
   sort?: SortDirection;
   visible?: boolean;
@@ -39,11 +39,11 @@ export interface FilterElement {
   chipCloseIcon?: boolean;
   list: FilterListItem[];
   defaultValue?: number;
-  /** Position of the chosen row or period; -1, false or null for none. */
+  /** Index of the selected row or period; -1, false or null for none. */
   selected?: number | false | null;
   separator?: boolean;
   boldTitle?: boolean;
-  /** Ends of a period that the user picked, with the days that the calendar marks. */
+  /** Start and end of a period that the user selected, with the marked days of the calendar. */
   startDate?: DateInput;
   endDate?: DateInput;
   period?: Record<string, unknown>;

@@ -1,4 +1,4 @@
-/** What the order service says of an order or a line, compared in lower case. */
+/** Statuses of an order or a line from the order service, compared in lower case. */
 export const ORDER_STATUS = {
   COMMITTED: 'committed',
   CANCELLED: 'cancelled',
@@ -23,7 +23,9 @@ export const ORDER_STATUS = {
   ASN: 'asn',
 } as const;
 
-/** How an order was placed, in the filter and the request of the order history. */
+/**
+ * Channels through which an order was placed, for the filter and the requests of the order history.
+ */
 export const ORDER_MODE = {
   OFFLINE: 'OFFLINE',
   ONLINE: 'ZOR',
@@ -34,7 +36,7 @@ export const ORDER_MODE = {
   RETURN: 'RETURN',
 } as const;
 
-/** Sections of an order's detail. */
+/** Sections on an order's details page. */
 export const Order_Sections = {
   DELIVERED: 0,
   REJECTED: 1,
@@ -44,7 +46,7 @@ export const Order_Sections = {
   REMOVED: 5,
 } as const;
 
-/** Orders that a target counts. */
+/** Types of orders that count for a target. */
 export const TARGET_ORDER_TYPE = { ONLINE: 'online', OFFLINE: 'offline' } as const;
 
 export const ProductCategoryType = { SNACK: 'snack', BEVERAGE: 'beverage' } as const;
@@ -55,7 +57,7 @@ export const MinimumOrderPrice = 5000;
 /** Page size of the easy orders. */
 export const orderbatchSize = 20;
 
-/** Kinds of rewards, as rewards carry them. */
+/** Types of rewards, as used in reward records. */
 export const REWARDS_FILTER_TYPE = {
   ALL: 'All',
   CASH: 'Cash',
@@ -77,12 +79,12 @@ export const rewardCatalogueFilters = {
   TREVALO_VOUCHER: { Id: 7, value: REWARDS_FILTER_TYPE.TREVALO_VOUCHER },
 } as const;
 
-/** Whose number a reward order's beneficiary is reached by. */
+/** Phone number at which the recipient of a reward order can be reached. */
 export const Phone_TYPE = { DEFAULTPHONENUMBER: 1, ALTERNATEPHONENUMBER: 2 } as const;
 
 export const dateFormatRegex = /[^\w\s:]/g;
 
-/** Kinds of sections and items of filter sheets, preset ranges, and names of texts. */
+/** Types of sections and items in filter sheets, preset periods, and text keys. */
 export const FilterConst = {
   Radio: 'radio',
   Calendar: 'calendar',

@@ -64,12 +64,12 @@ export type Calculation = (typeof CalculationType)[keyof typeof CalculationType]
 /** Page size of the notification list. */
 export const RequestLimit = 24;
 
-/** Milliseconds between the slides of a carousel that moves by itself. */
+/** Milliseconds between the slides of an automatic carousel. */
 export const autoplayInterval = 10_000;
 
 export const RestrictInternetModalForScreens = ['Checkout'];
 
-/** Layout sizes and limits, by the names that screens know them by. */
+/** Layout sizes and limits, under the names that screens import. */
 export const NUMBER = {
   ZERO: 0,
   ONE: 1,
@@ -106,7 +106,7 @@ export const NUMBER = {
 
 type Step = (value: string) => string;
 
-/** One function that passes a text through all the given ones, from left to right. */
+/** Combines functions into one that applies them to a text from left to right. */
 export function pipe(...steps: (Step | undefined)[]): Step {
   return (value) => steps.reduce((text, step) => (step ? step(text) : text), value);
 }
@@ -119,7 +119,7 @@ export function putSpaceAfterDollar(text: string): string {
   return `$ ${text.slice(1)}`;
 }
 
-/** The sign of a return order is shown apart from its amounts. */
+/** Removes the minus sign of a return order's amount, because it is shown separately. */
 export function removeNegativeSign<T extends string | number>(value: T): T | string | number {
   if (typeof value === 'string') return value.replace(/^-/, '');
   return Math.abs(value) || value;

@@ -1,4 +1,4 @@
-// The one way to the constants. Names are unique across all files below.
+// Always import constants from here. Names must be unique across all the files below.
 export * from './accounts';
 export * from './app';
 export * from './content-images';

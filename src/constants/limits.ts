@@ -1,6 +1,6 @@
 // Times are milliseconds.
 
-/** Time-out of payment and suggested-order requests. */
+/** Timeout for payment and suggested-order requests. */
 export const APITimeoutTime = 30_000;
 /** Time-out for the texts and the content at the app's start: the splash waits for them. */
 export const AppLaunchAPITimeoutTime = 20_000;
@@ -9,7 +9,7 @@ export const RecursiveAPICallTime = 5 * 60_000;
 export const OneMinuteTimer = 60_000;
 /** Time between two loads of a store's credit while the basket shows. */
 export const creditManagementAPICallTime = 2 * 60_000;
-/** Time between two checks for carts that the server does not have yet. */
+/** Interval between checks for carts that haven't been sent to the server. */
 export const cartPersistAPICallIntervalTime = 3_000;
 
 export const maxFeedbackLength = 500;

@@ -1,4 +1,4 @@
-/** How a video or a picture fills its frame. */
+/** Scaling modes for a video or an image in its container. */
 export const ResizeModes = {
   contain: { index: 0, type: 'contain', label: 'Contain' },
   cover: { index: 1, type: 'cover', label: 'Cover' },

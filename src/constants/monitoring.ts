@@ -1,4 +1,4 @@
-/** What the performance monitor is told about, by the names that its dashboards have. */
+/** Names of the attributes for performance monitoring. Its dashboards use the same names. */
 export const InstrumentationKeys = {
   UserId: 'UserId',
   StoreId: 'StoreId',

@@ -1,7 +1,7 @@
 import { OrderTypeOptionArr, ShowPreOrderWarning } from './filter-options';
 import { ProductCatalogueFilterList, RewardsCatalogueSortArr, SortOptionArr } from './sort-options';
 
-test('a store that sees no prices is offered no order by price, and no gap is left', () => {
+test("a store without prices can't sort by price, and the other options have no gap", () => {
   const rows = (isPriceOffered?: boolean) =>
     ProductCatalogueFilterList({}, isPriceOffered)[0]?.list.map(
       ({ sequence, sortType, sort }) => `${sequence} ${sortType} ${sort}`,
@@ -41,12 +41,12 @@ describe('order types', () => {
       true,
       ['1 E-ORDER E-ORDER false true', '2 SALES REP SALES REP false true'],
     ],
-  ])('with %j, new design %s', (switches, isNewDesign, expected) => {
-    expect(summary({}, switches, isNewDesign)).toEqual(expected);
+  ])('with %j, new design %s', (flags, isNewDesign, expected) => {
+    expect(summary({}, flags, isNewDesign)).toEqual(expected);
   });
 });
 
-test('a reward is awaited until its order is delivered or cancelled', () => {
+test('a reward is pending until its order is delivered or cancelled', () => {
   expect(ShowPreOrderWarning(true, 'In Progress')).toBe(true);
   expect(ShowPreOrderWarning(true, undefined)).toBe(true);
   expect(ShowPreOrderWarning(true, 'Delivered')).toBe(false);

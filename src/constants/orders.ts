@@ -30,13 +30,13 @@ export const BASKET_ACTION_STATES = {
   UPDATED: 'updated',
 } as const;
 
-/** Whether the user is in one basket or at the list of the categories' baskets. */
+/** Steps of the basket screen: a single basket, or the list of the categories' baskets. */
 export const BasketSteps = {
   BasketStep: 'BasketStep',
   CategorySplitBasketStep: 'CategorySplitBasketStep',
 } as const;
 
-/** What the basket screen shows where each category has its own basket. */
+/** Steps of the basket screen in countries where each category has its own basket. */
 export const MultipleBasketStep = { CartSplitByCategory: 1, SelectedCartCategory: 2 } as const;
 
 export const AddAllToBasketType = {
@@ -91,10 +91,10 @@ export const OrderTabConstant = {
 
 export type ProductFilterType = (typeof PRODUCT_FILTER_TYPE)[keyof typeof PRODUCT_FILTER_TYPE];
 
-/** What the catalogue is narrowed to: the chosen ids of each kind. */
+/** The catalogue's filters: the selected ids of each type. */
 export type ProductFilters = Readonly<Record<ProductFilterType, readonly RecordId[]>>;
 
-/** What a list of products is sorted by, with the place of this order in its sheet. */
+/** The sorting of a product list, with the index of this option in its sheet. */
 export interface ProductOrder {
   selected: number;
   sort: string;

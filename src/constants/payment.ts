@@ -2,7 +2,7 @@ export const CASH_PAYMENT_CODE_POLAND = 'NT00';
 export const CREDIT_PAYMENT_CODE_POLAND = 'NT01';
 export const BLIK_PAYMENT_CODE_POLAND = 'CARD_BLIK';
 
-/** A store with one of these payment terms pays cash. */
+/** Payment terms of stores that pay cash. */
 export const CASH_PAYMENT_TERM_CODE = ['Z150', CASH_PAYMENT_CODE_POLAND];
 
 export const StoreBusinessModelType = {
@@ -12,14 +12,14 @@ export const StoreBusinessModelType = {
 
 /** The `block` of an order credit, compared in upper case. */
 export const CREDIT_BLOCK_Y = 'Y';
-/** The `creditBlock` of a store, for sites that take the block from there. */
+/** Value of `creditBlock` in a store, for sites that use this field. */
 export const CREDIT_BLOCK_YES = 'yes';
 
 export const ROUTE_TYPE_VAN_SALES = 'B05';
 export const ROUTE_TYPE_PRE_SALES = 'B07';
 export const lowerCaseVanSalesBusinessCodes = ['zpp', 'zps'];
 
-/** Percent of the credit limit used. */
+/** Used percentages of the credit limit. */
 export const CREDIT_PERCENTAGE_WARNING = { PRIMARY: 100, SECONDARY: 90, TERTIARY: 80 } as const;
 
 export const CREDIT_THRESHOLD = {

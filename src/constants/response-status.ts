@@ -1,6 +1,7 @@
 /**
- * HTTP statuses, the codes that the backend puts into the bodies of its errors, and the words that
- * account actions hand to their screens. Codes are texts; only the account migration sends numbers.
+ * HTTP statuses, error codes from the bodies of the backend's error responses, and results that
+ * account actions return to their screens. Codes are strings; only the account migration sends
+ * numbers.
  */
 export const responseStatus = {
   OK: 200,

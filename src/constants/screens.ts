@@ -1,4 +1,4 @@
-/** A country's picture has one of these names, followed by the country's identifier. */
+/** Prefixes for the names of a country's images. The country's identifier follows. */
 export const ImageLabel = {
   AppIconGif: 'AppIconGif_',
   AppIcon: 'AppIcon_',
@@ -11,10 +11,13 @@ export const DeviceOrientation = { Portrait: 'portrait' } as const;
 /** Whether a calendar selects one day or a period. */
 export const CalendarSelectionType = { SINGLE: 'single', MULTIPLE: 'multiple' } as const;
 
-/** Longest label of a bottom tab, by whether all labels together have 50 characters or more. */
+/**
+ * Maximum length of a bottom tab's label, depending on whether all labels together have at least 50
+ * characters.
+ */
 export const bottomTabLabelLength = { moreThan50: 10, lessThan50: 13 } as const;
 
-/** Kinds of pictures in a content item. */
+/** Types of images in a content item. */
 export const IMAGE_TYPE = {
   THUMBNAIL: 'THUMBNAIL',
   DETAILS_PAGE_IMAGES: 'DETAILS_PAGE_IMAGES',

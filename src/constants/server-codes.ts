@@ -1,8 +1,8 @@
-// Words that orders, carts and products travel with. The local backend reads the same tables.
+// Values that the server uses in orders, carts and products. The local backend imports them too.
 
 import { BLIK_PAYMENT_CODE_POLAND } from './payment';
 
-/** How the store pays. */
+/** Payment terms of a store. */
 export const PaymentTermCode = {
   CASH: 'Z150',
   CREDIT: 'Z030',
@@ -13,12 +13,12 @@ export const PaymentTermCode = {
   S4: 'S4',
 } as const;
 
-/** Kinds of payment in the account's list of them, mostly compared without regard to case. */
+/** Types of payment in the account's list, usually compared case-insensitively. */
 export const PaymentType = {
   BOLETO: 'BOLETO',
   CASH: 'CASH',
   CREDIT: 'Credit',
-  /** Credit that the salesman has granted for a time. */
+  /** A temporary credit from the sales representative. */
   TEMP_CREDIT: 'TEMP_CREDIT',
   Card_Blik: BLIK_PAYMENT_CODE_POLAND,
 } as const;
@@ -42,14 +42,16 @@ export const ProductsType = {
   SNACKS_BEVERAGES: 'snacks_beverages',
 } as const;
 
-/** Who delivers: the maker's own warehouse or a partner's. */
+/** The warehouse that delivers: the manufacturer's own or a partner's. */
 export const WareHousesType = {
   INTERNAL: 'INTERNAL',
   EXTERNAL: 'EXTERNAL',
   INTERNAL_EXTERNAL: 'INTERNAL,EXTERNAL',
 } as const;
 
-/** Warehouses behind a store's locations, in the order of the locations and joined by commas. */
+/**
+ * Types of the warehouses at a store's locations, joined by commas in the order of the locations.
+ */
 export const SplitType = {
   INTERNAL: 'INTERNAL',
   EXTERNAL: 'EXTERNAL',
@@ -59,7 +61,7 @@ export const SplitType = {
 
 export const SplitOrderType = { snack: 'snack', beverage: 'beverage' } as const;
 
-/** Where a product view is rendered. */
+/** The place in the app where a product is shown. */
 export const ProductComponentName = {
   productDetails: 'productDetails',
   discoverProduct: 'discoverProduct',
@@ -81,7 +83,7 @@ export const RewardsType = {
   Loyalty: 'loyalty',
 } as const;
 
-/** What the payment page reports when a card is refused. */
+/** Codes from the payment page for a declined card. */
 export const StripeDeclineErrorCodes = {
   GENERIC_DECLINE: 'generic_decline',
   CARD_DECLINED: 'card_declined',
@@ -99,7 +101,7 @@ export const StripeDeclineErrorCodes = {
   TESTMODE_CHARGES_ONLY: 'testmode_charges_only',
 } as const;
 
-/** Section asked for when sell-more targets are loaded. */
+/** The section to request when loading sell-more targets. */
 export const SalesTargets = 'SalesTargets';
 
 /** Kinds of promotions: the `type` of a rule's first action. */
@@ -117,7 +119,7 @@ export const PromotionType = {
   BxGyPoints: 'BxGyPoints',
 } as const;
 
-/** The keys under which layered discounts keep their tiers; all other kinds go by position. */
+/** Keys of the tiers in layered discounts. All other types of promotions use positions instead. */
 export const LayeredFieldKeys = {
   First_Layered_Discount: 'first_layered_discount',
   Second_Layered_Discount: 'second_layered_discount',
@@ -137,7 +139,7 @@ export const LayeredFieldKeys = {
   Percentage: 'percentage',
 } as const;
 
-/** Where a claimed reward stands. */
+/** Status of a claimed reward. */
 export const RewardStatus = {
   Cancelled: 'Cancelled',
   Delivered: 'Delivered',
@@ -149,7 +151,7 @@ export const RewardStatus = {
   Used: 'Used',
 } as const;
 
-/** Turkey's own kinds of rewards, compared in lower case. */
+/** Types of rewards that only exist in Turkey, compared in lower case. */
 export const TurkeyRewardsType = {
   DigitalCoupon: 'digital coupon',
   TrevaloVoucher: 'trevalo voucher',
@@ -157,7 +159,7 @@ export const TurkeyRewardsType = {
 
 export const OrderType = { REWARDS: 'REWARDS' } as const;
 
-/** Least amount and least units of an order at each warehouse. */
+/** Minimum amount and minimum units of an order, for each warehouse. */
 export const MinimumOrderKeys = {
   internalMOA: 'internalMOA',
   externalMOA: 'externalMOA',
@@ -165,7 +167,7 @@ export const MinimumOrderKeys = {
   externalMOUn: 'externalMOUn',
 } as const;
 
-/** Kinds of conditions: what a promotion rule picks its products by. */
+/** Types of conditions by which a promotion rule selects products. */
 export const PromoConditionType = {
   Product: 'Product',
   GtinCond: 'GtinCond',

@@ -23,7 +23,7 @@ const {
   Spain,
 } = CountrySiteId;
 
-test('texts are looked up behind the prefix of the country, where it has one', () => {
+test("text keys start with the country's prefix if it has one", () => {
   expect(getTranslationKey(String(CountrySiteId.Turkey), 'home.title')).toBe('TR.home.title');
   expect(getCountryPrefix(SaudiArabia)).toBe('KSA');
   for (const site of [Spain, MexicoWholesaler, 999]) {
@@ -31,18 +31,18 @@ test('texts are looked up behind the prefix of the country, where it has one', (
   }
 });
 
-test('a tax number can be without a limit', () => {
+test('a tax number can have no length limit', () => {
   const sites = [Brazil, Portugal, DominicanRepublic, NewZealand];
   expect(sites.map(getTaxIdLength)).toEqual([14, 9, null, 50]);
 });
 
-test('cut-off times are read in time zones that the platform knows', () => {
+test('the platform supports the time zones of all cut-off times', () => {
   for (const site of Object.values(CountrySiteId)) {
     expect(() => new Intl.DateTimeFormat('en', { timeZone: getTimezone(site) })).not.toThrow();
   }
 });
 
-test('addresses leave out blank parts, and the city where the country does', () => {
+test('addresses leave out empty parts, and the city in some countries', () => {
   const address = { addressLine1: '18 Harbour Street', addressLine2: ' ', city: 'Auckland' };
   expect(getStoreAddress('1010', address, NewZealand)).toBe('18 Harbour Street, Auckland, 1010');
   expect(getStoreAddress(1010, address, NewZealand)).toBe('18 Harbour Street, Auckland, 1010');
@@ -55,7 +55,7 @@ test('addresses leave out blank parts, and the city where the country does', () 
   expect(getStoreCompleteAddress('1010', twoLines, Egypt)).toBe('18 Harbour Street');
 });
 
-test("a store's number follows its address once", () => {
+test("a store's number is added to its address only once", () => {
   expect(getIdWithSeperator('500120', '18 Harbour Street', true)).toBe(', 500120');
   expect(getIdWithSeperator('500120', '18 Harbour Street', true, false, ' • ')).toBe(' • 500120');
   expect(getIdWithSeperator('500120', '18 Harbour Street', true, true)).toBe('');
@@ -76,7 +76,7 @@ test.each([
   expect(isPhoneNumberStartWith9andLength10(value).error).toBe(error);
 });
 
-test('other countries want a 0 in front', () => {
+test('other countries require a 0 at the start', () => {
   expect(isPhoneNumberStartWith0andLength10('0123456789')).toEqual({});
   expect(isPhoneNumberStartWith0andLength10('9123456789').error).toBe(
     validPhoneNumberErr.numberNotStartWith0Err,

@@ -15,8 +15,8 @@ function byCountry<T>(table: Partial<Record<CountryName, T>>, siteId: SiteId): T
 const { Spain: _common, ...prefixes } = translationPrefix;
 
 /**
- * Prefix of the text keys that a country has for itself; undefined where the common texts hold, as
- * in Spain and for the Mexican wholesaler.
+ * Returns the prefix for text keys that only apply to one country. Undefined for countries with the
+ * common texts, such as Spain and the Mexican wholesaler.
  */
 export function getCountryPrefix(siteId: SiteId): string | undefined {
   return byCountry<string>(prefixes, siteId);
@@ -38,7 +38,7 @@ const taxIdLengths: Partial<Record<CountryName, number | null>> = {
   DominicanRepublic: null,
 };
 
-/** Longest tax number; null leaves the field without a limit. */
+/** Returns the maximum length of a tax number, or null for no limit. */
 export function getTaxIdLength(siteId: number): number | null {
   const length = byCountry(taxIdLengths, siteId);
   return length === undefined ? 50 : length;
@@ -65,7 +65,7 @@ const trustArcDomains: Partial<Record<CountryName, string>> = {
   Romania: 'ro.trevalo-store.example',
   Russia: 'ru.trevalo-store.example',
   Poland: 'pl.trevalo-store.example',
-  // Egypt has no domain of its own at the consent manager.
+  // Egypt doesn't have its own domain for the consent manager.
   Egypt: 'pl.trevalo-store.example',
 };
 
@@ -80,12 +80,15 @@ const multiStoreByMobileSites: readonly number[] = [
   CountrySiteId.DominicanRepublic,
 ];
 
-/** By what the stores of one owner are found at registration. */
+/** Returns the field by which registration finds all stores of an owner. */
 export function multiStoreIdentification(siteId: SiteId): 'mobile' | 'taxId' {
   return multiStoreByMobileSites.includes(Number(siteId)) ? 'mobile' : 'taxId';
 }
 
-/** How far from its end, in visible lengths, the checkout's product list asks for more rows. */
+/**
+ * Returns the distance from the end of the checkout's product list at which more rows are loaded,
+ * in visible lengths.
+ */
 export function getOnEndReachedThreshold(siteId: string): number {
   return siteId === String(CountrySiteId.Argentina) ? 0.62 : 0.72;
 }
@@ -134,7 +137,7 @@ export function getStoreCompleteAddress(
     : getStoreAddress(postalCode, address, siteId);
 }
 
-/** Callers tell the messages apart by comparing them, the joined one included. */
+/** Callers compare these messages to identify the error, including the combined one. */
 export const validPhoneNumberErr = {
   numberNotStartWith9Err: 'number does not start with 9;',
   numberNotStartWith0Err: 'number does not start with 0;',
@@ -212,8 +215,8 @@ export function getStoreName(store: NamedStore | undefined): string {
 }
 
 /**
- * What follows a store's address: its number where the site shows one, unless it stands there
- * already. Callers append it as it is, so it brings its separator along.
+ * Returns the text to append to a store's address: its number with a separator, if the site shows
+ * it and the address doesn't contain it yet.
  */
 export function getIdWithSeperator(
   storeId: string | undefined,
@@ -226,7 +229,7 @@ export function getIdWithSeperator(
   return address?.trim() ? separator + storeId : storeId;
 }
 
-/** Levels of payers that a site lets order beyond their credit limit. */
+/** Payer levels that may order beyond their credit limit. */
 const payerLevelsBeyondLimit = ['A', 'GOLD', 'KEY'];
 
 export function isAllowOrderOnLimitExceeded(isEnabled: boolean, payerLevel?: string): boolean {
@@ -242,10 +245,7 @@ export function getContractualDiscountTypesVanAndPreSell(_siteId: SiteId): reado
   return contractualDiscountCodes;
 }
 
-/**
- * Discount codes of the price adjustments. By the second one promotional adjustments are put in
- * order.
- */
+/** Returns the discount codes of promotional adjustments. The second one is used to sort them. */
 export function getPromotionalDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
   return [promotionalDiscountTypes.ZD44, promotionalDiscountTypes.ZD34];
 }

@@ -1,4 +1,4 @@
-/** The country sites. The numbers travel to the servers in the header `siteId`. */
+/** The country sites. Requests contain the number in the header `siteId`. */
 export const CountrySiteId = {
   Argentina: 1,
   Brazil: 2,
@@ -23,7 +23,7 @@ export const CountrySiteId = {
 
 export type CountryName = keyof typeof CountrySiteId;
 
-/** The configured site is a text, the tables hold numbers; both forms are taken everywhere. */
+/** The configured site is a string, while tables use numbers. Functions accept both. */
 export type SiteId = string | number;
 
 /** Country codes in analytics messages. */
@@ -46,15 +46,15 @@ export const CountryCode = {
 } as const;
 
 /**
- * Country names in the identifiers of remote configuration entries. Where `CountryCode` has the
- * country, the name is its member there: the tier request looks one up by the other.
+ * Country names in the identifiers of remote configuration entries. The names must match the keys
+ * of `CountryCode`, because the tier request looks them up there.
  */
 export const CountryIdentifier = {
   Argentina: 'Argentina',
   Brazil: 'Brazil',
   Chile: 'Chile',
   Colombia: 'Columbia',
-  /** Colombia, and also any site outside the table. */
+  /** Colombia, which is also the default for unknown sites. */
   Columbia: 'Columbia',
   DominicanRepublic: 'DominicanRepublic',
   Ecuador: 'Ecuador',
@@ -87,7 +87,7 @@ export const SmartOrderCountries: Partial<Record<number, { id: string }>> = {
   [CountrySiteId.NewZealand]: { id: SOCountryIdentifier.NewZealand },
 };
 
-/** Put before a text key where a site's wording differs from the common one. */
+/** Prefix of text keys for sites whose texts differ from the common ones. */
 export const translationPrefix = {
   DominicanRepublic: 'DO',
   Turkey: 'TR',

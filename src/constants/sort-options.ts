@@ -3,7 +3,10 @@ import { FilterConst } from './filters';
 import { ProductCatalogueType, type SortDirection, Sorting } from './sorting';
 import { readText, type TextName, type Texts } from './texts';
 
-/** The titles of the two directions in which a list can be ordered, the one at the start first. */
+/**
+ * Creates a function that returns the titles of a list's two sort directions, the default one
+ * first.
+ */
 function directionTitles<Direction extends string>(names: Record<Direction, TextName>) {
   return (texts: Texts): Record<Direction, string> => {
     const entries = Object.entries<TextName>(names);
@@ -160,7 +163,7 @@ export function SortProductCatalogueOptionArr(
   }));
 }
 
-/** The catalogue's orders as the one section of its sheet. */
+/** Returns the options for sorting the catalogue as the only section of their sheet. */
 export function ProductCatalogueFilterList(texts: Texts, isPriceOffered = true): FilterElement[] {
   const options = SortProductCatalogueOptionArr(texts, isPriceOffered).filter(
     ({ visible }) => visible,

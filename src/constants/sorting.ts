@@ -2,14 +2,14 @@ export const Sorting = { DESC: 'desc', ASC: 'asc' } as const;
 
 export type SortDirection = (typeof Sorting)[keyof typeof Sorting];
 
-/** What a catalogue list is ordered by. */
+/** Fields by which the catalogue can be sorted. */
 export const ProductCatalogueType = {
   PRICE: 'price',
   SIZE: 'size',
   RELEVANCE: 'relevance',
 } as const;
 
-/** The older words for orders; `ZTOA` is also newest first. */
+/** Older names of sort options. `ZTOA` also means newest first. */
 export const SortType = {
   RELEVANCE: 'Relevance',
   LOWHIGH: 'Low-High',

@@ -1,4 +1,4 @@
-// Words of the loyalty service about targets, as it sends them.
+// Values that the loyalty service uses for targets.
 
 export const musthaveTypes = {
   productWithmin: 'product-with-min',
@@ -36,10 +36,13 @@ export const racksTypes = {
   coolerEfficiencyWithoutAvaiability: 'Cooler Efficiency Without Availability',
 } as const;
 
-/** Whether a step's points come on top of those of the steps before, or have them in them. */
+/**
+ * How the points of steps are counted: `individual` ones are added up, `cumulative` ones already
+ * include those of the previous steps.
+ */
 export const pointDisplayTypes = { individual: 'individual', cumulative: 'cumulative' } as const;
 
-/** What a target counts. */
+/** The unit that a target counts. */
 export const targetCalculationTypes = {
   units: 'units',
   kilos: 'kilos',
@@ -49,7 +52,7 @@ export const targetCalculationTypes = {
 /** A goal that was reached, and one whose points have been paid too. */
 export const TARGET_STATUS = { ACHIEVED: 'achieved', AWARDED: 'awarded' } as const;
 
-/** How cards, bars and their steps show where a target or task stands. */
+/** Status of a target or task on cards, bars and steps. */
 export const STATUS = {
   SUCCESS: 'success',
   FAILURE: 'failure',
@@ -57,5 +60,5 @@ export const STATUS = {
   Pending: 'pending',
 } as const;
 
-/** How far a store has come with one level of a target. */
+/** The store's progress in one level of a target. */
 export const TargetStatus = { NotStarted: 0, InProgress: 1, Achieved: 2 } as const;

@@ -1,5 +1,5 @@
 export const SYSTEM_INFO_REGEX = /<[^>]+>/gi;
-/** Whether a reward's proof holds markup. */
+/** Matches a reward's proof that contains HTML. */
 export const REWARD_PROOF_REGEX = /<\/?[^>]*>|&#/;
 export const REWARD_PROOF_BULLET_REGEX = /<li\b[^>]*>/;
 
@@ -9,11 +9,11 @@ export const DASHES_REGEX = /[\u2013\u2014]/g;
 
 export const DECIMAL_SANITIZE_REGEX = /[^\d.]/g;
 
-/** Whether an address ends in a file's name. */
+/** Matches an address that ends with a file name. */
 export const FILE_EXTENSION_REGEX = /\/[^/?]+\.[^/]+$/;
 
-// A label is one repetition that begins and ends with a letter or digit. A repeated group inside a
-// repeated group would take minutes on a long text that is no address.
+// A label is a single repetition that starts and ends with a letter or digit. Nested repetitions
+// would take minutes for a long text that isn't an address.
 const label = '[a-z\\d](?:[a-z\\d-]{0,61}[a-z\\d])?';
 
 export const VALID_URL_REGEX = new RegExp(
@@ -30,7 +30,7 @@ export function escapeRegExp(text: string): string {
   return text.replace(/[.*+?^=!:${}()|[\]/\\]/g, '\\$&');
 }
 
-/** Cuts the text at every tag and keeps the tags as pieces of their own. */
+/** Splits a text at every tag. The tags are separate parts of the result. */
 export function splitByHtmlTags(text: string): string[] {
   return text.split(/(<[^>]+>)/);
 }
@@ -66,12 +66,12 @@ function characterOf(reference: string, name: string): string {
   return code > 0 && code <= 0x10_ff_ff ? String.fromCodePoint(code) : reference;
 }
 
-/** "&amp;" and its like as the characters that they stand for. */
+/** Decodes HTML entities such as "&amp;". */
 export function decodeCharacters(text: string): string {
   return text.replace(/&(#?\w+);/g, characterOf);
 }
 
-/** The plain text of a piece of HTML, found by reading it; nothing in it ever runs. */
+/** Extracts the plain text of HTML by parsing it, so no script in it can run. */
 export function removeHtmlTags(html: string): string {
   return decodeCharacters(
     html

@@ -10,14 +10,17 @@ interface LoadableFont {
 
 export type IconFont<Glyph> = ComponentType<Glyph> & LoadableFont;
 
-const pause = 2_000;
+const retryDelayMs = 2_000;
 
 function findLoaded<Font extends LoadableFont>(source: IconFontSource<Font>): Font | undefined {
   const font = source.get();
   return font && isLoaded(font.getFontFamily()) ? font : undefined;
 }
 
-/** A browser has to fetch the font first. Where that takes long it gives up; this asks again. */
+/**
+ * Browsers have to load the font first. `expo-font` gives up if that takes too long, so this hook
+ * retries.
+ */
 export function useLoadedFont<Font extends LoadableFont>(
   source: IconFontSource<Font>,
 ): Font | undefined {
@@ -26,19 +29,19 @@ export function useLoadedFont<Font extends LoadableFont>(
   useEffect(() => {
     if (loaded) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isGone = false;
+    let isUnmounted = false;
     const load = async () => {
       try {
         const font = await source.load();
         await font.loadFont();
         setLast({ source, font });
       } catch {
-        if (!isGone) timer = setTimeout(load, pause);
+        if (!isUnmounted) timer = setTimeout(load, retryDelayMs);
       }
     };
     void load();
     return () => {
-      isGone = true;
+      isUnmounted = true;
       clearTimeout(timer);
     };
   }, [source, loaded]);

@@ -1,13 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 interface HitAreaProps {
-  /** How far the area goes beyond the sides, in points. */
+  /** Points by which the area extends beyond the left and right edges. */
   x?: number;
-  /** How far the area goes beyond top and bottom, in points. */
+  /** Points by which the area extends beyond the top and bottom edges. */
   y?: number;
 }
 
-/** Browsers have no hit slop. This first child of a press area makes it as large as it should be. */
+/**
+ * Browsers don't support `hitSlop`. Rendered as the first child of a pressable, this enlarges its
+ * press area.
+ */
 export function HitArea({ x = 0, y = 0 }: HitAreaProps) {
   return <View style={[StyleSheet.absoluteFill, { top: -y, bottom: -y, left: -x, right: -x }]} />;
 }

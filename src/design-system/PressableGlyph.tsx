@@ -5,18 +5,21 @@ import { TouchableWrapper } from './Touchable';
 const glyphKeys = new Set(['color', 'fontSize', 'lineHeight', 'transform']);
 
 interface PressableGlyphProps {
-  /** Name of the glyph, whose words are spoken where there is no label. */
+  /** Name of the glyph; read by screen readers if there is no label. */
   name: string;
   label?: string;
   size: number;
   disabled?: boolean;
   onPress: () => void;
-  /** Style of the button: what places it goes to the press area, the look to the glyph. */
+  /** Style of the button: layout properties apply to the press area, the others to the glyph. */
   style?: StyleProp<TextStyle>;
   children: (glyphStyle: TextStyle) => ReactNode;
 }
 
-/** A glyph as a button: with a name, keys and an area as large as a finger. */
+/**
+ * A glyph as a button: with an accessible name, keyboard support and a press area large enough for
+ * a finger.
+ */
 export function PressableGlyph({
   name,
   label,

@@ -7,11 +7,11 @@ import { pressTiming } from './press-timing';
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Opacity while the area is pressed; 1 gives no sign of the press. */
+  /** Opacity while the area is pressed; 1 for no visible change. */
   activeOpacity?: number;
-  /** How far beyond its edges a small area still takes presses, in points. */
+  /** Points by which the press area extends beyond the edges of a small element. */
   reach?: number;
-  /** Whether the area is the chosen one of several. */
+  /** True if this is the selected one of several. */
   'aria-pressed'?: boolean;
 }
 
@@ -27,19 +27,19 @@ export function TouchableWrapper({
   children,
   ...rest
 }: TouchableProps) {
-  const isOff = disabled || !onPress;
+  const isDisabled = disabled || !onPress;
   return (
     <Pressable
       role={role}
       aria-disabled={disabled === true}
-      // Browsers know pressed buttons, phones know selected ones.
+      // Browsers have a "pressed" state for buttons, phones a "selected" one.
       aria-pressed={isChosen}
       accessibilityState={isChosen === undefined ? undefined : { selected: isChosen }}
       hitSlop={reach}
       {...pressTiming}
-      {...(isOff ? undefined : pressKeys(role, onPress))}
+      {...(isDisabled ? undefined : pressKeys(role, onPress))}
       {...rest}
-      disabled={isOff}
+      disabled={isDisabled}
       onPress={onPress}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >

@@ -1,5 +1,5 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** What only browsers have to be told, in words that phones and React Native's types don't know. */
-export const onlyInBrowsers = (style: object): ViewStyle | false =>
+/** Returns CSS that only browsers know and that is missing in React Native's types. */
+export const webOnlyStyle = (style: object): ViewStyle | false =>
   Platform.OS === 'web' && (style as ViewStyle);

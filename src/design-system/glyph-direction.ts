@@ -1,8 +1,8 @@
 import { layoutDirection } from '#/platform/layout-direction';
 
-/** Names of glyphs that look the same in every language: ticks, clocks and what steers a video. */
-const fixed = /^(check|play|clock|access-time|history|schedule|timer)/;
+/** Names of icons that are never mirrored: ticks, clocks and the controls of videos. */
+const neverMirrored = /^(check|play|clock|access-time|history|schedule|timer)/;
 
-/** Whether a glyph is rendered mirrored, since texts run from right to left. */
+/** Returns true if the icon must be mirrored in the current right-to-left language. */
 export const isMirrored = (name: string): boolean =>
-  layoutDirection.isRightToLeft() && !fixed.test(name);
+  layoutDirection.isRightToLeft() && !neverMirrored.test(name);

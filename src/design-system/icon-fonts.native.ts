@@ -3,7 +3,7 @@ import type { iconFonts as fontsOfBrowsers } from './icon-fonts.web';
 const onPhone = <Font>(read: () => Font) => ({ get: read, load: async () => read() });
 
 /**
- * The icon fonts. Each brings a list of thousands of names, so it is only read when one of its
+ * The icon fonts. Each contains thousands of glyph names, so it is only loaded when one of its
  * glyphs is rendered.
  */
 export const iconFonts: typeof fontsOfBrowsers = {

@@ -1,10 +1,10 @@
 export interface IconFontSource<Font> {
-  /** Gives the font; undefined while its code is on the way. */
+  /** Returns the font, or undefined while its code is loading. */
   get(): Font | undefined;
   load(): Promise<Font>;
 }
 
-function late<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font> {
+function createLazyFont<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font> {
   let font: Font | undefined;
   return {
     get: () => font,
@@ -15,15 +15,18 @@ function late<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font
   };
 }
 
-/** The icon fonts. Each brings a list of thousands of names, which comes with its first glyph. */
+/**
+ * The icon fonts. Each contains thousands of glyph names, so it is only loaded when one of its
+ * glyphs is rendered.
+ */
 export const iconFonts = {
-  AntDesign: late(() => import('@expo/vector-icons/AntDesign')),
-  Entypo: late(() => import('@expo/vector-icons/Entypo')),
-  EvilIcons: late(() => import('@expo/vector-icons/EvilIcons')),
-  Feather: late(() => import('@expo/vector-icons/Feather')),
-  FontAwesome: late(() => import('@expo/vector-icons/FontAwesome')),
-  Ionicons: late(() => import('@expo/vector-icons/Ionicons')),
-  MaterialCommunityIcons: late(() => import('@expo/vector-icons/MaterialCommunityIcons')),
-  MaterialIcons: late(() => import('@expo/vector-icons/MaterialIcons')),
-  Octicons: late(() => import('@expo/vector-icons/Octicons')),
+  AntDesign: createLazyFont(() => import('@expo/vector-icons/AntDesign')),
+  Entypo: createLazyFont(() => import('@expo/vector-icons/Entypo')),
+  EvilIcons: createLazyFont(() => import('@expo/vector-icons/EvilIcons')),
+  Feather: createLazyFont(() => import('@expo/vector-icons/Feather')),
+  FontAwesome: createLazyFont(() => import('@expo/vector-icons/FontAwesome')),
+  Ionicons: createLazyFont(() => import('@expo/vector-icons/Ionicons')),
+  MaterialCommunityIcons: createLazyFont(() => import('@expo/vector-icons/MaterialCommunityIcons')),
+  MaterialIcons: createLazyFont(() => import('@expo/vector-icons/MaterialIcons')),
+  Octicons: createLazyFont(() => import('@expo/vector-icons/Octicons')),
 };

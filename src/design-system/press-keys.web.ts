@@ -5,7 +5,10 @@ export type PressKeys = (
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,
 ) => object | undefined;
 
-/** Keys that React Native leaves out: it knows the space bar for buttons only, and no key for links. */
+/**
+ * Keys that React Native Web doesn't handle: it supports the space bar only for buttons, and no key
+ * for links.
+ */
 const missingKeys: Partial<Record<Role, string>> = {
   checkbox: ' ',
   link: 'Enter',

@@ -1,5 +1,5 @@
 /**
- * A press shows as soon as the finger is down, as on a phone, and until the work that it has begun
- * leaves room for another look. The React Native's own times let a short press go by unseen.
+ * Shows a press as soon as the finger is down, as on a phone, and until its handler lets the
+ * browser render again. With the default delays of React Native Web, a short press isn't visible.
  */
 export const pressTiming: object = { delayPressIn: 0, delayPressOut: 100 };

@@ -13,7 +13,7 @@ test.each([
   [true, ['بطاقة Visa'], ''],
   [true, ['Crunela Ready Salted, 150 g.'], ''],
   [false, ['Crunela بنصف السعر'], ''],
-])('right to left is %p: before %j stands %j', (isRightToLeft, parts, expected) => {
+])('right to left is %p: %j is preceded by %j', (isRightToLeft, parts, expected) => {
   mockIsRightToLeft = isRightToLeft;
   expect(getReadingMark(...parts)).toBe(expected);
 });

@@ -6,9 +6,9 @@ const hasArabic = /[\u0600-\u06FF]/;
 const rightToLeftMark = '\u200F';
 
 /**
- * The mark that must stand before a text in a layout from right to left. Phones and browsers let a
- * text run the way of its first letter, which puts an Arabic sentence out of order when it begins
- * with a brand's name.
+ * Returns the direction mark that a text needs in a right-to-left layout. Phones and browsers take
+ * the direction from the first letter, which garbles an Arabic sentence that starts with a brand
+ * name.
  */
 export function getReadingMark(...parts: ReactNode[]): string {
   if (!layoutDirection.isRightToLeft()) return '';
@@ -20,7 +20,7 @@ export function getReadingMark(...parts: ReactNode[]): string {
 }
 
 /**
- * The mark that must stand before a voucher's code or a telephone number in a sentence: among
- * Arabic words their groups would change places.
+ * Returns the direction mark that a voucher code or phone number needs in a sentence: among Arabic
+ * words its groups would be reordered.
  */
 export const getCodeMark = (): string => (layoutDirection.isRightToLeft() ? '\u200E' : '');

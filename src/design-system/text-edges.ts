@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
 
-/** Phones turn "left" and "right" round by themselves where texts run from right to left. */
-const isTurned = () => Platform.OS === 'web' && layoutDirection.isRightToLeft();
+/** React Native mirrors "left" and "right" by itself in right-to-left layouts; browsers don't. */
+const isReversed = () => Platform.OS === 'web' && layoutDirection.isRightToLeft();
 
-export const startEdge = (): 'left' | 'right' => (isTurned() ? 'right' : 'left');
-export const endEdge = (): 'left' | 'right' => (isTurned() ? 'left' : 'right');
+export const startEdge = (): 'left' | 'right' => (isReversed() ? 'right' : 'left');
+export const endEdge = (): 'left' | 'right' => (isReversed() ? 'left' : 'right');

@@ -1,7 +1,7 @@
 import * as tables from '#/constants/text-keys';
 import { keysByName } from './member-key';
 
-// Taken out once: the tables are read some thousand times below, while the app starts.
+// Destructured once, because the tables are read about a thousand times below while the app starts.
 const {
   AddressView,
   AllRewards,
@@ -63,7 +63,7 @@ const failedRequest = {
   Helpline_call_help_center: Helpline.call_help_center,
 };
 
-/** The small records that one area of the app reads: member to key. */
+/** The texts of each area of the app: name to key. */
 export const areaKeys = {
   TabTranslation: {
     Home_label: TabView.home,
@@ -667,7 +667,7 @@ export const areaKeys = {
   CustomerServiceTranslation: CustomerService,
 };
 
-/** Texts of the card form that show one as it is, and two that vary with the payment provider's code. */
+/** Texts of the card form. Two of them depend on the payment provider's error code. */
 export const paymentMethodKeys = keysByName(
   'link_txt',
   'payment_method_add',

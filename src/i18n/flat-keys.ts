@@ -1,7 +1,7 @@
 import * as tables from '#/constants/text-keys';
 import type { plainNames } from './plain-names';
 
-// Taken out once: the tables are read some thousand times below, while the app starts.
+// Destructured once, because the tables are read about a thousand times below while the app starts.
 const {
   AboutVelmiraView,
   AccountView,
@@ -63,7 +63,7 @@ const {
   YourRewardsView,
 } = tables;
 
-/** The members of the flat record that show a text of the key tables. */
+/** The texts of `Translate` whose keys are in the key tables. */
 export const flatKeys = {
   AboutVelmira_about_Velmira: AboutVelmiraView.about_velmira,
   AboutVelmira_drawer_info_msg: AboutVelmiraView.drawer_info_msg,
@@ -1054,5 +1054,5 @@ export const flatKeys = {
   YourRewardsView_Voucher_Code: YourRewardsView.voucher_code,
 };
 
-/** All members of the flat record that the screens read. */
+/** All texts of `Translate`. */
 export type FlatKeys = typeof flatKeys & Readonly<Record<(typeof plainNames)[number], string>>;

@@ -4,18 +4,18 @@ import type { LocalisedText, TranslationTable } from '#/state/global/types';
 export interface LookupRequest {
   currentLanguage?: string;
   allTransData?: TranslationTable;
-  /** The key to resolve. */
+  /** The text key. */
   placeHolder?: string;
   site_id?: SiteId;
-  /** Picks a variant of the text, such as the one for a payment provider's error code. */
+  /** Suffix of the key of a variant, such as a payment provider's error code. */
   endsWith?: string;
-  /** Names missing texts instead of hiding them. */
+  /** Returns the key of a missing text instead of an empty string. */
   isDev?: boolean;
 }
 
 /**
- * The text of a key: the site's own variant first, then its own wording, then the common one. The
- * first entry found decides, also when it lacks the language: no other language is shown.
+ * Returns the text of a key: first the site's own variant, then its own text, then the common one.
+ * If the first match has no text in this language, no other language is used.
  */
 export function getTranslationValue({
   currentLanguage = 'en',
@@ -32,7 +32,7 @@ export function getTranslationValue({
   return isDev ? `Missing translation [site_id: ${site_id}, key: ${placeHolder}]` : '';
 }
 
-/** The site's own entry of a key, in all languages. */
+/** Returns the site's own texts for a key, in all languages. */
 export function getTranslationObject(
   table: TranslationTable,
   key: string,

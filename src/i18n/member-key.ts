@@ -1,4 +1,6 @@
-/** Key of a text that no table names: the first "_" of its name becomes a point. */
+/**
+ * Returns the key of a text that isn't in the key tables: the first "_" of its name becomes a dot.
+ */
 export function memberKey(name: string): string {
   return name.replace('_', '.');
 }

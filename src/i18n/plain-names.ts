@@ -1,6 +1,7 @@
 /**
- * Members of the flat record with a text of their own, whose key is made from the name when the text is
- * read (`memberKey`). The app knows this list as a type alone; tests look for a wording of each.
+ * Texts of `Translate` that aren't in the key tables. Their keys are derived from the name when the
+ * text is read (`memberKey`). The app only uses this list as a type; tests check that each text
+ * exists.
  */
 export const plainNames = [
   'account_come_back_msg',

@@ -36,16 +36,16 @@ test.each([
     'Missing translation [site_id: -1, key: x]',
   ],
 ])('look-up: %s', (_, request, text) => {
-  const asked = { allTransData: table, placeHolder: 'error.title', ...request };
-  expect(getTranslationValue(asked)).toBe(text);
+  const requested = { allTransData: table, placeHolder: 'error.title', ...request };
+  expect(getTranslationValue(requested)).toBe(text);
 });
 
-test('the whole entry is the one of the site, never the common one', () => {
+test("the full entry is the site's own, never the common one", () => {
   expect(getTranslationObject(table, 'error.title', Turkey)).toEqual(table['TR.error.title']);
   expect(getTranslationObject(table, 'plain', Turkey)).toBeUndefined();
 });
 
-test('records show the listed key, the key made from the name, and nothing for unknown names', () => {
+test('texts are found by the listed key or by a key derived from the name, and unknown names are undefined', () => {
   const result = useTranslation(NewZealand, 'en', texts);
   expect(result.Translate.Home_label).toBe(texts['tab.home']?.en);
   expect(result.Translate.Authentication_mobile_label).toBe(
@@ -60,7 +60,7 @@ test('records show the listed key, the key made from the name, and nothing for u
   expect(['Task_unknown', 'toString'].map(result.translateMember)).toEqual(['', '']);
 });
 
-test('the calendar gets its names by position', () => {
+test('the calendar reads names by position', () => {
   const { MonthNamesTranslations, WeekDayNamesShortTranslations } = useTranslation(-1, 'en', texts);
   const months = Object.values(MonthNamesTranslations);
   expect([months.length, months[0], months[11]]).toEqual([12, 'January', 'December']);
@@ -97,7 +97,7 @@ function Screen() {
   );
 }
 
-test('drawing 20 texts looks up 20 texts, however many there are', () => {
+test('rendering 20 texts looks up 20 texts, however many there are', () => {
   const read: string[] = [];
   const counted = new Proxy(texts, {
     get: (target, key: string) => {

@@ -5,13 +5,13 @@ import { type FlatKeys, flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';
 import { memberKey } from './member-key';
 
-/** Resolves a text when it is read. */
+/** Texts that are looked up when they are read. */
 export type TextRecord<Keys> = Readonly<Record<keyof Keys, string>>;
 
-/** A text with variants, picked by the ending of their keys. */
+/** Returns a text that has variants. `endsWith` is the suffix of the variant's key. */
 export type OptionLookup = (options?: { endsWith?: string }) => string;
 
-/** Whoever is handed the record of an area finds the common texts in it, too. */
+/** The texts of each area, which also include the common ones. */
 type AreaRecords = {
   [Area in keyof typeof areaKeys]: TextRecord<(typeof areaKeys)[Area] & FlatKeys>;
 };
@@ -21,7 +21,7 @@ export interface TranslationResult extends AreaRecords {
   translateToWithOption: (key?: string) => OptionLookup;
   fetchTranslationObject: (key?: string) => LocalisedText | undefined;
   Translate: TextRecord<FlatKeys>;
-  /** The text of a member of `Translate` whose name comes with data. */
+  /** Returns a text of `Translate` whose name is only known at runtime. */
   translateMember: (name: string) => string;
   PaymentMethodTranslations: Readonly<
     Record<keyof typeof paymentMethodKeys, string> &
@@ -80,8 +80,8 @@ const noTexts: TranslationTable = {};
 const results = new WeakMap<TranslationTable, Map<string, TranslationResult>>();
 
 /**
- * All text records of one site and language. Some 200 components ask for them on every drawing, so
- * they are made once for each table of texts and look a text up only when it is read.
+ * Returns the texts for a site and a language. About 200 components call this on every render, so
+ * the result is cached for each table of texts, and each text is only looked up when it is read.
  */
 export function useTranslation(
   siteId: SiteId = -1,

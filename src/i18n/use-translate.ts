@@ -3,7 +3,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import { type TranslationResult, useTranslation } from './translation';
 
-/** The texts of the current language. Renders its component again when language or texts change. */
+/**
+ * Returns the texts of the current language. Re-renders the component when the language or the
+ * texts change.
+ */
 export function useTranslate(): TranslationResult {
   const language = useAppSelector(selectLanguage);
   const table = useAppSelector((state) => state.global.translation);

@@ -27,8 +27,8 @@ test.each(['that starts the process', 'whose process was still there'])(
 test.each<[answer: string, PermissionStatus]>([
   ['granted', 'granted'],
   ['denied', 'blocked'],
-])('notifications that the user has %s are %s', async (answer, status) => {
-  resetPhone({ isFlying: true, answer });
+])('notifications that the user has %s are %s', async (response, status) => {
+  resetPhone({ isFlying: true, answer: response });
   expect(await permissions.check(['notifications'])).toEqual({ notifications: 'denied' });
   expect(await permissions.request(['notifications'])).toEqual({ notifications: status });
 });

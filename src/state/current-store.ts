@@ -1,9 +1,9 @@
 import type { RootState } from './root-state';
 
 /**
- * Whoever changes something for one store asks this after a wait: the user may have gone to another
- * one meanwhile, or signed out. Loads have it from `loadForStore`. The empty text stands for no store,
- * as in the configuration of a call.
+ * Call this after an `await`, before changing something for one store: the user may have switched
+ * stores or signed out meanwhile. `loadForStore` does it for its loads. An empty id means no store,
+ * as in `ApiConfig`.
  */
 export function isCurrentStore(state: RootState, storeId: string): boolean {
   return (state.store.currentStore?.storeId ?? '') === storeId;

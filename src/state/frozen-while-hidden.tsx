@@ -4,18 +4,19 @@ import { useAppStore } from './hooks';
 import { selectStoreId } from './selectors';
 import type { AppStore } from './thunk';
 
-/** Starts to follow the state. Gives the function that stops it. */
+/** Subscribes to the state. Returns the unsubscribe function. */
 type Follow = () => () => void;
 
 interface ScreenStore {
   store: AppStore;
-  /** Hears of every change at once, first of all that were missed. */
+  /** Subscribes to every change, and first catches up on the missed ones. */
   follow: Follow;
 }
 
 /**
- * The state store as one screen hears of it: reading gives the newest state, but as long as nobody
- * follows, only another store is news. No screen may keep what belongs to the last one.
+ * Creates a Redux store for one screen. `getState` returns the newest state, but while the screen
+ * is hidden, subscribers are notified only when the user switches stores: no screen may keep data
+ * of the previous store.
  */
 function createScreenStore(store: AppStore): ScreenStore {
   const waiting = new Set<() => void>();
@@ -40,9 +41,9 @@ function createScreenStore(store: AppStore): ScreenStore {
 
   const follow = () => {
     followers += 1;
-    const late = [...waiting];
+    const pendingListeners = [...waiting];
     waiting.clear();
-    for (const listener of late) listener();
+    for (const listener of pendingListeners) listener();
     return () => {
       followers -= 1;
     };
@@ -51,29 +52,29 @@ function createScreenStore(store: AppStore): ScreenStore {
   return { store: { ...store, subscribe }, follow };
 }
 
-/** How the screen around hears of the state; the app's own parts stand on none. */
+/** Connects components to the screen that they are rendered in; undefined outside of screens. */
 const ScreenContext = createContext<{ outerStore: AppStore; follow: Follow } | undefined>(
   undefined,
 );
 
 /**
- * Keeps the whole screen around up to date as long as this is rendered, though nobody may see the
- * screen.
+ * Keeps the whole surrounding screen up to date while the calling component is mounted, even if the
+ * screen is hidden.
  */
 export function useNeverFrozen(): void {
   const follow = use(ScreenContext)?.follow;
   useLayoutEffect(() => follow?.(), [follow]);
 }
 
-/** Keeps only its children up to date: those that show something over other screens, too. */
+/** Keeps only its children up to date, for example those that are rendered over other screens. */
 export function NeverFrozen({ children }: PropsWithChildren) {
   const screen = use(ScreenContext);
   return screen ? <Provider store={screen.outerStore}>{children}</Provider> : children;
 }
 
 /**
- * Spares a screen that nobody sees from being re-rendered with every change of the state. What has
- * changed meanwhile is rendered before the screen shows.
+ * Keeps a hidden screen from re-rendering with every change of the state. It catches up before it
+ * is shown.
  */
 export function FrozenWhileHidden({ isSeen, children }: PropsWithChildren<{ isSeen: boolean }>) {
   const outerStore = useAppStore();

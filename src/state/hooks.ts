@@ -2,10 +2,14 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { RootState } from './root-state';
 import type { AppDispatch, AppStore } from './thunk';
 
-/** What a component renders from the state. Selectors that two places need stand in `selectors.ts`. */
+/**
+ * Selects data for rendering. Selectors that are used in several places belong in `selectors.ts`.
+ */
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** The store, for a press or a late response that reads the state as it is by then. */
+/**
+ * Returns the Redux store, for event handlers and late responses that need the state as it is then.
+ */
 export const useAppStore = useStore.withTypes<AppStore>();
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

@@ -12,14 +12,14 @@ import { logoutUserSuccess } from './user/actions';
 
 jest.mock('#/platform/connectivity');
 
-const answer = (routeTypeId: string) =>
+const response = (routeTypeId: string) =>
   ({ status: 200, data: [{ routeTypeId }], request: { url: '' } }) as never;
 
 function enterStore() {
   const { dispatch, getState, run } = createTestStore();
   const goTo = (storeId: string) => dispatch(changeCurrentStore({ storeId }));
   goTo('A');
-  const ask = () => {
+  const request = () => {
     const { promise, ...server } = createDeferred<never>();
     jest.spyOn(CreditAPI, 'getCreditInfo').mockReturnValueOnce(promise);
     return { ...server, result: run(getCreditInfo, {}) };
@@ -27,44 +27,44 @@ function enterStore() {
   return {
     dispatch,
     goTo,
-    ask,
+    ask: request,
     isLoaded: () => isLoadedOrLoading(getState(), 'credit'),
     hasFailed: () => hasLoadFailed(getState(), 'credit'),
     getRoutes: () => getState().credit.userCreditInfo.map(({ routeTypeId }) => routeTypeId),
   };
 }
 
-test('the newest question wins, whichever answer comes last', async () => {
-  const { ask, getRoutes, isLoaded } = enterStore();
-  const [older, newer] = [ask(), ask()];
-  newer.resolve(answer('new'));
+test('the response to the newest request wins, whichever comes last', async () => {
+  const { ask: request, getRoutes, isLoaded } = enterStore();
+  const [older, newer] = [request(), request()];
+  newer.resolve(response('new'));
   expect(await newer.result).toEqual([{ routeTypeId: 'new' }]);
-  older.resolve(answer('old'));
+  older.resolve(response('old'));
   expect(await older.result).toBeUndefined();
   expect(getRoutes()).toEqual(['new']);
 
-  const [failing, last] = [ask(), ask()];
+  const [failing, last] = [request(), request()];
   failing.reject(new Error('No network'));
   await failing.result;
   expect(isLoaded()).toBe(true);
-  last.resolve(answer('last'));
+  last.resolve(response('last'));
   await last.result;
   expect(getRoutes()).toEqual(['last']);
 });
 
-test('an answer is dropped when its store or its user has been left, also after a return', async () => {
-  const { ask, dispatch, getRoutes, goTo, isLoaded } = enterStore();
+test('a response is dropped when the user has switched stores or signed out, even after returning', async () => {
+  const { ask: request, dispatch, getRoutes, goTo, isLoaded } = enterStore();
   const leave = [
     () => goTo('B'),
     () => [goTo('C'), goTo('B')],
     () => dispatch(logoutUserSuccess()),
   ];
   for (const go of leave) {
-    const { resolve: give, result } = ask();
+    const { resolve, result } = request();
     expect(isLoaded()).toBe(true);
     go();
     expect(isLoaded()).toBe(false);
-    give(answer('late'));
+    resolve(response('late'));
     expect(await result).toBeUndefined();
     expect([getRoutes(), isLoaded()]).toEqual([[], false]);
   }
@@ -76,21 +76,21 @@ test.each([
   ['a body without the list', async () => ({ status: 200, data: {} })],
   ['a body that is null', async () => ({ status: 200, data: null })],
 ])(
-  'after %s the next visit loads again, and until then the load has failed',
+  'after %s the next visit loads again, and until then the load counts as failed',
   async (_name, respond) => {
-    const { ask, hasFailed, isLoaded } = enterStore();
-    const { resolve: give, result } = ask();
-    give(respond() as never);
+    const { ask: request, hasFailed, isLoaded } = enterStore();
+    const { resolve, result } = request();
+    resolve(respond() as never);
     expect(await result).toBeUndefined();
     expect([isLoaded(), hasFailed()]).toEqual([false, true]);
-    ask();
+    request();
     expect([isLoaded(), hasFailed()]).toEqual([true, false]);
   },
 );
 
-test('a list is read again without a connection, in its own store, and nowhere else is anything made up', async () => {
+test('offline, a list is read from the cache of its own store, and no other data is invented', async () => {
   const { goToStore, run } = createTestStore();
-  const ask = (question: object, respond: () => Promise<unknown>) =>
+  const request = (question: object, respond: () => Promise<unknown>) =>
     run(
       (_request: object, config: ApiConfig) =>
         loadForStore({
@@ -102,20 +102,20 @@ test('a list is read again without a connection, in its own store, and nowhere e
         }),
       {},
     );
-  const give = async () => ({ status: 200, data: { list: ['order'] } });
+  const resolve = async () => ({ status: 200, data: { list: ['order'] } });
   const drop = () => Promise.reject(new Error('No network'));
   const refuse = () => Promise.reject({ status: 500 });
   const setOnline = (isOnline: boolean) =>
     jest.mocked(checkInternetStatus).mockResolvedValue(isOnline);
 
   goToStore('A');
-  expect(await ask({ tab: 1 }, give)).toEqual(['order']);
+  expect(await request({ tab: 1 }, resolve)).toEqual(['order']);
   setOnline(false);
-  expect(await ask({ tab: 1 }, drop)).toEqual(['order']);
-  expect(await ask({ tab: 2 }, drop)).toBeUndefined();
+  expect(await request({ tab: 1 }, drop)).toEqual(['order']);
+  expect(await request({ tab: 2 }, drop)).toBeUndefined();
   setOnline(true);
-  for (const fail of [drop, refuse]) expect(await ask({ tab: 1 }, fail)).toBeUndefined();
+  for (const fail of [drop, refuse]) expect(await request({ tab: 1 }, fail)).toBeUndefined();
   setOnline(false);
   goToStore('B');
-  expect(await ask({ tab: 1 }, drop)).toBeUndefined();
+  expect(await request({ tab: 1 }, drop)).toBeUndefined();
 });

@@ -19,11 +19,14 @@ interface StoreLoad<Body, Value> {
   name: LoadName;
   config: ApiConfig;
   request: () => Promise<ApiResponse<Body>>;
-  /** Returns the data out of the body. `undefined`, `null` or an exception makes the load a failed one. */
+  /**
+   * Returns the data from the body. If it returns `undefined` or `null` or throws, the load has
+   * failed.
+   */
   select: (body: Body) => Value;
   /** Returns the action that puts the data into the state. */
   onSuccess?: (value: NonNullable<Value>) => Dispatched;
-  /** Keeps the data that the state has, unless they must not be shown any longer. */
+  /** Return an action only if data must be removed from the state after an error. */
   onError?: (failure: LoadFailure) => Dispatched | undefined;
   /**
    * Parameters of a list that may be shown from the last response while the device is offline. Never
@@ -32,7 +35,7 @@ interface StoreLoad<Body, Value> {
   offlineKey?: object;
 }
 
-/** Caches a successful result. Offline, returns the cached one in place of a failure. */
+/** Caches a successful result. Offline, returns the cached one instead of an error. */
 const withOfflineCache =
   <Value>(key: string, result: RequestResult<Value>): AppThunk<Promise<RequestResult<Value>>> =>
   async (dispatch, getState) => {

@@ -14,8 +14,8 @@ import * as deliveries from './order/deliveries';
 import { getAllOrdersAction } from './order/history';
 import * as services from './order/services';
 import * as terms from './order/terms';
+import * as side from './product/favourites-and-returns';
 import { getAllProductsAction, getAllProductsBFFAction } from './product/loading';
-import * as side from './product/side-loads';
 import * as suggested from './product/suggested-orders';
 import * as carts from './product-cart/server-carts';
 import * as smart from './product-cart/smart-order';
@@ -139,8 +139,8 @@ const held: TestState = {
   productCategories: { categories: [{ categoryID: '1', subCategories: [] }] },
 };
 
-/** What tells that the wait is over, which words were looked for, and what the cart is priced with. */
-const isEnd = (field: string, value: unknown) =>
+/** Fields that may change: loading states, the search text, and the input of cart pricing. */
+const mayChange = (field: string, value: unknown) =>
   /Loaded$|Failed$|jiraApiCalled$|searchText$|productCart.extraData$|loads.statuses$/.test(field) ||
   (/loading/i.test(field) && value === false);
 
@@ -151,7 +151,7 @@ const readFields = (state: object) =>
     ),
   );
 
-test.each(Object.entries(loads))('%s: an odd answer takes nothing away', async (_, load) => {
+test.each(Object.entries(loads))('%s: an unexpected response removes no data', async (_, load) => {
   for (const data of [{}, null, '']) {
     jest.mocked(sendRequest).mockClear();
     jest.mocked(sendRequest).mockResolvedValue({ status: 200, data, request: { url: '' } });
@@ -160,19 +160,19 @@ test.each(Object.entries(loads))('%s: an odd answer takes nothing away', async (
     await dispatch(load(getConfig()));
     expect(sendRequest).toHaveBeenCalled();
     const changes = [...readFields(getState())].filter(
-      ([field, value]) => !isEnd(field, value) && !isDeepEqual(before.get(field), value),
+      ([field, value]) => !mayChange(field, value) && !isDeepEqual(before.get(field), value),
     );
     expect(changes).toEqual([]);
   }
 });
 
-test('no load keeps anybody from the rest of the app while its answer is late', () => {
+test('no slow load blocks the rest of the app', () => {
   jest.mocked(sendRequest).mockReturnValue(new Promise(() => {}));
-  const barring = Object.entries(loads).filter(([, load]) => {
+  const blocking = Object.entries(loads).filter(([, load]) => {
     const { dispatch, getConfig, getState } = createTestStore(held);
     void dispatch(load(getConfig()));
     return getState().global.loading;
   });
-  // Only what is loaded for a press that leads out of the app.
-  expect(barring.map(([name]) => name)).toEqual(['an invoice']);
+  // Only a load that the user starts by a press, and that opens another app, may do so.
+  expect(blocking.map(([name]) => name)).toEqual(['an invoice']);
 });

@@ -2,10 +2,13 @@ import { createAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
 import type { RootState } from './root-state';
 
-/** The saved state is back. Slices that answer it themselves are left alone by the store's merging. */
+/**
+ * The saved state was loaded. `redux-persist` doesn't merge slices that handle this action
+ * themselves.
+ */
 export const rehydrated = createAction<Partial<RootState> | undefined>(REHYDRATE);
 
-/** A saved slice. Earlier versions of the app have saved fewer fields, and no store. */
+/** Completes a saved slice: earlier versions of the app saved fewer fields, and no `storeId`. */
 export function rehydrateSlice<State extends { storeId?: string }>(
   empty: State,
   saved: Partial<State>,

@@ -62,8 +62,8 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
 });
 
 /**
- * What goes with the user who signs out. A basket stays for the next sign-in to the same store; the
- * slices that are not named here know by themselves what of them is the device's.
+ * Slices that are reset when the user signs out. A basket stays for the next sign-in to the same
+ * store. Slices that aren't listed here decide themselves which data belongs to the device.
  */
 const userSlices: readonly string[] = [
   'activity',

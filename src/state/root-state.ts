@@ -27,7 +27,9 @@ import type { TutorialScreensState } from './tutorial-screens/reducer';
 import type { UnconfirmedWritesState } from './unconfirmed-writes/reducer';
 import type { UserState } from './user/types';
 
-/** The state store as its readers see it. A file of types: whoever needs the type imports no reducer. */
+/**
+ * The state of the Redux store. This file has only types, so that importing it loads no reducer.
+ */
 export interface RootState {
   global: GlobalState;
   loads: LoadsState;

@@ -2,18 +2,21 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import type { CatalogueProductRecord, SuggestedOrderLine } from '#/domain/pricing/types';
 import type { RootState } from './root-state';
 
-// What several places read. Each gives a part of the state itself, never a new record.
+// Selectors that are used in several places. Each returns a part of the state, never a new object.
 
 const noLines: readonly SuggestedOrderLine[] = [];
 const noProducts: readonly CatalogueProductRecord[] = [];
 
 export const selectAccessList = (state: RootState) => state.store.accessList;
-/** Whole points; those of one of the balances, where a store has two. */
+/** The balance in whole points; where a store has two balances, that of one of them. */
 export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
-/** The products that the store can order, priced. Nothing before they have come. */
+/** The priced products that the store can order; undefined until they are loaded. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
 export const selectHasCatalogue = (state: RootState) => Boolean(selectCatalogue(state)?.length);
-/** The catalogue in which the products of orders and suggestions are looked up. Only one of the two servers prices it. */
+/**
+ * The catalogue for looking up products of orders and recommendations. Only one of the two servers
+ * sends prices.
+ */
 export const selectKnownProducts = (state: RootState) =>
   getRemoteFlags().isBffProductsEnabled
     ? (selectCatalogue(state) ?? noProducts)

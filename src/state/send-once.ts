@@ -1,17 +1,17 @@
 import type { RecordId } from '#/domain/pricing/types';
 
-/** Errands that are under way, by their keys. */
+/** Pending write requests by their keys. */
 const running = new Map<string, Promise<unknown>>();
 
 export interface WriteRequest {
-  /** What is done with the goods: an order, a payment, a transfer. */
+  /** Type of the request: an order, a payment, a transfer. */
   kind: string;
   storeId: string;
-  /** The goods as `getContentKey` writes them. */
+  /** Content of the request, for order lines in the format of `getContentKey`. */
   contentKey: string;
 }
 
-/** Writes which goods there are, and how many; not what they cost, nor how they are paid. */
+/** Returns a key for a set of order lines: ids and quantities only, without prices or payment. */
 export function getContentKey(lines: readonly { id: RecordId; quantity?: number }[]): string {
   return lines
     .map(({ id, quantity }) => `${quantity} ${id}`)
@@ -22,7 +22,7 @@ export function getContentKey(lines: readonly { id: RecordId; quantity?: number 
 const listIds = (contentKey: string) =>
   contentKey.split(',').map((line) => line.slice(line.indexOf(' ') + 1));
 
-/** Whether two lists, as `getContentKey` tells them, have a product in common, in whatever quantity. */
+/** True when two keys of `getContentKey` have a product in common, in any quantity. */
 export function haveCommonProducts(contentKey: string, others: string): boolean {
   const ids = listIds(others);
   return listIds(contentKey).some((id) => ids.includes(id));
@@ -37,9 +37,9 @@ export function parseWriteKey(key: string): WriteRequest {
 }
 
 /**
- * Whatever orders, pays, transfers or redeems goes out through here, and so goes out once: a caller who
- * asks for the same while it is under way gets the result of that attempt. Other goods and other stores
- * don't wait for it.
+ * Sends an order, a payment, a transfer or a redemption only once: while the same request is
+ * pending, another call gets the result of the first. Requests with other content or for other
+ * stores don't wait.
  */
 export function sendOnce<Result>(
   write: WriteRequest,

@@ -4,7 +4,10 @@ import { changeCurrentStore, storeFetchSuccess } from './store/actions';
 import type { StoreData } from './store/types';
 import { getAccountSuccess, logoutUserSuccess } from './user/actions';
 
-/** The only store of an account response. With several, a response never moves the user. */
+/**
+ * Returns the id of the only store in an account response. If there are several, the response never
+ * switches the user's store.
+ */
 function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
   return options?.updateCurrentStore && stores.length < 2 ? defaultStore?.storeId : undefined;
 }
@@ -21,14 +24,15 @@ function readStoreId(action: UnknownAction): string | undefined {
 export const isStoreChoice = isAnyOf(changeCurrentStore, storeFetchSuccess, getAccountSuccess);
 
 /**
- * The actions that tell a slice that is not saved which store is the current one. They include the start
- * of the app: what the slice loads for the first store must stay when the user chooses that store again.
+ * The actions that tell an unsaved slice which store is the current one. They include the start of
+ * the app: data that the slice loads for the first store must stay when the user chooses that store
+ * again.
  */
 export const isStoreKnown = isAnyOf(isStoreChoice, rehydrated);
 
 /**
- * The slice of a store as it is for the store that an action makes the current one: itself while
- * that is the same, else empty. No store may see what another one has left behind.
+ * Returns the slice unchanged while its store stays the current one, otherwise the empty state: a
+ * store must never show data of the previous one.
  */
 export function resetOnStoreChange<State extends { storeId?: string }>(
   state: State,
@@ -39,7 +43,7 @@ export function resetOnStoreChange<State extends { storeId?: string }>(
   return storeId === undefined || storeId === state.storeId ? state : { ...empty, storeId };
 }
 
-/** Empties a slice that is not saved for each new store and each new user. */
+/** Resets an unsaved slice for each new store and each new user. */
 export const forgetWithStore =
   <State extends { storeId?: string }>(empty: State) =>
   (builder: ActionReducerMapBuilder<State>): void => {

@@ -1,7 +1,7 @@
 import type { Store, ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from './root-state';
 
-/** An asynchronous action. Dispatching it gives its result. */
+/** An asynchronous action. `dispatch` returns its result. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, unknown, UnknownAction>;
 
 export type AppDispatch = ThunkDispatch<RootState, unknown, UnknownAction>;

@@ -4,8 +4,8 @@ import { openDatabase } from './open-database';
 let database: Promise<SQLiteDatabase> | undefined;
 
 /**
- * The database, which is opened with its first use. A failed opening is tried again with the next
- * one.
+ * Returns the database, which is opened with its first use. After a failure the next call tries
+ * again.
  */
 export function getDatabase(): Promise<SQLiteDatabase> {
   database ??= openDatabase().catch((error) => {

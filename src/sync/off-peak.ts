@@ -1,6 +1,9 @@
 const timePattern = /^(\d{1,2})(?::(\d{2}))? ?(AM|PM)$/;
 
-/** Milliseconds since midnight of a time such as "11 PM" or "11:30 PM"; NaN for any other text. */
+/**
+ * Parses a time such as "11 PM" or "11:30 PM" into milliseconds since midnight; NaN for any other
+ * text.
+ */
 function readTime(text: string): number {
   const [, hour, minute = '0', half] = timePattern.exec(text.trim()) ?? [];
   if (!hour || Number(hour) > 12 || Number(minute) > 59) return Number.NaN;
@@ -8,7 +11,10 @@ function readTime(text: string): number {
   return (hours * 60 + Number(minute)) * 60_000;
 }
 
-/** Whether this time of day is in one of the windows: "11 PM to 6 AM, 1 PM to 2 PM", ends included. */
+/**
+ * True when the current time is in one of the ranges, for example "11 PM to 6 AM, 1 PM to 2 PM".
+ * Start and end are included.
+ */
 export function isCurrentTimeInRange(windows: string): boolean {
   const now = new Date();
   const time = now.getTime() - new Date(now).setHours(0, 0, 0, 0);

@@ -3,7 +3,7 @@ import { parseDate } from '#/utils/dates/parse-date';
 import { isOlderThan } from './cache-age';
 import { type CacheRecord, loadAPICacheContent, syncDataContent } from './response-cache';
 
-/** The store's last catalogue, as it came. */
+/** Loads the store's last catalogue in its original format. */
 export async function loadProductCache(storeId: string): Promise<CacheRecord<BffCatalogue> | null> {
   return storeId ? loadAPICacheContent('product', storeId) : null;
 }
@@ -12,7 +12,7 @@ export async function saveProductCache(data: BffCatalogue, storeId: string): Pro
   if (storeId) await syncDataContent(data, { apiPrefix: 'product', storeId });
 }
 
-/** Whether the record is at most so many whole hours old. With 0 hours none ever is. */
+/** True when the record is at most `hours` whole hours old; always false for 0 hours. */
 export function isValidCachedProduct<Record extends CacheRecord>(
   record: Record | null,
   hours: number,
@@ -21,7 +21,7 @@ export function isValidCachedProduct<Record extends CacheRecord>(
   return !isOlderThan(record.metadata.lastUpdated, hours);
 }
 
-/** "1d 5m", without the parts that are 0; seconds only for the first minute. */
+/** Formats the age as "1d 5m", without parts that are 0; seconds only during the first minute. */
 export function calculateCacheAge(time: string | null | undefined): string | null {
   const savedAt = parseDate(time)?.valueOf();
   if (savedAt === undefined) return null;

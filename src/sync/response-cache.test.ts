@@ -21,14 +21,14 @@ beforeEach(() => {
   jest.mocked(openDatabase).mockResolvedValue(database);
 });
 
-test('without a database there is no cache, and the next use tries again', async () => {
+test('without a database there is no cache, and the next call tries again', async () => {
   jest.mocked(openDatabase).mockRejectedValueOnce(new Error('The disk is full'));
   await saveProductCache(createCatalogue(1), 'A');
   expect(await loadProductCache('A')).toBeNull();
   expect(openDatabase).toHaveBeenCalledTimes(2);
 });
 
-test('each store has its last catalogue, letter for letter', async () => {
+test('the last catalogue of each store is returned unchanged', async () => {
   const catalogue = createCatalogue(600);
   await saveProductCache(createCatalogue(2), 'A');
   await saveProductCache(catalogue, 'A');
@@ -41,7 +41,7 @@ test('each store has its last catalogue, letter for letter', async () => {
   expect(await loadProductCache('C')).toBeNull();
 });
 
-test('who signs out leaves no answer, nor one that is still being written', async () => {
+test('a sign-out deletes all responses, even one that is still being written', async () => {
   await saveProductCache(createCatalogue(1), 'A');
   const late = saveProductCache(createCatalogue(600), 'B');
   await clearResponses();
@@ -49,7 +49,7 @@ test('who signs out leaves no answer, nor one that is still being written', asyn
   expect(rows.size).toBe(0);
 });
 
-test('a text that cannot be read leaves a record without data', async () => {
+test('an unreadable text leads to a record without data', async () => {
   const lastUpdated = '2025-03-01T21:04:05.123Z';
   rows.set('product_A', { id: '1', json_data: '{"products":[', last_updated: lastUpdated });
   expect(await loadProductCache('A')).toMatchObject({ data: null, metadata: { lastUpdated } });
@@ -75,5 +75,5 @@ describe('the age of a record', () => {
     expect(isValidCachedProduct(record, 0)).toBe(false);
   });
 
-  test('what is no time has none', () => expect(calculateCacheAge('yesterday')).toBeNull());
+  test('an invalid time has no age', () => expect(calculateCacheAge('yesterday')).toBeNull());
 });

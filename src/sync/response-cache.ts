@@ -4,10 +4,10 @@ import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
 import { responseTable } from './response-table';
 
-// The last response of a few large loads, one row for each kind and store.
+// The last response of a few large loads, one row for each type and store.
 
 export interface CacheRecord<Value = unknown> {
-  /** Stored answer; null where its text can't be read. */
+  /** The stored body; null if its text is unreadable. */
   data: Value | null;
   metadata: {
     lastUpdated: string | null;
@@ -51,21 +51,21 @@ const getCacheId = (apiPrefix: string, storeId: string) => `${apiPrefix}_${store
 
 let lastId = 0;
 
-/** The current time in milliseconds, but never the same twice. */
+/** Returns an id made from the current time in milliseconds, which never repeats. */
 function createRowId(apiPrefix: string): string {
   lastId = Math.max(Date.now(), lastId + 1);
   return `${apiPrefix}_${lastId}`;
 }
 
-/** Key that tells whether there is anything to remove: nobody opens the database for nothing. */
+/**
+ * Key of a flag that is true when the table has rows, so that the database isn't opened only to
+ * delete nothing.
+ */
 const filledKey = 'offline-answers';
 
 let clearings = 0;
 
-/**
- * Keeps a response. A cache that can't be written must not fail the load that has just brought its
- * data.
- */
+/** Caches a response. Never rejects: a failing cache must not fail the load of the data. */
 export async function syncDataContent(
   data: object,
   { apiPrefix = 'product', storeId = '' }: { apiPrefix?: string; storeId?: string } = {},
@@ -82,7 +82,7 @@ export async function syncDataContent(
       last_updated: new Date().toISOString(),
     });
   } catch {
-    // The earlier row stays.
+    // Keep the earlier row.
   }
 }
 
@@ -102,8 +102,8 @@ export async function loadAPICacheContent<Value>(
 }
 
 /**
- * Removes the answers of all stores of a user who signs out. What fails is made up for by the next
- * sign-out.
+ * Deletes the responses of all stores when the user signs out. If that fails, the next sign-out
+ * does it.
  */
 export async function clearResponses(): Promise<void> {
   clearings += 1;

@@ -15,10 +15,10 @@ const attempts = 3;
 /** Milliseconds before the second attempt; twice as long before the third one. */
 const retryDelayMs = 1_000;
 
-async function retry<Result>(ask: () => Promise<Result>): Promise<Result> {
+async function retry<Result>(request: () => Promise<Result>): Promise<Result> {
   for (let failures = 1; ; failures += 1) {
     try {
-      return await ask();
+      return await request();
     } catch (error) {
       if (failures === attempts) throw error;
       await wait(retryDelayMs * 2 ** (failures - 1));
@@ -31,7 +31,7 @@ interface Session {
   token: string;
 }
 
-/** The store that the app was used for last, while its user is signed in. */
+/** Returns the current store and the user's token, or null when the user isn't signed in. */
 function readSession(): Session | null {
   const store = getLocalItem<{ STOREID?: string }>('storeConfig');
   const token = getLocalItem<string>('accessToken');
@@ -51,8 +51,7 @@ function createConfig({ storeId, token }: Session): CallConfig {
 }
 
 /**
- * Whether the session is still the same: while the response was on its way another store may have
- * been entered, or another user.
+ * True when the store and the user are still the same. Both may have changed during the request.
  */
 function isCurrent({ storeId }: Session, userId: unknown): boolean {
   return readSession()?.storeId === storeId && getLocalItem('account.id') === userId;
@@ -90,7 +89,7 @@ async function syncContentWithTokenData(session: Session): Promise<void> {
   setLocalItem('content_last_db_timestamp', new Date().toISOString());
 }
 
-/** Renews what the device keeps of the store's catalogue and content. What fails stays as it is. */
+/** Updates the cached catalogue and content of the store. After a failure the cached data stays. */
 export async function syncAllData(): Promise<void> {
   const session = readSession();
   if (!session) return;

@@ -75,7 +75,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('messages wait for a connection, then go out once, five at a time', async () => {
+test('messages wait for a connection, and are then sent once, in lists of five', async () => {
   checkInternet.mockResolvedValue(false);
   const messages = Array.from({ length: 7 }, createMessage);
   for (const message of messages) expect(await track(message)).toBeNull();
@@ -92,7 +92,7 @@ test('messages wait for a connection, then go out once, five at a time', async (
   expect(mockRows.size).toBe(0);
 });
 
-test('what the service has refused or has already is done; the rest goes out again, but not for ever', async () => {
+test('rejected and duplicate messages are removed; the others are sent again, but not endlessly', async () => {
   const messages = Array.from({ length: 4 }, createMessage);
   checkInternet.mockResolvedValue(false);
   for (const message of messages) await track(message);
@@ -109,7 +109,7 @@ test('what the service has refused or has already is done; the rest goes out aga
   expect(mockRows.size).toBe(0);
 });
 
-test('each run sends one kind of message, and a retry all of them', async () => {
+test('each run sends one kind of message, and a retry sends all of them', async () => {
   checkInternet.mockResolvedValue(false);
   const [order, visit, ...heroes] = [
     {},
@@ -133,19 +133,19 @@ test('each run sends one kind of message, and a retry all of them', async () => 
   expect(sendList.mock.calls.map(([list]) => list)).toEqual([heroes, [visit], [order]]);
 });
 
-test('what the service has said of waiting holds until it is asked again', async () => {
-  const ask = jest.mocked(isWriteBackOffline);
+test('the service’s queue setting is used until it is requested again', async () => {
+  const request = jest.mocked(isWriteBackOffline);
   await refreshOfflineMode();
-  ask.mockResolvedValue(false);
+  request.mockResolvedValue(false);
   expect(await track(createMessage())).toBeNull();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(request).toHaveBeenCalledTimes(1);
   await refreshOfflineMode();
   await track(createMessage());
   expect(jest.mocked(sendWriteBack)).toHaveBeenCalledTimes(1);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
-test("the sales representatives' build signs its lists itself, and asks for no user's token", async () => {
+test("the sales representatives' build signs its lists itself, and needs no user token", async () => {
   Object.assign(environment, { TESSARO_APP_NAME: 'qiv', TESSARO_SIGNING_KEY: 'key' });
   removeLocalItem('accessToken');
   expect(await track(createMessage())).toBeNull();
@@ -156,7 +156,7 @@ test("the sales representatives' build signs its lists itself, and asks for no u
   Object.assign(environment, { TESSARO_APP_NAME: '', TESSARO_SIGNING_KEY: '' });
 });
 
-test('a message goes out for the user who made it, and a damaged one holds up nobody', async () => {
+test("a message is sent with the token of the user who created it, and a damaged one doesn't delay others", async () => {
   checkInternet.mockResolvedValue(false);
   const [message, damaged] = [createMessage(), createMessage()];
   await track(message);
@@ -176,7 +176,7 @@ test('a message goes out for the user who made it, and a damaged one holds up no
 test.each([
   ['the service takes them', () => jest.mocked(isWriteBackOffline).mockResolvedValue(false)],
   ['nobody is known', () => setLocalItem('account.id', '')],
-])('messages go out at once where %s', async (_, prepare) => {
+])('messages are sent immediately when %s', async (_, prepare) => {
   prepare();
   const reply = { data: { createRecommendationB2BWB: true } };
   jest.mocked(sendWriteBack).mockResolvedValueOnce(reply);

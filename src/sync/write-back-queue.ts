@@ -1,6 +1,6 @@
 import { getLocalItem } from '#/api/storage';
 import {
-  getWriteBackPlace,
+  getWriteBackRegion,
   isQiv,
   isWriteBackOffline,
   sendWriteBack,
@@ -23,16 +23,17 @@ import {
 } from './write-back-table';
 import { getJWT } from './write-back-token';
 
-// Messages about what users did with suggestions. Where the service can't take them one by one they
-// wait on the device, each until the service has taken or refused it. One that went out without the
-// app learning of it goes out again: the service knows it by its id, and answers that it has it.
+// Queue of messages about how users handled recommendations. If the service can't receive them one
+// by one, they are stored on the device until the service has accepted or rejected them. A message
+// whose response was lost is sent again: the service recognises its id and responds that it already
+// has it.
 
 const batchSize = 5;
 
 /** Milliseconds between two runs. */
 const runIntervalMs = 4_000;
 
-/** Failures after which a message waits for the next of the rare retries. */
+/** After this number of failures, a message is only sent by the less frequent retries. */
 const maxFailures = 5;
 
 const maxAgeMs = 15 * 24 * 3_600_000;
@@ -54,7 +55,7 @@ function getCipher(): Promise<Cipher | null> {
 
 interface Sender {
   userId: string;
-  /** Access token of the user; empty only where the build signs messages itself. */
+  /** The user's access token; empty only in a build that signs its messages itself. */
   token: string;
 }
 
@@ -63,30 +64,30 @@ function getSender(): Sender | null {
   return userId && (token || isQiv()) ? { userId: String(userId), token } : null;
 }
 
-/** Token by which the service knows the sender. */
+/** Returns the token that authorises the request. */
 async function getBearer(token: string): Promise<string> {
   return isQiv() ? getJWT(await getCipher().catch(() => null)) : token;
 }
 
-/** Asks the service whether messages have to wait, for all that come until it is asked again. */
+/** Loads whether messages have to be queued, and saves it for all following messages. */
 export async function refreshOfflineMode(): Promise<void> {
   const sender = getSender();
   if (!sender || isQiv()) return;
-  const { sector, market } = getWriteBackPlace();
+  const { sector, market } = getWriteBackRegion();
   const mode = (await isWriteBackOffline(sender.token)) ? 'offline' : 'online';
   await setOfflineMode(sector, market, mode).catch(() => {});
 }
 
 async function isOffline({ token }: Sender): Promise<boolean> {
   if (isQiv() || !(await checkInternetStatus())) return true;
-  const { sector, market } = getWriteBackPlace();
+  const { sector, market } = getWriteBackRegion();
   const mode = await readOfflineMode(sector, market);
   return mode ? mode === 'offline' : isWriteBackOffline(token);
 }
 
 /**
- * Keeps a message until the service takes it. False where it can't be kept, or the service takes it
- * at once.
+ * Queues a message until the service accepts it. Returns false when it can't be stored or the
+ * service accepts it immediately.
  */
 async function enqueue(message: TrackedMessage): Promise<boolean> {
   const sender = getSender();
@@ -111,10 +112,7 @@ interface Entry {
   message: TrackedMessage;
 }
 
-/**
- * Reads a row of the queue. One that can't be read counts as failed, and doesn't hold up the
- * others.
- */
+/** Reads a row of the queue. An unreadable one counts as failed, and doesn't delay the others. */
 async function readEntry(row: QueuedRow, opened: Cipher): Promise<Entry[]> {
   try {
     return [{ id: row.message_id, message: JSON.parse(await opened.decrypt(row.ingest_obj)) }];
@@ -146,9 +144,9 @@ async function sendList(entries: readonly Entry[], token: string): Promise<void>
 }
 
 /**
- * Sends messages that wait, and tells whether anything went out. One kind of message goes in a run,
- * and the next run takes the next kind. Only a retry sends all of them: one that always fails would
- * keep the others from the rare retries.
+ * Sends queued messages and returns whether any were sent. Each run sends one kind of message, and
+ * the next run the next kind. Only a retry sends all kinds: otherwise a kind that always fails
+ * would block the others, because retries are rare.
  */
 async function upload(queue: Queue): Promise<boolean> {
   const sender = getSender();
@@ -164,32 +162,32 @@ async function upload(queue: Queue): Promise<boolean> {
 }
 
 let isUploading = false;
-/** Somebody has asked during a run, which may have read the queue before. */
-let isAskedAgain = false;
+/** True when another upload was requested during a run, which may have read the queue before. */
+let isUploadRequested = false;
 
 function endUpload(): void {
   isUploading = false;
-  if (isAskedAgain) void recheckWritebacks();
+  if (isUploadRequested) void recheckWritebacks();
 }
 
-/** Sends what waits, in one run at a time, until nothing is left that can go. */
+/** Sends the queued messages, one run at a time, until none are left that can be sent. */
 export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
   if (isUploading) {
-    isAskedAgain = true;
+    isUploadRequested = true;
     return;
   }
   isUploading = true;
-  isAskedAgain = false;
+  isUploadRequested = false;
   const hasSent = await upload(queue).catch(() => false);
   if (!hasSent) {
     endUpload();
     return;
   }
-  isAskedAgain = true;
+  isUploadRequested = true;
   setTimeout(endUpload, runIntervalMs);
 }
 
-/** Sends a message, or keeps it until the service takes it: then there is no reply. */
+/** Sends a message. Returns null if it was queued instead. */
 export async function track(message: TrackedMessage): Promise<WriteBackReply | null> {
   const token = getLocalItem<string>('accessToken') ?? '';
   if (await enqueue(message)) {

@@ -9,8 +9,8 @@ export interface QueuedRow {
   created: string;
 }
 
-// The messages that wait for their way out. Each belongs to the user who made it: it goes out with
-// that user's token only.
+// Adds a message to the queue. It belongs to the user who created it, and is sent with that user's
+// token only.
 
 export async function addRow(userId: string, { message_id, ingest_obj, created }: QueuedRow) {
   const database = await getDatabase();
@@ -20,7 +20,7 @@ export async function addRow(userId: string, { message_id, ingest_obj, created }
   );
 }
 
-/** The user's messages that wait, the oldest first. */
+/** Returns the user's queued messages, the oldest first. */
 export async function readRows(userId: string): Promise<QueuedRow[]> {
   const database = await getDatabase();
   return database.getAllAsync<QueuedRow>(
@@ -46,7 +46,9 @@ export async function raiseFailedCounts(ids: string[]): Promise<void> {
   );
 }
 
-/** Removes messages that have failed more than `failures` times and are older than `created`. */
+/**
+ * Deletes messages that have failed more than `failures` times and were created before `created`.
+ */
 export async function deleteFailedRows(failures: number, created: string): Promise<void> {
   const database = await getDatabase();
   await database.runAsync('DELETE FROM writeback WHERE failed_count > ? AND created < ?', [
@@ -55,7 +57,7 @@ export async function deleteFailedRows(failures: number, created: string): Promi
   ]);
 }
 
-/** What the service last said of its messages; nothing before its first answer. */
+/** Returns the service's last queue setting; undefined before its first response. */
 export async function readOfflineMode(sector: string, market: string): Promise<string | undefined> {
   const database = await getDatabase();
   const row = await database.getFirstAsync<{ offline_mode: string }>(

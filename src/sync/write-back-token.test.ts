@@ -17,7 +17,7 @@ const cipher = {
   decrypt: async (text: string) => [...text].reverse().join(''),
 };
 
-test('a token has the signature that other programs give it', () => {
+test('a token has the same signature as in other programs', () => {
   expect(generateJWT('señal-key', now).split('.')).toEqual([
     'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9',
     'eyJ2ZXIiOjEsImlzcyI6IlFJVi1UZXNzYXJvIiwiYXVkIjoiQVBJLVRlc3Nhcm8iLCJpYXQiOjE3ODAwMDAwMDAsImV4cCI6MTc4MDAwMzYwMH0',
@@ -25,7 +25,7 @@ test('a token has the signature that other programs give it', () => {
   ]);
 });
 
-test('a token serves until the second in which it ends, and is kept encrypted', async () => {
+test('a token is used until the second in which it expires, and is stored encrypted', async () => {
   jest.useFakeTimers({ now: now * 1000 });
   expect(await getJWT(cipher)).toBe('');
   environment.TESSARO_SIGNING_KEY = 'key';

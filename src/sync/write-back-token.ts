@@ -8,19 +8,22 @@ import { getExistingAuth, setNewAuth } from './write-back-table';
 /** Seconds that a token is valid. */
 const tokenExpiryTime = 3_600;
 
-const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+const base64Characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 
 /**
- * Writes bytes in Base64 for addresses. Written out, since phones need not have the browser's
+ * Encodes bytes as Base64 for URLs. Written by hand, because React Native may lack the browser's
  * `btoa`.
  */
 function toBase64Url(bytes: Uint8Array): string {
   const bits = Array.from(bytes, (byte) => byte.toString(2).padStart(8, '0')).join('');
   const groups = bits.match(/.{1,6}/g) ?? [];
-  return groups.map((group) => signs[Number.parseInt(group.padEnd(6, '0'), 2)]).join('');
+  return groups.map((group) => base64Characters[Number.parseInt(group.padEnd(6, '0'), 2)]).join('');
 }
 
-/** A token for one hour, from this second on. The order of the fields is part of the format. */
+/**
+ * Creates a token that is valid for one hour from now. The order of the fields is part of the
+ * format.
+ */
 export function generateJWT(key: string, now: number): string {
   const header = { alg: 'HS256', typ: 'JWT' };
   const payload = {
@@ -49,8 +52,8 @@ async function keepToken(cipher: Cipher, jwt: string, now: number): Promise<void
 }
 
 /**
- * The token with which a build signs its messages itself; empty without a key. One that can't be kept
- * serves once.
+ * Returns the token that authorises a build's own messages; empty without a key. A token that can't
+ * be stored is used only once.
  */
 export async function getJWT(cipher: Cipher | null): Promise<string> {
   const key = environment.TESSARO_SIGNING_KEY;

@@ -4,6 +4,6 @@ import { CountrySiteId } from '#/constants';
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-/** Makes the app another country's until the test ends. */
-export const goToCountry = (country: keyof typeof CountrySiteId) =>
+/** Switches the app to another country until the end of the test. */
+export const setCountry = (country: keyof typeof CountrySiteId) =>
   Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });

@@ -1,7 +1,10 @@
 import type { TestBackend } from '../../backend/testing';
 import { createTestStore } from './store';
 
-/** The app's store for somebody who is signed in at the local backend, in one of their stores. */
+/**
+ * Creates the Redux store of a user who is signed in on the local backend and has selected this
+ * store.
+ */
 export async function openDemoStore(backend: TestBackend, storeId: string) {
   const store = createTestStore(
     {},

@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-/** The set-up of the tests has a `fetch` that reaches no server. */
+/** Sends real requests, which the `fetch` of the test setup doesn't. */
 export async function fetchFromServer(address: RequestInfo | URL, init: RequestInit = {}) {
   const { status, headers, data } = await axios.request<string>({
     url: String(address),

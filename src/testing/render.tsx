@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import type { AppStore } from '#/state/thunk';
 import { createTestStore, type TestState } from './store';
 
-// What has to come comes late on a busy machine.
+// On a busy machine, asynchronous updates can take long.
 configure({ asyncUtilTimeout: 15_000 });
 
 const metrics = {
@@ -16,7 +16,7 @@ const metrics = {
 
 const screen = { key: 'page', name: 'Page' };
 
-/** That of a screen in front. */
+/** The navigation object of a focused screen. */
 export const navigation = {
   isFocused: () => true,
   dispatch: () => {},
@@ -24,11 +24,11 @@ export const navigation = {
   addListener: () => () => {},
 };
 
-/** A store that the test works with, or only what it says about the state. */
+/** An existing Redux store, or the parts of the state that the test needs. */
 type Ground = AppStore | TestState;
 
-function createApp(ground: Ground) {
-  const store: AppStore = 'dispatch' in ground ? ground : createTestStore(ground);
+function createApp(storeOrState: Ground) {
+  const store: AppStore = 'dispatch' in storeOrState ? storeOrState : createTestStore(storeOrState);
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics}>
@@ -41,18 +41,18 @@ function createApp(ground: Ground) {
   return { wrapper, dispatch: store.dispatch, getState: store.getState };
 }
 
-/** Renders a component with what every one of them finds in the app. */
-export function renderInApp(element: ReactElement, ground: Ground = {}) {
-  const { wrapper, ...app } = createApp(ground);
+/** Renders a component within the app's providers. */
+export function renderInApp(element: ReactElement, storeOrState: Ground = {}) {
+  const { wrapper, ...app } = createApp(storeOrState);
   return { ...app, ...render(element, { wrapper }) };
 }
 
-/** Runs a hook with what every one of them finds in the app. */
+/** Renders a hook within the app's providers. */
 export function renderHookInApp<Result, Props>(
   useHook: (props: Props) => Result,
-  ground: Ground = {},
+  storeOrState: Ground = {},
   initialProps?: Props,
 ) {
-  const { wrapper, ...app } = createApp(ground);
+  const { wrapper, ...app } = createApp(storeOrState);
   return { ...app, ...renderHook(useHook, { wrapper, initialProps }) };
 }

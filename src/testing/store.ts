@@ -14,25 +14,31 @@ type Part<Value> = Value extends readonly (infer Item)[]
     ? { [Field in keyof Value]?: Part<Value[Field]> }
     : Value;
 
-/** What a test says about the state; the rest is as after the first start of the app. */
+/** The parts of the state that a test sets. The rest is as after the first start of the app. */
 export type TestState = Part<RootState>;
 
 /** The state before any text was loaded. */
 export const withoutTexts: TestState = { global: { currentLanguage: undefined, translation: {} } };
 
-function lay(told: unknown, first: unknown): unknown {
-  const isWhole = !isRecord(told) || !isRecord(first) || Array.isArray(told);
-  if (isWhole || Object.keys(first).length === 0) return told;
-  const changes = Object.entries(told).map(([key, value]) => [key, lay(value, first[key])]);
+function mergeState(overrides: unknown, first: unknown): unknown {
+  const isWhole = !isRecord(overrides) || !isRecord(first) || Array.isArray(overrides);
+  if (isWhole || Object.keys(first).length === 0) return overrides;
+  const changes = Object.entries(overrides).map(([key, value]) => [
+    key,
+    mergeState(value, first[key]),
+  ]);
   return { ...first, ...Object.fromEntries(changes) };
 }
 
-function createState(told: TestState): RootState {
-  const global = { currentLanguage: 'en', translation: texts, ...told.global };
-  return lay({ ...told, global }, rootReducer(undefined, { type: 'start' })) as RootState;
+function createState(overrides: TestState): RootState {
+  const global = { currentLanguage: 'en', translation: texts, ...overrides.global };
+  return mergeState(
+    { ...overrides, global },
+    rootReducer(undefined, { type: 'start' }),
+  ) as RootState;
 }
 
-/** The app's store with English texts, and a way to run an action as a screen would. */
+/** Creates the app's Redux store with English texts, and functions to run actions as screens do. */
 export function createTestStore(state: TestState = {}, build: Partial<ApiConfig> = {}) {
   const store = configureStore({
     reducer: rootReducer,

@@ -4,24 +4,24 @@ export interface FailedResponse {
   status: number;
   data?: { errorCode?: string | number; msg?: string } | null;
   request?: { responseURL?: string; url?: string } | null;
-  /** The refused token had just been renewed: another one would change nothing. */
+  /** True if the rejected token had just been renewed, so that another renewal wouldn't help. */
   isTokenNew?: boolean;
 }
 
 /**
- * The session logic puts its handlers here, and the request clients call them: they lie below it and
- * cannot import it.
+ * Handlers that the session code registers for the API clients, which can't import it because it is
+ * in a higher layer.
  */
 export const setApiResponseRef: {
   authenticationCheck?: (response: FailedResponse) => unknown;
   /**
-   * Called when a request goes out. Returns a function that gets a new token, if the request's user
-   * is still there.
+   * Called when a request is sent. Returns a function that renews the token if the same user is
+   * still signed in.
    */
   prepareRenewal?: (usedToken: string) => () => Promise<string | undefined>;
 } = {};
 
-/** Codes of refusals that the sign-in guard deals with by itself. */
+/** Error codes that the session guard handles. */
 const guardedCodes: readonly string[] = [
   responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
@@ -35,7 +35,7 @@ export function shouldShowOverlayAction(errorCode?: string | number | null): boo
 
 const errorKeys: Readonly<Record<string, string | undefined>> = ErrorKeys;
 
-/** Text keys for the pop-up about a refused request; a code without texts of its own gets general ones. */
+/** Returns the text keys for the error pop-up. Codes without their own texts get general ones. */
 export async function getAPIErrorMessages(
   errorCode?: string | number | null,
 ): Promise<{ errorTitle: string; errorDescription: string }> {

@@ -1,4 +1,4 @@
-/** Why a game or quiz warns. */
+/** Reasons for a warning in a game or quiz. */
 export const GAME_WARNING_TYPE = {
   QUIT: 'quit',
   WRONG_ANSWER: 'wrongAnswer',
@@ -6,12 +6,12 @@ export const GAME_WARNING_TYPE = {
   QUOTA_OVER: 'quotaOver',
 } as const;
 
-/** Endings of the text key that names the field in an invalid-format message. */
+/** Suffixes for the text key of invalid-format messages, by field. */
 export const INVALID_FORMAT_FIELD = {
   CR_NUMBER: '_cr_number',
   CUSTOMER_ID: '_customer_id',
 } as const;
 
-/** What a store is told about while the channel is on. */
+/** The topics that a store gets messages about while the channel is on. */
 export const EmailSettings = ['orders', 'promotions', 'rewards', 'targets'];
 export const SMSSettings = ['orders', 'promotions', 'rewards', 'targets'];

@@ -2,7 +2,10 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 type Fields = Record<PropertyKey, unknown>;
 
-/** A server may send a field named "__proto__"; assigned, it would change the record's nature. */
+/**
+ * Defines the field instead of assigning it: a server may send a field named "__proto__", and an
+ * assignment would change the record's prototype.
+ */
 function setField(record: object, key: PropertyKey, value: unknown): void {
   Object.defineProperty(record, key, {
     value,
@@ -27,7 +30,7 @@ function copy(value: unknown, copies: Map<object, unknown>): unknown {
   return result;
 }
 
-/** A copy that shares nothing with the original. What the original shares within itself stays shared. */
+/** Creates a deep copy. References within the original, including cycles, are preserved. */
 export function deepClone<T>(value: T): T {
   return copy(value, new Map()) as T;
 }
@@ -35,8 +38,8 @@ export function deepClone<T>(value: T): T {
 export const RemoveReference = deepClone;
 
 /**
- * One flat style out of nested lists of styles; later entries win. Records inside a style give
- * their fields to it and lose their own name.
+ * Merges nested lists of styles into one flat style; later entries win. The fields of nested
+ * objects are moved into the style, without the object's name.
  */
 export function flatten(style: StyleProp<TextStyle>): TextStyle {
   const flat: Fields = {};

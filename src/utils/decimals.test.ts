@@ -47,7 +47,7 @@ const values = [
   1.0123456789,
 ];
 
-test('every result has the digits of the decimal library', () => {
+test('every result has the same digits as decimal.js', () => {
   for (const a of values) {
     for (const b of values) {
       const exact = new Exact(a);
@@ -67,7 +67,7 @@ test('every result has the digits of the decimal library', () => {
   }
 });
 
-test('what is no number, and a division by 0, give 0', () => {
+test('invalid numbers and divisions by 0 result in 0', () => {
   const { Add, Divide, Multiply } = CalculationType;
   expect(handleCalculation(0.1, 0.2, Add)).toBe(0.3);
   expect(handleCalculation('1.10', 2, Multiply)).toBe(2.2);
@@ -79,7 +79,7 @@ test('what is no number, and a division by 0, give 0', () => {
   expect(convertToFixed('')).toBe(0);
 });
 
-test('half a unit goes away from zero, with the banker to the even neighbour', () => {
+test("half a unit is rounded away from zero, or to the even digit with banker's rounding", () => {
   expect(convertToFixed(1.005)).toBe(1.01);
   expect(convertToFixed(-1.005)).toBe(-1.01);
   expect(new DecimalWrapper(2.5).round(0)).toBe(3);
@@ -107,7 +107,7 @@ function createRandom(seed: number): () => number {
 }
 
 describe('exact arithmetic', () => {
-  it('gives the digits of the decimal library for amounts of every size', () => {
+  it('has the same digits as decimal.js for amounts of any size', () => {
     const random = createRandom(7);
     const draw = () => {
       const size = 10 ** Math.floor(random() * 9);
@@ -130,7 +130,7 @@ describe('exact arithmetic', () => {
     expect.assertions(0);
   });
 
-  it('never lets a binary fraction into a sum', () => {
+  it('adds up without floating-point errors', () => {
     expect(add(0.1, 0.2)).toBe(0.3);
     expect(multiply(1.005, 100)).toBe(100.5);
     expect(percentOf(7.5, 23.97)).toBe(1.79775);
@@ -139,7 +139,7 @@ describe('exact arithmetic', () => {
     expect(Object.is(multiply(-1, 0), 0)).toBe(true);
   });
 
-  it('reads what servers send as numbers', () => {
+  it('converts the values that servers send', () => {
     const values = [3, '2.5', '', ' ', 'abc', null, undefined, Number.NaN, Infinity, {}, true];
     expect(values.map(toNumber)).toEqual([3, 2.5, 0, 0, 0, 0, 0, 0, 0, 0, 0]);
   });

@@ -1,21 +1,21 @@
 import Decimal from 'decimal.js';
 import { type Calculation, CalculationType } from '#/constants';
 
-// Exact decimal arithmetic. The pricing of a whole cart does it some ten thousand times on every
-// press, so amounts with few decimals, which are whole numbers times a power of ten, go through
-// plain arithmetic: whole numbers are exact there. The decimal library does the rest.
+// Exact decimal arithmetic. Pricing a whole cart needs some ten thousand calculations for every
+// press. Amounts with few decimals are therefore scaled to integers, with which plain arithmetic is
+// exact; decimal.js calculates the rest.
 
 export type DecimalInput = number | string | null | undefined;
 
 const Exact = Decimal.clone({ precision: 40 });
 
-/** Factors that turn amounts into whole numbers. Taxes of discounted prices need the last ones. */
+/** Factors that turn amounts into integers. Only taxes on discounted prices need the last ones. */
 const SCALES = [1, 1e2, 1e4, 1e6, 1e8, 1e10];
 
-/** Below this a whole number and the amount that it stands for have the same digits. */
+/** Below this limit, an integer and the amount that it represents have the same digits. */
 const MAX_WHOLE = 1e15;
 
-/** The smallest scale at which the amount is a whole number; 0 when there is none. */
+/** Returns the smallest scale at which the amount is an integer, or 0 if there is none. */
 function scaleOf(amount: number): number {
   for (const scale of SCALES) {
     const whole = Math.round(amount * scale);
@@ -25,7 +25,7 @@ function scaleOf(amount: number): number {
   return 0;
 }
 
-/** Sums can be made at any scale that fits, and one does for nearly all amounts. */
+/** Sums can use any scale that fits, and this one fits nearly all amounts. */
 function sumScaleOf(amount: number): number {
   const whole = Math.round(amount * 1e4);
   return whole / 1e4 === amount && Math.abs(whole) < MAX_WHOLE ? 1e4 : scaleOf(amount);
@@ -64,7 +64,10 @@ export function multiply(a: number, b: number): number {
   return new Exact(a).times(b).toNumber();
 }
 
-/** Divides, and gives 0 for a division by 0, which would spread through every sum. */
+/**
+ * Divides two numbers. A division by 0 returns 0, because `Infinity` or `NaN` would spread to every
+ * sum.
+ */
 export function divide(a: number, b: number): number {
   if (a === 0 || b === 0) return 0;
   const scaleA = scaleOf(a);
@@ -82,27 +85,29 @@ export function percentOf(percent: number, amount: number): number {
 }
 
 /**
- * Takes away what no amount has: the traces of endless divisions, and of taxes on fractions of a
- * cent. Shorter amounts also stay within the plain arithmetic.
+ * Rounds away the digits that no real amount has, from repeating decimals and from taxes on
+ * fractions of a cent. Shorter amounts can also be calculated with plain arithmetic.
  */
-export function tidy(amount: number): number {
+export function removeExcessDigits(amount: number): number {
   const scale = Math.abs(amount) < 1e7 ? 1e8 : 1e4;
   const whole = Math.round(amount * scale);
   return Math.abs(whole) < MAX_WHOLE ? whole / scale : amount;
 }
 
-/** What a service sent as an amount or a quantity, as a number; 0 for what is none or cannot be. */
+/**
+ * Converts an amount or a quantity from a service to a number. Missing and invalid values become 0.
+ */
 export function toNumber(value: unknown): number {
   const number = typeof value === 'string' ? Number(value) : value;
   return typeof number === 'number' && Math.abs(number) < MAX_WHOLE ? number : 0;
 }
 
-/** A quantity, or a discount: never below 0. */
+/** Like `toNumber`, for values that can't be negative, such as quantities and discounts. */
 export function toPositiveNumber(value: unknown): number {
   return Math.max(toNumber(value), 0);
 }
 
-/** An amount of a record for as many units. */
+/** Multiplies the amount of a record by a quantity. */
 export function scaleAmount(amount: unknown, quantity: number): number {
   return multiply(toNumber(amount), quantity);
 }
@@ -129,7 +134,7 @@ const operations: Record<Calculation, (a: number, b: number) => number> = {
 };
 
 /**
- * Calculates with two amounts. Never throws: an operand that is not a number gives 0, and so does a
+ * Calculates with two amounts. Never throws: the result is 0 for an invalid operand and for a
  * division by 0.
  */
 export function handleCalculation(a: DecimalInput, b: DecimalInput, type: Calculation): number {
@@ -150,7 +155,7 @@ function round(value: DecimalInput, places: number, mode: Decimal.Rounding): num
   return new Exact(number).toDecimalPlaces(places, mode).toNumber() + 0;
 }
 
-/** The number rounded to so many decimals, half a unit away from zero; 0 for what is no number. */
+/** Rounds to this many decimals, half a unit away from zero. Returns 0 for an invalid number. */
 export function convertToFixed(value: DecimalInput, places = 2): number {
   return round(value, places, Decimal.ROUND_HALF_UP);
 }
@@ -189,7 +194,7 @@ export class DecimalWrapper {
   }
 }
 
-/** Sum of one field over a list; entries without a number there add nothing. */
+/** Adds up one field of a list. Entries without a number in it are skipped. */
 export function GetTotal<T extends object>(
   list: readonly T[] | null | undefined,
   field: keyof T,

@@ -1,8 +1,8 @@
 import { isRecord } from './records';
 
 /**
- * Whether two pieces of server data have the same content; for `isOrdered` with their fields in the
- * same order, too. Whole catalogues are compared, so it makes no lists that it can do without.
+ * Returns true if two values from a server have the same content. With `isOrdered` their fields
+ * must also be in the same order. Whole catalogues are compared, so it avoids creating lists.
  */
 export function isDeepEqual(first: unknown, second: unknown, isOrdered = false): boolean {
   if (first === second) return true;

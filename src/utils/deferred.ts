@@ -1,4 +1,4 @@
-/** A little longer than a frame: what a press has changed is rendered before its longer work begins. */
+/** Slightly longer than a frame: the result of a press is rendered before longer work starts. */
 export const frameTime = 17;
 
 /** Runs the callback once, later: never before the current work is over. `clearTimeout` takes it back. */
@@ -9,7 +9,7 @@ export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof 
 export const wait = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /**
- * A timer for callbacks: of several that are started before their time has come, only the last one
+ * Creates a debouncer: if several callbacks are started before the delay is over, only the last one
  * runs.
  */
 export function createDebouncer() {

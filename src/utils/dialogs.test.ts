@@ -22,7 +22,7 @@ function createNavigation() {
   return { navigation, currentRoute: () => route };
 }
 
-test('a dialog travels as data, its screen finds the callbacks again', () => {
+test("a dialog's data is in the route parameters, and its screen gets the callbacks back", () => {
   const { navigation, currentRoute } = createNavigation();
   const onConfirm = jest.fn();
   const request = {
@@ -48,7 +48,7 @@ test('a dialog travels as data, its screen finds the callbacks again', () => {
   expect(getParameters<{ onConfirm?: () => void }>({ route }).onConfirm).toBeUndefined();
 });
 
-test('one dialog is never put on top of itself', () => {
+test("a dialog isn't opened again while it is open", () => {
   const { navigation } = createNavigation();
   const request = { data: {}, navigationRef: navigation, routeName: 'x', uniqueModalId: 'welcome' };
   modalRefs.show(request);
@@ -57,7 +57,7 @@ test('one dialog is never put on top of itself', () => {
   expect(getModelData({ data: {} }).modalId).not.toBe(getModelData({ data: {} }).modalId);
 });
 
-test('the action is the one of the navigation library, and its reference fits', () => {
+test('the action and the reference match those of React Navigation', () => {
   const { navigation } = createNavigation();
   modalRefs.show({ data: {}, navigationRef: navigation, routeName: 'x', uniqueModalId: 'id' });
   const action = CommonActions.navigate('x', { modalId: 'id' });

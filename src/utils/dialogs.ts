@@ -4,7 +4,7 @@ type Method = (...values: never[]) => unknown;
 type Methods = Record<string, Method>;
 type DialogData = Record<string, unknown>;
 
-/** What dialogs need of the navigation container's reference. */
+/** The part of the navigation container's ref that dialogs need. */
 export interface DialogNavigation {
   getCurrentRoute: () => { params?: object } | undefined;
   dispatch: (action: NavigationAction) => void;
@@ -24,7 +24,7 @@ interface DialogRequest extends ModelRequest {
   routeName: string;
 }
 
-/** Route parameters hold data only; the callbacks of the open dialogs wait here under their ids. */
+/** Callbacks of the open dialogs, by id, because route parameters may only contain data. */
 const dialogMethods = new Map<string, Methods>();
 
 function currentModalId(navigationRef: DialogNavigation): string | undefined {
@@ -47,7 +47,7 @@ export function getModelData({
   return { modalId, dataWithModelId: { ...data, modalId }, methods };
 }
 
-/** Opens the dialog's route, unless that very dialog is showing. */
+/** Opens the dialog's route, unless the same dialog is already open. */
 export function showDialog({
   navigationRef,
   dataWithModelId,
@@ -71,7 +71,7 @@ export const modalRefs = {
     showDialog({ navigationRef, dataWithModelId, routeName });
   },
 
-  /** Gives the dialog newer data while it is the one that shows. */
+  /** Updates the data of the dialog if it is the current route. */
   update(navigationRef: DialogNavigation, modalId: string, params: DialogData): void {
     if (currentModalId(navigationRef) !== modalId) return;
     navigationRef.dispatch({ type: 'SET_PARAMS', payload: { params } });
@@ -95,7 +95,10 @@ export function seperateMethodsAndObjects(props: object): { data: DialogData; me
   return { data, methods };
 }
 
-/** What a dialog's screen was given: its own properties, or as a route the parameters and callbacks. */
+/**
+ * Returns the props of a dialog's screen. If it is rendered as a route, these are its parameters
+ * and callbacks.
+ */
 export function getParameters<T extends object>(props: T | { route: { params?: object } }): T {
   if (!('route' in props)) return props;
   const parameters: { modalId?: string } = props.route.params ?? {};

@@ -11,7 +11,9 @@ interface FaqSection<T extends Faq> {
   section?: readonly { faqs?: readonly T[] | null }[] | null;
 }
 
-/** The questions that match a search; those whose answer matches are marked to be shown open. */
+/**
+ * Returns the questions that match a search. If the answer matches, the question is shown expanded.
+ */
 export function filterFAQs<T extends Faq>(
   sections: readonly FaqSection<T>[],
   searchText: string,

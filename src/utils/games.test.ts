@@ -21,7 +21,7 @@ const SliceSettings = [{ Point: 50 }, {}, { Point: 10 }];
 
 afterEach(() => jest.useRealTimers());
 
-/** A Wednesday. */
+/** The date is a Wednesday. */
 const atTime = (time: string) =>
   jest.useFakeTimers({ now: new Date(`2026-05-20T${time}`), doNotFake: ['queueMicrotask'] });
 

@@ -3,13 +3,13 @@ import type { GameRecord, ServerGame } from '#/state/activity/types';
 import dayjs from './dates/dayjs';
 import { hasDateBetween } from './dates/durations';
 
-/** A time of today, such as "08:30"; no valid date for anything else. */
+/** Parses a time of today, such as "08:30". Returns an invalid date for anything else. */
 function readTimeOfToday(time: string) {
   const [, hours, minutes] = /^(\d{1,2}):(\d{2})/.exec(time.trim()) ?? [];
   return dayjs().startOf('day').hour(Number(hours)).minute(Number(minutes));
 }
 
-/** Whether the game can be played at this time of the day. */
+/** Returns true if the game can be played now. */
 export function isGameEnabled({
   Status,
   StartTime,
@@ -28,7 +28,7 @@ function isBudgetExceeded({ Budget, SliceSettings }: NonNullable<ServerGame['Gam
   return Number.parseInt(String(Budget), 10) < largest;
 }
 
-/** The games that are shown today, each with whether and how often it can be played now. */
+/** Returns the games to show today, and whether and how often each can be played. */
 export function handleSetGames(games: readonly ServerGame[]): GameRecord[] {
   return games
     .filter(({ DisplayStartDate, DisplayEndDate }) =>

@@ -8,7 +8,7 @@ import {
 } from './lists';
 
 describe('copies', () => {
-  test('dates, patterns, symbols and cycles survive, nothing is shared', () => {
+  test('dates, patterns, symbols and cycles are preserved, and nothing is shared with the original', () => {
     const mark = Symbol('mark');
     const original = {
       date: new Date(5),
@@ -33,7 +33,7 @@ describe('copies', () => {
     expect(Object.keys(clone)).toEqual(['__proto__']);
   });
 
-  test('the later of nested styles wins', () => {
+  test('later styles overwrite earlier ones', () => {
     const style = flatten([{ color: 'red', fontSize: 12 }, null, [{ color: 'blue' }, false]]);
     expect(style).toEqual({ color: 'blue', fontSize: 12 });
     expect(flatten({ shadowOffset: { width: 1, height: 2 } })).toEqual({ width: 1, height: 2 });
@@ -42,14 +42,14 @@ describe('copies', () => {
 });
 
 describe('groups', () => {
-  test('numbers come first in rising order, whatever has no value goes to "null"', () => {
+  test('numbers come first in ascending order, and entries without a value are in "null"', () => {
     const items = [{ c: { id: 12 } }, { c: { id: 'x' } }, { c: { id: 3 } }, { c: { id: 12 } }, {}];
     const groups = groupByKeyName(items, 'c.id');
     expect(Object.keys(groups)).toEqual(['3', '12', 'x', 'null']);
     expect(groups['12']).toEqual([items[0], items[3]]);
   });
 
-  test('names that every record has are groups like others', () => {
+  test('names of built-in object properties can be groups', () => {
     const items = [{ brand: 'constructor' }, { brand: '__proto__' }];
     const groups = groupByKeyName(items, 'brand');
     expect(Object.keys(groups)).toEqual(['constructor', '__proto__']);
@@ -57,7 +57,7 @@ describe('groups', () => {
   });
 });
 
-test('pieces of lists', () => {
+test('chunks and conversions of lists', () => {
   expect(getPerChunkData([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
   expect(convertObjectToArray({ id: 1 })).toEqual([{ id: 1 }]);
   expect(convertObjectToArray([{ id: 1 }])).toEqual([{ id: 1 }]);

@@ -2,14 +2,17 @@ export function getLength(list: readonly unknown[] | null | undefined): number {
   return list?.length ?? 0;
 }
 
-/** Consecutive pieces of the list; the last one may be shorter. */
+/** Splits a list into chunks. The last one may be shorter. */
 export function getPerChunkData<T>(list: readonly T[], size: number): T[][] {
   return Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>
     list.slice(index * size, (index + 1) * size),
   );
 }
 
-/** A list as it is, one record as a list of one, nothing as an empty list. */
+/**
+ * Converts a value to a list: a list is returned unchanged, and a missing or empty record becomes
+ * an empty list.
+ */
 export function convertObjectToArray<T extends object>(value: T | readonly T[] | null | undefined) {
   if (Array.isArray(value)) return value as readonly T[];
   return value && Object.keys(value).length > 0 ? [value as T] : [];
@@ -23,7 +26,10 @@ export function getArrayMatchedIndex<T, K extends keyof T>(
   return list.findIndex((entry) => entry[key] === value);
 }
 
-/** The list with one field of one entry changed; an index of -1 changes nothing. */
+/**
+ * Returns a copy of the list in which one field of one entry is changed. An index of -1 changes
+ * nothing.
+ */
 export function changeArrayKeyValue<T, K extends keyof T>(
   list: readonly T[],
   index: number,
@@ -44,9 +50,9 @@ function readPath(record: unknown, path: readonly string[]): unknown {
 }
 
 /**
- * The entries by a value of theirs; those without one form the group "null". A record, since it lists
- * whole numbers first and in their order, and one without a prototype, so that "constructor" is a group
- * like others.
+ * Groups entries by a value; those without one are in the group "null". The result is an object
+ * because it lists integer keys first and in ascending order. It has no prototype, so that
+ * "constructor" can be a group.
  */
 export function groupByValue<T>(
   list: readonly T[],

@@ -12,16 +12,16 @@ export function ValidateIntegerValue(value: unknown): boolean {
   return Number.isInteger(value) || (typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value));
 }
 
-/** Arabic keyboards have digits of their own, which neither a server nor `Number` reads. */
+/** Converts the digits of Arabic keyboards, which neither servers nor `Number` can parse. */
 export const toLatinDigits = (text: string): string =>
   text.replace(/[\u0660-\u0669\u06F0-\u06F9]/g, (digit) => String(digit.charCodeAt(0) % 16));
 
-/** The number that a value begins with, or 0. */
+/** Returns the number at the start of a value, or 0. */
 export function parseFloatOrDefault(value: string | number | null | undefined): number {
   return Number.parseFloat(String(value)) || 0;
 }
 
-/** Reads an amount written with either decimal mark: "1.234,56" as well as "1,234.56". */
+/** Parses an amount with either decimal separator: "1.234,56" as well as "1,234.56". */
 export function parseNumericValue(text?: string | null): number {
   const digits = (text ?? '').replace(/[^\d.,-]/g, '');
   const isCommaDecimal = digits.lastIndexOf(',') > digits.lastIndexOf('.');
@@ -45,7 +45,10 @@ function readSuffixes(text: string): unknown[] {
   }
 }
 
-/** "1st", "2nd", ...: the translation holds the four suffixes as a JSON list. */
+/**
+ * Returns the suffix of "1st", "2nd" etc. The translation contains the four suffixes as a JSON
+ * list.
+ */
 export function getOrdinalSuffix(number = 0, suffixText = ''): string {
   const suffixes = readSuffixes(suffixText);
   if (suffixes.length === 0) return '';

@@ -73,7 +73,7 @@ test.each<[string, Partial<PointsEntry>, Partial<PointsRowSettings>, (string | u
   expect([title, subtitle]).toEqual(expected);
 });
 
-test('the moment and the balance', () => {
+test('date, time and balance', () => {
   const created = '2026-03-09T10:05:00';
   const entry = { created, metadata: { EndingPointBalance: 120 } };
   expect(row(entry)).toMatchObject({

@@ -9,7 +9,7 @@ import {
 import type { StoreRecord } from '#/state/store/types';
 import { GetDate, GetTime } from './dates/date-texts';
 
-/** An entry of the points history as its rows show it. */
+/** An entry of the points history, formatted for its row. */
 export interface PointsRow
   extends Pick<
     PointsEntry,
@@ -24,11 +24,10 @@ export interface PointsRow
 }
 
 export interface PointsRowSettings {
-  /** Unit of the balance. */
+  /** Unit of the balance, such as "pts". */
   pointsLabel: string;
-  /** Gives the text of a key. */
   translate: (key: string) => string;
-  /** The user's stores, among which points can go to and fro. */
+  /** The user's stores, between which points can be transferred. */
   stores?: readonly Pick<StoreRecord, 'storeId' | 'name'>[];
   languageCode: string;
   showNewPointsUI?: boolean;
@@ -39,7 +38,7 @@ export interface PointsRowSettings {
 
 const game = [RewardView.reward_points_played_game, RewardView.reward_points_played_game_new];
 
-/** Names of the titles: in the classic design, in the new one. */
+/** Text keys of the titles: for the classic design, then for the new one. */
 const titles: Partial<Record<string, readonly string[]>> = {
   [activities.VideoActivity]: [
     RewardView.reward_points_video_activity,
@@ -127,7 +126,7 @@ const subtitles: Partial<Record<string, Subtitle>> = {
 
 const ofOthers: Subtitle = (entry, settings) => readContent(entry, settings)?.title;
 
-/** One movement of the store's points, ready to be shown. */
+/** Formats an entry of the points history for its row. */
 export function GetPoint(entry: PointsEntry, settings: PointsRowSettings): PointsRow {
   const { created, id, metadata, points, type, pointStatus, filter_group_name, identifier } = entry;
   const { isRightToLeft, pointsLabel, showNewPointsUI } = settings;

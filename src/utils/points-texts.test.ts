@@ -21,7 +21,7 @@ test.each([
   expect(getPointTextForPoland(count, texts)).toBe(expected);
 });
 
-test('the word is replaced where it stands in a text', () => {
+test('the word is replaced within a text', () => {
   expect(getPointTextForPoland(2, texts, '2 pkt za zadanie')).toBe('2 punkty za zadanie');
   expect(getPointTextForPoland(2, texts, '2 punktów')).toBe('2 punkty');
   expect(getPointTextForPoland(2, { Points_Keys: 'none' }, '2 pkt')).toBe('2 pkt');

@@ -12,8 +12,8 @@ function readForms(texts: Texts): string[] {
 }
 
 /**
- * Puts the Polish word for points into the form that the count asks for. The forms are a list in
- * the translations: any, for one, for two to four, for more. Without a text the word stands alone.
+ * Replaces the Polish word for points with the form that the number requires. The translations
+ * contain the forms as a list: any, 1, 2 to 4, more. Without a text, only the word is returned.
  */
 export function getPointTextForPoland(
   count: number | string | null | undefined,
@@ -35,7 +35,9 @@ function joinWords(...words: (string | undefined)[]): string {
   return words.filter(Boolean).join(' ');
 }
 
-/** Badge of a target on the Polish site: the points and the word in its form. */
+/**
+ * Returns the badge of a target on the Polish site: the points, with the matching form of the word.
+ */
 export function getPolandPointText(
   points: number | string,
   texts: Texts,
@@ -54,7 +56,7 @@ export function getTargetText(
   return joinWords(isOpen ? texts.Opportunities_Upto_Points : '', pointFormat(points), texts.pts);
 }
 
-/** Title of the toast about points, or money off, that a promotion gives. */
+/** Returns the title of the toast about points or a discount from a promotion. */
 export function getToastPointText(
   texts: Texts,
   amount: number | string,

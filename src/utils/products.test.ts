@@ -35,7 +35,7 @@ test('prices', () => {
   expect(GetPercentAndValue(0, 0, 0)).toEqual({ value: 0, percent: 0 });
 });
 
-test('order numbers travel as one text', () => {
+test('order numbers are joined to one string', () => {
   expect(getResponseOrderIds([{ orderId: 'A1' }, {}, { orderId: 'A2' }])).toBe('A1,A2');
 });
 

@@ -9,8 +9,8 @@ interface StockedProduct {
 }
 
 /**
- * A window of products, cut into chunks: the first ones in stock, or else any stretch of the list,
- * re-rendered on each call. A chunk size of 0 leaves the window whole.
+ * Returns a section of the products, split into chunks: the first ones in stock, or else a section
+ * that is chosen at random on each call. With a chunk size of 0 it isn't split.
  */
 export function getChunkData<T extends StockedProduct>(
   products: readonly T[] | null | undefined,
@@ -54,7 +54,9 @@ export function getProductUnitPrice(
   return unitPrice ? currencyFormat(unitPrice) : '';
 }
 
-/** The catalogue's filter sheet leaves out kinds of filter that have nothing to choose. */
+/**
+ * Returns true if a filter of the catalogue has options. The filter sheet leaves out those without.
+ */
 export function filterProductCategoryItems(group: { items?: readonly unknown[] }): boolean {
   return Boolean(group.items?.length);
 }

@@ -6,7 +6,7 @@ export function getUid(countryIdentifier: string, entryName: string): string {
 }
 
 interface ConfigurationQuery {
-  /** The state, or a freshly loaded list wrapped as one. */
+  /** The Redux state, or a newly loaded list in the same structure. */
   state: { global?: { featureFlags?: readonly RemoteConfigEntry[] } } | null | undefined;
   featureFlag: string;
   defaultValue?: unknown;
@@ -17,8 +17,8 @@ const isEmpty = (value: unknown) =>
   value === undefined || value === null || (typeof value === 'string' && value.trim() === '');
 
 /**
- * The value of an entry as the server wrote it: "false" is a text here. An empty one counts as missing.
- * What reads the configuration takes it from `readConfiguration`.
+ * Returns the value of an entry as the server sent it, so "false" is a string here. An empty value
+ * counts as missing. To read the configuration, use `readConfiguration`.
  */
 export function queryFeatureFlag({
   state,

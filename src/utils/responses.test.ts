@@ -26,7 +26,7 @@ test('stale data', () => {
   expect(hasDataStaleWithMinutes({}, tenMinutesAgo)).toBe(true);
 });
 
-test('errors have texts of their own or the general ones', async () => {
+test('errors have their own texts or the general ones', async () => {
   expect(await getAPIErrorMessages('110')).toEqual({
     errorTitle: 'error.error_title_110',
     errorDescription: 'error.error_description_110',
@@ -41,7 +41,7 @@ test('errors have texts of their own or the general ones', async () => {
   expect(shouldShowOverlayAction(undefined)).toBe(true);
 });
 
-test('questions are found by question and by the text of the answer', () => {
+test('a search finds questions by their text and by the text of their answer', () => {
   const faq = (question: string, answer: string) => ({
     question: { en: question },
     answer: { en: answer },
@@ -70,7 +70,7 @@ test.each([
   expect(state).toMatchObject({ stepIndex, stepperClass });
 });
 
-test('a task fails by rejection or by its last day', () => {
+test('a task fails if it is rejected or after its last day', () => {
   expect(storeExecutionFailedState(3, 'Rejected')).toBe(true);
   expect(storeExecutionFailedState(-1, 'Pending')).toBe(true);
   expect(storeExecutionFailedState(-1, 'Submitted')).toBe(false);

@@ -10,13 +10,13 @@ test.each([
   [`${'a'.repeat(50_000)}!`, false],
 ])('%.40s as addresses', (text, expected) => expect(checkIsUrl(text)).toBe(expected));
 
-test('a link can’t end its own tag', () => {
+test("a link's text and address can't add markup", () => {
   expect(BoldTextWithLink('<b>', '"onclick="x')).toBe(
     '<span><a href="&#34;onclick=&#34;x" style="fontWeight:700;textDecoration:none">&#60;b&#62;</a></span>',
   );
 });
 
-test('orders from the first day to the last', () => {
+test('orders within a period, including its first and last day', () => {
   const orders = ['2026-01-01', '2026-01-02T00:00:00Z', '2026-01-03'].map((orderDate) => ({
     orderDate,
   }));

@@ -9,7 +9,7 @@ interface CatalogueReward {
   inStock?: boolean;
 }
 
-/** Whether the store can take one of the maker's own products with its points. */
+/** Returns true if the store has enough points for one of the manufacturer's own products. */
 export function isTrevaloProductAvailable(
   rewards: readonly CatalogueReward[] | null | undefined,
   totalRewardPoints: number,
@@ -25,7 +25,7 @@ interface IdentifiedProduct {
   id: string | number;
 }
 
-/** How many reward products are not in the basket yet. */
+/** Counts the reward products that aren't in the basket yet. */
 export function getRewardProductsAvailableCount(
   rewardProducts: readonly IdentifiedProduct[],
   basketRewardProducts: readonly IdentifiedProduct[],
@@ -47,7 +47,10 @@ interface BonusOffer {
   orderLimit?: unknown;
 }
 
-/** Whether a store has placed enough orders for a bonus, and is to hear of it. */
+/**
+ * Returns true if a store has placed enough orders for a bonus, and the pop-up about it should be
+ * shown.
+ */
 export function showBonusRewardModal(offer: BonusOffer): boolean {
   const [alerts, orders, limit] = [offer.alertDisplayCount, offer.orderCount, offer.orderLimit];
   return toNumber(alerts) > 0 && toNumber(orders) > 0 && toNumber(orders) >= toNumber(limit);
@@ -58,7 +61,7 @@ interface DeliveryAddress {
   data?: object | null;
 }
 
-/** The chosen one of a reward order's delivery addresses. */
+/** Returns the selected delivery address of a reward order. */
 export function findSelectedAddressData<T extends DeliveryAddress>(
   addresses: readonly T[] | null | undefined,
 ): T | undefined {
@@ -66,14 +69,14 @@ export function findSelectedAddressData<T extends DeliveryAddress>(
 }
 
 interface RewardOrderForm {
-  /** Holder of a digital card. */
+  /** The cardholder of a digital card. */
   IDNumber?: string;
   DOB?: DateInput;
 }
 
 /**
- * Where a reward goes, and for a card its format with what a digital one needs. Empty when the
- * store's own address does.
+ * Returns the delivery address of a reward and, for a card, its format and the fields of a digital
+ * card. Returns an empty record if the reward goes to the store's own address.
  */
 function prepareVisaRequest(
   address: DeliveryAddress | undefined,
@@ -111,11 +114,11 @@ export function createAddress({
 interface DateRange {
   startDate?: string | null;
   endDate?: string | null;
-  /** Whether the days are of the Gregorian calendar, whatever the country writes. */
+  /** True if the dates are Gregorian even in a country with another calendar. */
   rangeSelection?: boolean;
 }
 
-/** The orders of a time, whose first and last day count. */
+/** Returns the orders of a period, including its first and last day. */
 export function applyfilterDate<Order extends { orderDate?: DateInput }>(
   { startDate, endDate, rangeSelection }: DateRange,
   orders: readonly Order[],
@@ -151,7 +154,7 @@ function isHost(host: string): boolean {
   return isNamed && labels.length > 1 && /^[a-z]{2,}$/i.test(labels.at(-1) ?? '');
 }
 
-/** Whether a voucher's text is nothing but web addresses, with commas between them. */
+/** Returns true if a voucher's text consists only of web addresses, separated by commas. */
 export function checkIsUrl(text: string): boolean {
   return text.split(',').every((part) => isHost(webAddress.exec(part.trim())?.[1] ?? ''));
 }

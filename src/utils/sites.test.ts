@@ -2,7 +2,7 @@ import { CountryIdentifier, CountrySiteId } from '#/constants';
 import { getUid, queryFeatureFlag } from './remote-configuration';
 import { getCountryIdentifier, getPaymentType, showContractualDiscount } from './sites';
 
-test('countries are found by number and by text', () => {
+test('countries are found by a number or a string', () => {
   expect(getCountryIdentifier(String(CountrySiteId.Poland))).toBe(CountryIdentifier.Poland);
   expect(getCountryIdentifier(999)).toBe(CountryIdentifier.Columbia);
   expect(getCountryIdentifier(CountrySiteId.Colombia, true)).toBe('Colombia');
@@ -15,7 +15,7 @@ test('only Poland renames payment methods', () => {
   expect(getPaymentType('Cash', CountrySiteId.Spain)).toBe('Cash');
 });
 
-test('a remote configuration value comes as it is, past entries that are no good', () => {
+test('a remote configuration value is returned unchanged, and invalid entries are skipped', () => {
   const uid = getUid('Spain', 'Config_Product_Version');
   const list = [{ enable: 'x' }, { uid: 7, enable: 'x' }, { uid: ` ${uid} `, enable: 'false' }];
   const state = { global: { featureFlags: list as { uid: string; enable: unknown }[] } };

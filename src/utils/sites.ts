@@ -23,7 +23,10 @@ const {
   Turkey,
 } = CountrySiteId;
 
-/** The country as remote configuration entries, monitoring and the smart-order service name it. */
+/**
+ * Returns the country's name for remote configuration entries, monitoring and the smart-order
+ * service.
+ */
 export function getCountryIdentifier(siteId: SiteId, isSmartOrder = false): string {
   const smartOrderCountry = isSmartOrder ? SmartOrderCountries[Number(siteId)] : undefined;
   if (smartOrderCountry) return smartOrderCountry.id;
@@ -31,7 +34,7 @@ export function getCountryIdentifier(siteId: SiteId, isSmartOrder = false): stri
   return name ? CountryIdentifier[name] : CountryIdentifier.Columbia;
 }
 
-/** A new language begins here. */
+/** To support a new language, add it here. */
 export type LanguageName = 'ar' | 'en' | 'es' | 'pl' | 'pt' | 'ro' | 'ru' | 'th' | 'tr';
 
 const defaultLanguageCodes: Readonly<Record<number, `${LanguageName}_${string}`>> = {
@@ -71,7 +74,7 @@ function siteRule(sites: readonly number[]): (siteId: SiteId) => boolean {
 
 const isEuropeanPushSite = siteRule([Poland, Portugal, Romania, Russia, Spain, Turkey]);
 
-/** The data centre that holds the site's push contacts. */
+/** Returns the data centre with the site's push contacts. */
 export function getAirshipSiteID(siteId: SiteId): 'eu' | 'us' {
   return isEuropeanPushSite(siteId) ? 'eu' : 'us';
 }
@@ -80,7 +83,7 @@ const netPriceSites = [MexicoWholesaler, Poland, Portugal, Spain, Turkey];
 
 export const showPricesWithOutTax = siteRule(netPriceSites);
 
-/** Whether the basket adds up prices without VAT; the checkout shows it everywhere. */
+/** Returns true if the basket shows a total without VAT. The checkout always includes it. */
 export const excludeVAT = siteRule(netPriceSites);
 
 const hidesContractualDiscount = siteRule([
@@ -95,13 +98,14 @@ export function showContractualDiscount(siteId: SiteId): boolean {
   return getCountryName(siteId) !== undefined && !hidesContractualDiscount(siteId);
 }
 
-/** Whether each line is rounded, so that the cart's total is the sum of what the lines show. */
+/** Returns true if each line is rounded, so that the cart's total is the sum of the shown lines. */
 export const roundTax = siteRule([Poland]);
 
 export const IncludeFreeProductsContractDiscount = siteRule([Portugal, Spain]);
 
 /**
- * Whether the price summary has one row: the final amount, without taxes and savings of its own.
+ * Returns true if the price summary only has one row: the final amount, without rows for taxes and
+ * savings.
  */
 export const showPricesWithOutTaxDetails = siteRule([MexicoWholesaler]);
 
@@ -111,7 +115,7 @@ const polishPaymentTypes = new Map([
   ['card_blik', BLIK_PAYMENT_CODE_POLAND],
 ]);
 
-/** The payment method as the order service wants it; Poland has codes of its own. */
+/** Returns the payment method for the order service. Poland has its own codes. */
 export function getPaymentType(paymentMethod: string, siteId: SiteId): string {
   if (Number(siteId) !== Poland) return paymentMethod;
   return polishPaymentTypes.get(paymentMethod.toLowerCase()) ?? paymentMethod;

@@ -9,11 +9,14 @@ const {
   SO_GENERATION_IN_PROGRESS,
 } = brainExecutionStatus;
 
-/** What the service that makes orders from photos waits for: photos, its own work, or the store. */
+/**
+ * The stage of a smart order, which a service creates from photos: waiting for photos, in progress,
+ * or ready for the store.
+ */
 export type SmartOrderStage = 'open' | 'working' | 'ready';
 
 /**
- * Stages by the service's state. All other states leave the store with an order, be it the one from
+ * Stages by the service's status. With any other status the store has an order, possibly the one
  * before a failed revision.
  */
 const stages: Partial<Record<string, SmartOrderStage>> = {
@@ -26,10 +29,15 @@ const stages: Partial<Record<string, SmartOrderStage>> = {
   [BUDGET_REVISION_IN_PROGRESS]: 'working',
 };
 
-/** Stage of a state of the service. Nothing is known of an order until the service has answered. */
+/**
+ * Returns the stage for a status of the service. Defaults to `open` until the service has
+ * responded.
+ */
 export const getSmartOrderStage = (status: string = NotStarted): SmartOrderStage =>
   stages[status.toUpperCase()] ?? 'ready';
 
-/** Whether an order from before still holds: it does while another one is made of it. */
-export const keepsSmartOrder = (status: string | undefined): boolean =>
+/**
+ * Returns true if the existing order is still valid. It remains valid while it is being revised.
+ */
+export const isSmartOrderValid = (status: string | undefined): boolean =>
   getSmartOrderStage(status) === 'ready' || status?.toUpperCase() === BUDGET_REVISION_IN_PROGRESS;

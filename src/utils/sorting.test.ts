@@ -23,7 +23,7 @@ describe('products', () => {
     expect(sorted).not.toBe(products);
   });
 
-  test('a basket line is sorted by its product, and no order leaves the list alone', () => {
+  test('a basket line is sorted by its product, and without an order the list stays unchanged', () => {
     const lines = products.map((product) => ({ id: product.id, product }));
     expect(ids(applySortBy(lines, { sortBy: { sort: 'price' } }, 'product'))).toBe('2143');
     expect(applySortBy(products, {})).toBe(products);

@@ -8,7 +8,7 @@ interface SortableProduct {
 }
 
 export interface AppliedSort {
-  /** What is compared: "price", "size" or "relevance". */
+  /** "price", "size" or "relevance". */
   sort?: string;
   /** "asc" or "desc". */
   sortType?: string;
@@ -22,7 +22,10 @@ const sortValues = new Map<string, ReadSortValue>([
   [ProductCatalogueType.RELEVANCE, (product) => product.displayOrder],
 ]);
 
-/** The two values by which lists of products are sorted. A basket line holds its product inside. */
+/**
+ * Returns the two values to compare when sorting products. In a basket line, the product is in a
+ * nested field.
+ */
 export function getComparisonValues(
   first: object,
   second: object,
@@ -84,7 +87,7 @@ export function sortByRank<T extends { displayRank?: number | null }>(list: read
   return sortByValue(list, ({ displayRank }) => displayRank ?? Number.MAX_SAFE_INTEGER);
 }
 
-/** Videos in their order; those without a place in it come last. */
+/** Sorts videos by their display order. Those without one come last. */
 export function sortVideos<T extends { displayOrder?: number | null }>(videos: readonly T[]): T[] {
   return sortByValue(videos, ({ displayOrder }) => displayOrder || Number.MAX_VALUE);
 }

@@ -1,6 +1,6 @@
 import { startStopwatch } from './stopwatch';
 
-test('time goes on while the clock is set back, and while the device sleeps', () => {
+test('the time increases even if the clock is set back, and while the device sleeps', () => {
   const date = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
   const run = jest.spyOn(performance, 'now').mockReturnValue(0);
   const read = startStopwatch();

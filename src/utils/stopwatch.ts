@@ -1,6 +1,7 @@
 /**
- * Starts measuring; gives the milliseconds since then. The device's clock can be set back, and the one
- * that can't stands still while some devices sleep: whichever has gone further is right.
+ * Starts a stopwatch and returns a function for the elapsed milliseconds. The device's clock can be
+ * set back, and the monotonic clock stops while some devices sleep, so the larger of the two values
+ * is used.
  */
 export function startStopwatch(): () => number {
   const [date, run] = [Date.now(), performance.now()];

@@ -13,7 +13,7 @@ const handledStates = new Map<string | undefined, StepperState>([
   [storeExecutionStatus.Completed, { stepIndex: 2, stepLevel: 2, stepperClass: 'completed' }],
 ]);
 
-/** Where the stepper of a photo task stands. */
+/** Returns the state of the stepper for a photo task. */
 export function storeExecutionStatusHandling(
   status: string | undefined,
   isDeadlinePassed: boolean,
@@ -26,7 +26,7 @@ export function storeExecutionStatusHandling(
   return { stepIndex: isInWork ? 0 : -1, stepLevel: -1, stepperClass: '' };
 }
 
-/** A task has failed when its photos were rejected, or never came before the last day was over. */
+/** A task has failed if its photos were rejected, or if none were sent by the last day. */
 export function storeExecutionFailedState(daysLeft: number, status: string | undefined): boolean {
   if (status === storeExecutionStatus.Rejected) return true;
   return daysLeft < 0 && !handledStates.has(status);

@@ -1,6 +1,5 @@
 import { JiraStatus, permissions } from '#/constants';
 
-/** Whether the permission is one of the roles. */
 export function MatchPermissionRoles(
   roles: readonly string[],
   permission: string | null | undefined,
@@ -8,21 +7,22 @@ export function MatchPermissionRoles(
   return roles.includes(permission?.toUpperCase() ?? '');
 }
 
-/** Whether a store collects points and orders nothing in the app. */
+/** Returns true if a store collects points but can't order in the app. */
 export const onlyCollects = (permission: string | null | undefined): boolean =>
   MatchPermissionRoles([permissions.CE], permission);
 
-/** Whether a store orders and collects no points. */
+/** Returns true if a store can order but doesn't collect points. */
 export const onlyOrders = (permission: string | null | undefined): boolean =>
   MatchPermissionRoles([permissions.DO], permission);
 
-/** Whether a store orders, with or without points. One whose role is unknown doesn't. */
+/** Returns true if a store can order, with or without points. Returns false for an unknown role. */
 export const placesOrders = (permission: string | null | undefined): boolean =>
   MatchPermissionRoles([permissions.CEDO, permissions.DO], permission);
 
 /**
- * Whether a store can be worked in where the papers of stores are checked. Its status is null when
- * nobody has begun to check them. Without any, the check could not be asked, which bars nobody.
+ * Returns true if the store's documents are approved, in countries that check them. The status is
+ * null if the check hasn't started. It is undefined if the status couldn't be requested, which
+ * doesn't block the user.
  */
 export const isEnrolled = ({
   enrolledJiraStatus: status,
@@ -39,7 +39,7 @@ export function isEligibleForCreditManagement(
   return isEnabled && (!isTurkey || Boolean(afhStore));
 }
 
-/** The stores with the selected one on top. */
+/** Moves the selected store to the top of the list. */
 export function updatedStoreList<T extends { storeId: string }>(
   stores: readonly T[],
   selectedStore: { storeId: string } | null | undefined,

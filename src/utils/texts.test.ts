@@ -18,7 +18,7 @@ test('templates', () => {
   expect(getMessageFromTemplate(undefined, { used: 1 })).toBe('');
 });
 
-test('display forms', () => {
+test('capital letters', () => {
   expect(Capitalize('écija MARKET 2a')).toBe('Écija MARKET 2a');
   expect(toTitleCase('LA ESQUINA de Ana')).toBe('La Esquina De Ana');
   expect(toTitleCase('İNCİ IŞIK illy', 'tr')).toBe('İnci Işık İlly');
@@ -42,11 +42,11 @@ test.each([
   ['less < more > less', false],
   ['Salt & vinegar; 45 g', false],
   ['', false],
-])('%j holds markup: %s', (text, expected) => {
+])('%j contains markup: %s', (text, expected) => {
   expect(isHtmlContent(text)).toBe(expected);
 });
 
-test('accents go, letters and case stay', () => {
+test('accents are removed, letters and case stay the same', () => {
   expect(normalizeText('Açık Ürün')).toBe('Acık Urun');
   expect(normalizeText('Ñandú')).toBe('Nandu');
 });

@@ -2,7 +2,7 @@ const htmlTag = /<\/?[a-z][^>]*>/i;
 const htmlTags = new RegExp(htmlTag, 'gi');
 const characterReference = /&(#\d+|#x[\da-f]+|[a-z]+);/i;
 
-/** Fills the placeholders "{name}" of a translated text. One without a value leaves nothing behind. */
+/** Fills the placeholders "{name}" of a translated text. Those without a value are removed. */
 export function getMessageFromTemplate(
   template: string | null | undefined,
   values: Readonly<Record<string, string | number | null | undefined>>,
@@ -12,10 +12,10 @@ export function getMessageFromTemplate(
   );
 }
 
-/** "330 ml x 24" is read as one word, so no line ends within it. */
+/** Replaces spaces with non-breaking ones, so that a text such as "330 ml x 24" isn't wrapped. */
 export const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');
 
-/** What the letters of a language go by: in Turkish the capital of "i" is "İ". */
+/** Returns the locale for upper and lower case: in Turkish the capital of "i" is "İ". */
 const getLetters = (languageCode?: string) => languageCode?.split('_')[0] || 'en';
 
 export const toCapitals = (text: string, languageCode?: string): string =>
@@ -30,7 +30,7 @@ export function Capitalize(text?: string | null, languageCode?: string): string 
   return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toLocaleUpperCase(letters));
 }
 
-/** Makes the first letter of the text a capital: "150 g" and "botella de vidrio" keep their others. */
+/** Capitalizes the first letter of a text that starts with one, and leaves the others unchanged. */
 export const capitalizeFirst = (text?: string | null, languageCode?: string): string =>
   (text ?? '').replace(/^\p{Ll}/u, (start) => start.toLocaleUpperCase(getLetters(languageCode)));
 
@@ -43,7 +43,7 @@ export function truncateText(text: string, length: number): string {
   return text.length > length ? `${text.slice(0, length - 1)}…` : text;
 }
 
-/** The text with only its last characters readable. */
+/** Masks all characters except the last ones. */
 export function maskCharacter(text: string, mask: string, visibleCount: number): string {
   const hiddenCount = Math.max(text.length - visibleCount, 0);
   return mask.repeat(hiddenCount) + text.slice(hiddenCount);
@@ -58,7 +58,7 @@ export function isHtmlContent(text?: string | null): boolean {
   return Boolean(text) && (htmlTag.test(text ?? '') || characterReference.test(text ?? ''));
 }
 
-/** A text as a piece of HTML may hold it: nothing in it is taken for markup. */
+/** Escapes a text so that HTML doesn't interpret it as markup. */
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 

@@ -16,19 +16,22 @@ test.each([
   ['very light', '#E0F7FA', ['#cdd9da', '#506062', '#000000']],
   ['a red whose hue is a whole turn', '#FF0001', ['#c20a0a', '#7c0303', '#FFFFFF']],
   ['read without its transparency', '#FFDFB2CC', ['#F8CB8B', '#BE6F00', '#000000']],
-])('the icon and the text on a colour: %s', (_name, color, [outer, inner, textColor]) => {
-  expect(generateTierColors(color)).toEqual({ outer, inner, stroke: inner, textColor });
-});
+])(
+  'the colours of icon and text for a tier colour: %s',
+  (_name, color, [outer, inner, textColor]) => {
+    expect(generateTierColors(color)).toEqual({ outer, inner, stroke: inner, textColor });
+  },
+);
 
 test.each([
   ['FFDFB2', '#FFDFB2'],
   [' #2E7D32 ', '#2E7D32'],
   ...['', undefined, null, 12, 'gold', '#FFF'].map((value) => [value, '#FFDFB2']),
-])('a server’s %p is drawn as %s', (value, expected) => {
+])('a server’s %p is rendered as %s', (value, expected) => {
   expect(ensureHashPrefix(value)).toBe(expected);
 });
 
-test('one colour gives others', () => {
+test('colours that are derived from another one', () => {
   expect(generateCrownColor('#FFDFB2')).toBe('#cc7700');
   const shades = [20, 100, 0].map((percent) => darkenColor('#FFDFB2', percent));
   expect(shades).toEqual(['#ccb28e', '#000000', '#ffdfb2']);

@@ -1,5 +1,4 @@
-// Everything that shows a tier of the loyalty programme is painted from the one colour that the
-// server has for that step.
+// Calculates all colours of a loyalty tier from the single colour that the server sends for it.
 
 interface Hsl {
   /** Hue in whole degrees. */
@@ -21,7 +20,7 @@ export interface TierColors {
 
 export const defaultTierColor = '#FFDFB2';
 
-/** The usual steps are known by their colours, and have icons in colours chosen by hand. */
+/** Common tiers are recognised by their colour and have manually chosen icon colours. */
 const presets = [
   { looks: [defaultTierColor], threshold: 10, hexagon: '#F8CB8B', crown: '#BE6F00' },
   {
@@ -39,7 +38,7 @@ const presets = [
   },
 ];
 
-/** What a server has for a colour, in a form that can be rendered. */
+/** Converts a colour from a server to one that can be rendered. */
 export function ensureHashPrefix(value: unknown): string {
   const digits = typeof value === 'string' ? value.trim().replace(/^#/, '') : '';
   return /^[\da-f]{6}([\da-f]{2})?$/i.test(digits) ? `#${digits}` : defaultTierColor;
@@ -93,7 +92,7 @@ function HSLToHex({ h, s, l }: Hsl): string {
   return writeChannels(channels.map((value) => (value + darkest) * 255));
 }
 
-/** Whether white text reads better on a colour than black. */
+/** Returns true if white text is easier to read on a colour than black text. */
 export function shouldUseWhiteText(color: string): boolean {
   const [red, green, blue] = readChannels(color).map((value) => {
     const share = value / 255;
@@ -112,11 +111,13 @@ function isColorSimilar(one: string, other: string, threshold: number): boolean 
   return distance <= threshold;
 }
 
-// Shorter names, which read as the limits that they set.
+// Aliases that read like the limits that they apply.
 const atMost = Math.min;
 const atLeast = Math.max;
 
-/** The hexagon and the crown of a colour that is neither known nor very dark. */
+/**
+ * Returns the colours of hexagon and crown, for a colour that is neither a preset nor very dark.
+ */
 function matchIcon({ h, s, l }: Hsl): { outer: Hsl; inner: Hsl } {
   if (h >= 20 && h <= 60) {
     return {
@@ -151,11 +152,11 @@ export function generateTierColors(color: string): TierColors {
   if (preset) {
     return { outer: preset.hexagon, inner: preset.crown, stroke: preset.crown, textColor };
   }
-  const ground = hexToHSL(color);
-  const { h, l } = ground;
+  const background = hexToHSL(color);
+  const { h, l } = background;
   const icon =
-    l < 25 ? { outer: { h, s: 0, l: 90 }, inner: { h, s: 0, l: 10 } } : matchIcon(ground);
-  // A crown that follows a very light colour could not be told from the hexagon.
+    l < 25 ? { outer: { h, s: 0, l: 90 }, inner: { h, s: 0, l: 10 } } : matchIcon(background);
+  // On a very light colour, a similar crown would be indistinguishable from the hexagon.
   const inner = HSLToHex(l > 85 ? { ...icon.inner, l: 35 } : icon.inner);
   return { outer: HSLToHex(icon.outer), inner, stroke: inner, textColor };
 }
@@ -180,8 +181,8 @@ function tintCrown(crown: Hsl, { h, s, l }: Hsl): Hsl {
 
 /** Colour of a crown without a hexagon. */
 export function generateCrownColor(color: string): string {
-  const ground = hexToHSL(color);
-  const crown = tintCrown(shiftCrown(ground), ground);
-  if (ground.l > 90 && ground.s < 10) return HSLToHex({ h: crown.h, s: 20, l: 40 });
-  return HSLToHex(ground.s < 20 ? { ...crown, s: atMost(20, crown.s) } : crown);
+  const background = hexToHSL(color);
+  const crown = tintCrown(shiftCrown(background), background);
+  if (background.l > 90 && background.s < 10) return HSLToHex({ h: crown.h, s: 20, l: 40 });
+  return HSLToHex(background.s < 20 ? { ...crown, s: atMost(20, crown.s) } : crown);
 }

@@ -1,6 +1,8 @@
 type Languages<Texts> = Readonly<Record<string, Texts>> | null | undefined;
 
-/** The texts of a language, or of another country that speaks it. */
+/**
+ * Returns the texts of a language. Falls back to those of another country with the same language.
+ */
 export function getLanguageWithFallback<Texts>(
   languages: Languages<Texts>,
   languageCode: string,

@@ -7,7 +7,7 @@ import {
   jsonToQueryString,
 } from './urls';
 
-test('query texts', () => {
+test('query strings', () => {
   const fields = { a: 1, b: ['x', 'y&z'], c: null, d: undefined, e: false };
   expect(encodedQueryString(fields)).toBe('a=1&b%5B%5D=x&b%5B%5D=y%26z&e=false');
   expect(encodedQueryStringNonArray(fields)).toBe('a=1&b=x%2Cy%26z&e=false');

@@ -10,7 +10,7 @@ function presentFields(fields: QueryFields): [string, unknown][] {
   return Object.entries(fields).filter(([, value]) => value !== null && value !== undefined);
 }
 
-/** Query text without "?"; a list gives one pair for each entry, under the name and "[]". */
+/** Creates a query string without "?". A list becomes one `name[]` parameter for each entry. */
 export function encodedQueryString(fields: QueryFields): string {
   return presentFields(fields)
     .flatMap(([name, value]) =>
@@ -21,14 +21,14 @@ export function encodedQueryString(fields: QueryFields): string {
     .join('&');
 }
 
-/** `encodedQueryString`, but a list stays one value, separated by commas. */
+/** Like `encodedQueryString`, but a list becomes one value, separated by commas. */
 export function encodedQueryStringNonArray(fields: QueryFields): string {
   return presentFields(fields)
     .map(([name, value]) => encodePair(name, value))
     .join('&');
 }
 
-/** Query text with its "?", to be put behind a path. */
+/** Creates a query string with "?", to append to a path. */
 export function jsonToQueryString(fields: QueryFields): string {
   const query = encodedQueryStringNonArray(fields);
   return query && `?${query}`;
@@ -49,8 +49,8 @@ export function isValidUrlRegx(address?: string | null): boolean {
 }
 
 /**
- * The last segment of an address. Decoded, the segment may hold "/" or "..": it is no path of its
- * own accord.
+ * Returns the last segment of an address. After decoding it may contain "/" or "..", so it isn't
+ * safe to use as a path.
  */
 export function extractFileName(address: string): string {
   const segment = address.slice(address.lastIndexOf('/') + 1);
@@ -61,6 +61,6 @@ export function extractFileName(address: string): string {
   }
 }
 
-/** Whether a text from outside leads to a page or to somebody, and not into an app. */
+/** Returns true for web, e-mail and phone addresses, but not for links that open an app. */
 export const isOutsideAddress = (text: string): boolean =>
   /^\s*(https?:\/\/|mailto:|tel:)/i.test(text);

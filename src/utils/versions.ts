@@ -1,6 +1,9 @@
 type Version = string | number;
 
-/** Whether the latest dotted version is higher. Only as many parts count as the latest one has. */
+/**
+ * Returns true if the latest version is higher. Only as many parts are compared as the latest
+ * version has.
+ */
 export function hasNewVersion(
   currentVersion: string | null | undefined,
   latestVersion: string | null | undefined,
@@ -17,7 +20,10 @@ export function hasNewVersion(
   return false;
 }
 
-/** Whether data must be loaded again: the announced version is not the one that was stored with it. */
+/**
+ * Returns true if data must be loaded again because the announced version differs from the one that
+ * was saved with it.
+ */
 export function hasDataStale(
   request: { versionToStale?: Version | null } | null | undefined,
   storedVersion: Version | null | undefined,
@@ -29,7 +35,7 @@ export function hasDataStale(
   );
 }
 
-/** Whether data is older than the allowed minutes. Without an allowed age it is always too old. */
+/** Returns true if data is older than the allowed number of minutes, or if no number is set. */
 export function hasDataStaleWithMinutes(
   request: { numMinutesToStale?: number | string | null } | null | undefined,
   lastLoadedAt: number | null | undefined,

@@ -6,7 +6,7 @@ const add = (...sizes: number[]) =>
   sizes.reduce((sum, size) => Math.fround(sum + Math.fround(size)), 0);
 
 test.each([320, 360, 384, 390, 1080 / 2.75, 393, 1080 / 2.625, 430, 440])(
-  'the cells of a row stay in it on a phone that is %s wide',
+  'the cells of a row fit on a phone that is %s wide',
   (width) => {
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 800, scale: 1, fontScale: 1 });
     const edge = widthPercent(4);

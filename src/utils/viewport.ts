@@ -1,13 +1,13 @@
 import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 
-/** On a wide window the app stands in a phone-wide frame; public/index.html renders it. */
+/** In a wide window the app is shown in a phone-wide viewport, which public/index.html renders. */
 const maxViewportWidth = 480;
 
 const toFrame = (windowWidth: number) => Math.min(windowWidth, maxViewportWidth);
 
 /**
- * Most styles are made once, when their screen is loaded. In a browser, whose window can change, they
- * keep to the frame of the start, and the page is enlarged or reduced as a whole.
+ * Most styles are created once, when their screen is loaded. In a browser, where the window can be
+ * resized, they keep the viewport's initial width, and the page is scaled as a whole.
  */
 const firstWidth =
   Platform.OS === 'web' ? toFrame(Dimensions.get('window').width) || maxViewportWidth : undefined;
@@ -16,30 +16,32 @@ export function viewportWidth(windowWidth = Dimensions.get('window').width): num
   return firstWidth ?? toFrame(windowWidth);
 }
 
-/** How many points of the window one point of the app takes. */
+/** Returns the factor by which the app is scaled in the window. */
 export function viewportScale(windowWidth = Dimensions.get('window').width): number {
   return toFrame(windowWidth) / viewportWidth(windowWidth);
 }
 
-/** The app's frame in points, for sizes that follow a change of the window. */
+/** Returns the size of the app's viewport in points. Updates when the window is resized. */
 export function useViewportSize(): { width: number; height: number } {
   const { width, height } = useWindowDimensions();
   return { width: viewportWidth(width), height: height / viewportScale(width) };
 }
 
-/** Percent of the screen's width in points. Every size that is told in percent goes through here. */
+/**
+ * Converts a percentage of the screen's width to points. All sizes in percent use this function.
+ */
 export function widthPercent(percent: number): number {
   return (viewportWidth() * percent) / 100;
 }
 
 /**
- * The percentage that each of several cells takes of a row that they fill, or of the `room` that the
- * gaps leave them. A trace is left over: phones round while they add up, and the last cell would slip
- * into the next row.
+ * Calculates the width of each of several cells in a row, in percent. `room` is the part that the
+ * gaps leave free. The result is slightly smaller, because phones round while adding up and would
+ * wrap the last cell.
  */
 export const shareOfRow = (cells: number, room = 100): number => room / cells - 0.01;
 
-/** Percent of the screen's height in points. */
+/** Converts a percentage of the screen's height to points. */
 export function heightPercent(percent: number): number {
   const { width, height } = Dimensions.get('window');
   return ((height / viewportScale(width)) * percent) / 100;

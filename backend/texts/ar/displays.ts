@@ -72,7 +72,7 @@ export const displays = {
 
   'Cooler.Shelevs_Challenge_Heading': 'رفوف الثلاجة',
   'Cooler.Shelf_Details_Title': 'رفوف الثلاجة',
-  // The end date follows at once.
+  // The end date is appended directly.
   'Cooler.Shelf_Heading_Title': 'املأ {current_month} رف في الثلاجة بمشروباتنا كل شهر حتى ',
   'Cooler.Shelves_Heading_Title': 'املأ {current_month} رفوف في الثلاجة بمشروباتنا كل شهر حتى ',
   'Cooler.Shelf': '{points} رف',

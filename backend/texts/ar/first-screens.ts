@@ -1,4 +1,4 @@
-/** What people see first, in Arabic. */
+/** The first screens, in Arabic. */
 export const firstScreens: Record<string, string> = {
   'tab.home': 'الرئيسية',
   'tab.activity': 'الأنشطة',
@@ -306,7 +306,7 @@ export const firstScreens: Record<string, string> = {
   'product.search.clearsearch': 'مسح',
   'MobileVerify.placeHolder': 'اكتب رقم هاتفك',
   'account.your_profile': 'ملفك الشخصي',
-  // The first letter decides where a line begins, and here it is a Latin one.
+  // The mark makes the line right-to-left, although its first letter is Latin.
   'account.copyright_information': '\u200f© {YEAR} Trevalo. جميع الحقوق محفوظة.',
   'settings.general_notifications': 'الإشعارات',
   'settings.notifications': 'إعدادات الإشعارات',

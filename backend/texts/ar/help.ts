@@ -1,4 +1,4 @@
-/** The help sheet and the answers to what owners ask most. */
+/** The help sheet, and answers to frequent questions. */
 export const help = {
   'account.how_can_we_help': 'مرحبًا {hand} كيف يمكننا مساعدتك؟',
   'Helpline.Call_our_helpline_for_further_assistance': 'اتصل بخط المساعدة وسنحلّ الأمر معًا.',

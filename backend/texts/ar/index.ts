@@ -19,8 +19,8 @@ import { toasts } from './toasts';
 import { tour } from './tour';
 
 /**
- * What stands here shows in Arabic, the rest in English. What the app counts is in the singular, as Arabic
- * has it behind every number above ten.
+ * The Arabic texts. All others are shown in English. Counted nouns are in the singular, as Arabic
+ * uses after numbers above ten.
  */
 export const ar: Record<string, string> = {
   ...firstScreens,

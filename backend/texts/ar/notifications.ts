@@ -1,4 +1,4 @@
-/** The notification list, and the buttons that lead on from a notification. */
+/** The notification list, and the buttons that open pages from a notification. */
 export const notifications = {
   'account.notifications': 'الإشعارات',
   'notification.notificationTitle': 'ما الجديد',

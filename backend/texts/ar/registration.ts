@@ -1,4 +1,4 @@
-/** How a new owner gets an account. */
+/** Registration of a new owner. */
 export const registration = {
   'registration.my_customer_id': 'أين أجد رقم العميل؟',
   'registration.my_customer_id_modal_title': 'أين أجد رقمي؟',

@@ -1,4 +1,4 @@
-/** The user's stores: their profile, their list and the search among them. */
+/** The user's stores: profile, list and search. */
 export const stores: Record<string, string> = {
   'myprofile.see_all': 'عرض الكل',
   'myprofile.store_missing': 'هل ينقص متجر؟',

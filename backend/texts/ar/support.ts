@@ -1,4 +1,4 @@
-/** Requests for support, how good it was, and messages to the maker. */
+/** Support requests, their rating, and messages to the manufacturer. */
 export const support = {
   'customerSupport.customer_support_tab_title': 'الدعم',
   'customerSupport.customer_support_active_request_tab_title': 'مفتوحة',

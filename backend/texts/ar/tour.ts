@@ -1,4 +1,4 @@
-/** What the app says about itself on the first visit. */
+/** The guided tour on the first visit. */
 export const tour = {
   'walkthrough.next': 'التالي',
   'walkthrough.finish': 'إنهاء',

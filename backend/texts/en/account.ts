@@ -28,7 +28,7 @@ export const account: Record<string, string> = {
   'account.legalPolicy.documents': 'Legal documents',
   'account.privacyPolicy': 'Privacy policy',
   'account.SalesAgreement': 'Sales agreement',
-  // Names of saved files.
+  // File names of downloaded documents.
   'account.t&cTrevalo': 'Trevalo terms and conditions',
   'account.salesAgreementTrevalo': 'Trevalo sales agreement',
   'account.dataPrivacyPolicyTrevalo': 'Trevalo privacy policy',
@@ -194,7 +194,7 @@ export const account: Record<string, string> = {
   'authentication.congrats': 'You get {points} points for logging in!',
   'authentication.subtitlecongrats': 'You’re off to a good start.',
   'authentication.registercongrats': 'Welcome on board!',
-  // The number of points stands before it.
+  // Follows the number of points.
   'authentication.congrats.points_register': 'points are yours!',
   'authentication.earn_login_point_label': 'A little gift to start with',
   'authentication.earn_login_point_text': 'Thank you for logging in',
@@ -206,7 +206,7 @@ export const account: Record<string, string> = {
   login_continue_welcome: 'See your welcome gift',
   welcome_popup_btn_text: 'Order now',
   'WelcomePoints.title': 'Welcome!',
-  // The app puts the real number in place of 100.
+  // The app replaces 100 with the real number.
   'WelcomePoints.with_points_first_title': 'You already have 100 points.',
   'WelcomePoints.with_points_second_title': 'Spend them on rewards or save them up.',
   'WelcomePoints.without_points_title': 'Start earning points with your first order.',
@@ -263,7 +263,7 @@ export const account: Record<string, string> = {
   'registrationView.registration_store_error_info_first': 'Is something wrong or missing?',
   'registrationView.registration_store_error_info_second': 'Carry on, and call our helpline later.',
 
-  // Boxes to tick: a first part, and the document as a link.
+  // Checkboxes: the first part of the text, and the document as a link.
   'registrationView.registration_store_terms_checkbox_first': 'I accept the',
   'registrationView.registration_store_terms_checkbox_second': 'Terms and conditions',
   'registrationView.registration_user_detail_terms_checkbox': 'Terms and conditions',

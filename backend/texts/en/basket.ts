@@ -9,7 +9,7 @@ export const basket: Record<string, string> = {
   'BasketView.emptyBasket_sub_title': 'Fill it with what your store needs.',
   'BasketView.emptyBasket_browse_products': 'See products',
   'BasketView.suggested_sku_title': 'Goes well with your order',
-  // The name of the product stands between these two.
+  // The name of the product is between these two.
   'BasketView.product_remove_msg': 'Take',
   'BasketView.remove_from_basket_msg': 'out of your basket?',
   'BasketView.on_input_title': 'Note for your delivery',
@@ -32,7 +32,7 @@ export const basket: Record<string, string> = {
   'basket.warning_description_promotion': 'Some promotions have changed.',
   'basket.warning_link_title': 'Got it',
 
-  // A blank comes with every price and with {units} in a title.
+  // The price, and {units} in a title, start with a space.
   'Basket.Min_Order_Price': 'Order for at least{price}',
   'Basket.Snacks_Min_Order_Price': 'Order snacks for at least{price}',
   'Basket.Beverage_Min_Order_Price': 'Order beverages for at least{price}',

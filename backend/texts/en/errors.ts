@@ -1,4 +1,4 @@
-/** What the app says when something goes wrong. */
+/** Error messages. */
 export const errors: Record<string, string> = {
   Error: 'Error',
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
@@ -7,7 +7,7 @@ export const errors: Record<string, string> = {
   'error.error_description_general':
     'Our service is taking longer than usual. Please try again in a few minutes.',
 
-  // Titles and explanations by the code that the server answers with.
+  // Titles and descriptions by the server's error code.
   'error.error_title_100': 'These numbers don’t match',
   'error.error_description_100':
     'The tax number and customer number belong to different stores. Check both and try again.',

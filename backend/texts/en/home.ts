@@ -19,7 +19,8 @@ export const home: Record<string, string> = {
   header_pts_label: 'pts',
   'header.opportunities_tab': 'Opportunities',
 
-  // The greeting is followed by a comma and the first name; the next five stand on the second line of a button.
+  // A comma and the first name follow the greeting. The next five texts are on the second line of a
+  // button.
   'home.title': 'Hi',
   'home.order': 'Order',
   'home.view': 'See your',
@@ -60,7 +61,7 @@ export const home: Record<string, string> = {
   per_unit_price: 'Price per unit',
   'home.promotions': 'Promotions',
   'home.promotions.view_offer': 'See products',
-  // Forms of the word for points: any, for one, for two to four, for more.
+  // Forms of the word for points: any number, 1, 2 to 4, more.
   Points_Keys: '["points","point","points","points"]',
   'home.target_carousel_earn': 'Earn points with targets',
   'home.target_carousel_seeall': 'See all targets',
@@ -201,7 +202,7 @@ export const home: Record<string, string> = {
   'weekDay.short.6': 'Fri',
   'weekDay.short.7': 'Sat',
 
-  // What screen readers say of controls that show a sign only
+  // Accessibility labels of buttons that only have an icon
   'accessibility.back_to_top': 'Back to top',
   'accessibility.loading': 'Loading',
   'accessibility.show_password': 'Show password',

@@ -1,8 +1,8 @@
-/** The notification list, its settings and the buttons that lead on from a notification. */
+/** The notification list, its settings, and the buttons that open pages from a notification. */
 export const notifications: Record<string, string> = {
   'notification.notificationTitle': 'What’s new',
   'notification.notificationSubTitle': 'News about your orders, points and promotions',
-  // Followed by the counts in small letters.
+  // The counts follow, in lower case.
   'notification.unreadnotifications': '{unreadCount} of {totalCount} unread',
   'notification.singleNotificationText': 'notification',
   'notification.multipleNotificationText': 'notifications',

@@ -109,7 +109,7 @@ export const products: Record<string, string> = {
   package: 'Packaging',
   'expiration.date': 'Best before',
 
-  // {X} brings its own blank.
+  // {X} starts with a space.
   'promo_product_card.free_offer': 'Free',
   'free_products.free_products_selected': 'Your free products',
   'free_products.x_freebies_to_add': 'Choose{X}',
@@ -182,7 +182,7 @@ export const products: Record<string, string> = {
   'easy_orders.cart_popup_message_to': 'to your basket',
   'easy_orders.cart_go_to_basket': 'Go to basket',
   'easy_orders.cart_continue_shopping': 'Keep shopping',
-  // The number of products stands before it.
+  // Follows the number of products.
   'easy.orders.header': 'products suggested for you',
   'easy.orders.frequently.ordered': 'Bought often',
   easy_orders_add_all_to_basket: 'Add all to basket',
@@ -218,7 +218,7 @@ export const products: Record<string, string> = {
   'smart_order.visual_check.title': 'Show us your racks',
   'smart_order.visual_check.subtitle': 'We’ll see what’s missing and suggest an order.',
   'smart_order.visual_check.photo_button_title': 'Take a photo',
-  // Each line of advice is put together from these pieces, some of them bold.
+  // Each piece of advice consists of these parts, some of them bold.
   'smart_order.visual_check.dos': 'Do',
   'smart_order.visual_check.do_front_angle_one': 'Stand right in front',
   'smart_order.visual_check_do_front_angle_two': 'of the rack',

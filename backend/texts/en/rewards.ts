@@ -172,7 +172,7 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.select_date_of_birth': 'Choose your date of birth',
   'RewardOrderSummary.DD_MM_YYYY': 'DD/MM/YYYY',
   'reward_order_summary.under_age': 'Check the date: you need to be 18 or older for this card.',
-  // What is missing while a reward can't be ordered yet.
+  // Missing information for a reward order.
   'reward_order_summary.missing_format': 'Choose the card you’d like.',
   'reward_order_summary.missing_holder': 'Fill in your ID number and date of birth.',
   'reward_order_summary.missing_receiver': 'Choose who gets your reward.',
@@ -206,7 +206,7 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Redeem_Modal_Btn_label': 'See your rewards',
   'Rewards.Trevalo_see_voucher_code': 'Tap the link to see your code.',
   'Rewards.Catalogue_Terms_Condition': 'Terms and conditions',
-  // A line to tick, with the name of the document as a link.
+  // A checkbox, with the name of the document as a link.
   'Rewards.Catalogue_Terms_Condition_Title': 'I’ve read and accept the',
   'Rewards.Catalogue_Terms_Condition_SubTitle': 'Distance sales contract',
   'Rewards.Catalogue_Terms_Condition_SubTitle2': 'Preliminary information form',
@@ -214,7 +214,7 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Distance_Sale_Popup_Header': 'Distance sales contract',
   'Rewards.Catalogue_Preliminary_Information_Popup_Header': 'Preliminary information form',
   'Rewards.Catalogue_Accept': 'Accept',
-  // The title tells which order it was: endings for first, second, third and all others.
+  // The title contains the number of the order. The suffixes are for 1st, 2nd, 3rd and all others.
   'Rewards.Catalogue_bonus_modal_congratulations_title': 'Congratulations on your {number} order!',
   'Rewards.Catalogue_bonus_order_count_suffix': '["st","nd","rd","th"]',
   'Rewards.Catalogue_bonus_modal_special_offer_desc': 'We have a special reward for you.',
@@ -274,7 +274,7 @@ export const rewards: Record<string, string> = {
   'your_rewards.physical_Products': 'Gifts',
   'your_rewards.trevalo_voucher': 'Trevalo vouchers',
   'your_rewards.visa_cards': 'Visa cards',
-  // By the names that the server gives the kinds of reward.
+  // By the server's names for the types of rewards.
   'reward_type.Cash': 'Phone top-ups',
   'reward_type.Product': 'Products',
   'reward_type.Digital': 'Digital coupons',
@@ -299,7 +299,7 @@ export const rewards: Record<string, string> = {
   your_rewards_expires_soon: 'Expires soon',
   'co.common.sort_by': 'Sort by',
   'co.common.sort_order': 'Sort by',
-  // The four orders must read differently: lists tell them apart by their text.
+  // The four sort options must have different texts, because lists identify them by their text.
   'co.common.new_to_old': 'New to old',
   'co.common.old_to_new': 'Old to new',
   'co.common.oldest_points_will_appear_at_top': 'The oldest come first',
@@ -398,7 +398,7 @@ export const rewards: Record<string, string> = {
   'Store.Point_transfer_title': 'How many points?',
   'Store.Point_transfer_placeholder': 'Type a number',
   transfer_point_input_placeholder: 'Type a number',
-  // The number of points stands before or in these.
+  // These contain the number of points or follow it.
   transfer_points_to_store_available_point: 'points in this store',
   transfer_point_total_points: 'You have {point} points',
   transfer_point_available_text: 'to transfer',

@@ -79,7 +79,7 @@ export const signIn: Record<string, string> = {
   'Authentication.email_verify_request_label': 'Check your email',
   'Authentication.default_number_confirmation_code_info': 'We’ve texted a 6-digit code to {phone}.',
   'Authentication.default_email_confirmation_code_info': 'We’ve sent a 6-digit code to {phone}.',
-  // The phone number stands between these two.
+  // The phone number is between these two.
   'Authentication.comfirmation_code_info': 'We’ve texted a code to',
   'Authentication.comfirmation_code_info_title': 'Type it here to continue.',
   'Authentication.code_number_label': 'Code',

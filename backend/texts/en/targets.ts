@@ -198,7 +198,7 @@ export const targets: Record<string, string> = {
   'racks_and_cooler.rack_details_carousel_button': 'Zoom in on this rack',
   'racks_and_cooler.racks': 'racks',
   'racks_and_cooler.coolers': 'coolers',
-  // Each stands in a sentence.
+  // Each is inserted into a sentence.
   'racks_and_cooler.snack_racks_header': 'snack racks',
   'racks_and_cooler.snack_racks_body': 'snack racks',
   'racks_and_cooler.snack_racks_footer': 'snack racks',
@@ -266,7 +266,7 @@ export const targets: Record<string, string> = {
 
   'Cooler.Shelevs_Challenge_Heading': 'Cooler shelves',
   'Cooler.Shelf_Details_Title': 'Cooler shelves',
-  // The end date follows at once.
+  // The end date is appended directly.
   'Cooler.Shelf_Heading_Title':
     'Fill {current_month} cooler shelf with our beverages every month until ',
   'Cooler.Shelves_Heading_Title':

@@ -1,4 +1,4 @@
-/** What toasts say unless they are raised with texts of their own. */
+/** Default texts of toasts. */
 export const toasts = {
   smsNotificationOn: 'You’ll get our news by text message',
   smsNotificationOff: 'No more text messages',

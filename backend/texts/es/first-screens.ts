@@ -1,4 +1,4 @@
-/** What people see first, in Spanish. */
+/** The first screens, in Spanish. */
 export const firstScreens: Record<string, string> = {
   'tab.home': 'Inicio',
   'tab.activity': 'Actividades',

@@ -1,4 +1,4 @@
-/** The help sheet and the answers to what owners ask most. */
+/** The help sheet, and answers to frequent questions. */
 export const help = {
   'account.how_can_we_help': 'Hola {hand} ¿Cómo podemos ayudarte?',
   'Helpline.Call_our_helpline_for_further_assistance':

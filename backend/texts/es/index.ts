@@ -19,7 +19,10 @@ import { targets } from './targets';
 import { toasts } from './toasts';
 import { tour } from './tour';
 
-/** What stands here shows in Spanish, the rest in English. `spain.ts` knows the words of Spain. */
+/**
+ * The Spanish texts. All others are shown in English. `spain.ts` contains the words that are only
+ * used in Spain.
+ */
 export const es: Record<string, string> = {
   ...firstScreens,
   ...account,

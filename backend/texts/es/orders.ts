@@ -1,4 +1,4 @@
-/** The history of orders, and what one of them held. */
+/** The order history and the details of an order. */
 export const orders = {
   'account.yourOrders': 'Tus pedidos',
   'account.invoice_details': 'Detalles de la factura',

@@ -1,4 +1,4 @@
-/** What stands around an account: its points, stores and addresses. */
+/** The profile with its points, stores and addresses. */
 export const profile: Record<string, string> = {
   'account.manage_profile_subtitle': 'Mantén tus datos al día',
   'account.menuClub': 'Velmira',

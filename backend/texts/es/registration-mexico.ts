@@ -1,4 +1,4 @@
-/** How owners in Mexico get an account. */
+/** Registration in Mexico. */
 export const registrationMexico = {
   'MexicoRegistrationView.header_login_button': 'Iniciar sesión',
   'MexicoRegistrationView.welcome_header_title': 'Crea tu cuenta',

@@ -1,4 +1,4 @@
-/** How a new owner gets an account. */
+/** Registration of a new owner. */
 export const registration = {
   'registration.my_customer_id': '¿Dónde está mi número de cliente?',
   'registration.my_customer_id_modal_title': '¿Dónde encuentro mi número?',

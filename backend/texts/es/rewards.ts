@@ -1,4 +1,4 @@
-/** Points, and what a store gets for them. */
+/** Points and rewards. */
 export const rewards: Record<string, string> = {
   'reward.headerTitle': 'Premios',
   'reward.RewardsCatalogueTab': 'Premios',

@@ -1,6 +1,6 @@
 import type { CountryName } from '../../../src/constants';
 
-/** All Spanish here is that of the Americas. These are the words that Spain has others for. */
+/** The Spanish texts are Latin American. These words are different in Spain. */
 const words: Record<string, string> = {
   agregar: 'añadir',
   agregarlo: 'añadirlo',
@@ -22,7 +22,7 @@ const words: Record<string, string> = {
 
 const pattern = new RegExp(`(?<!\\p{L})(?:${Object.keys(words).join('|')})(?!\\p{L})`, 'giu');
 
-/** A Spanish text as the country's shopkeepers say it. */
+/** Returns a Spanish text with the words that the country uses. */
 export function speakSpanish(country: CountryName, text: string): string {
   if (country !== 'Spain') return text;
   return text.replace(pattern, (word) => {

@@ -1,4 +1,4 @@
-/** The user's stores: their profile, their list and the search among them. */
+/** The user's stores: profile, list and search. */
 export const stores: Record<string, string> = {
   'myprofile.see_all': 'Ver todas',
   'myprofile.store_missing': '¿Falta una tienda?',

@@ -7,10 +7,10 @@ import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withSecondApi } from './routes';
 
-/** What a store has on credit, as the credit service knows it. */
+/** The store's credit, as the credit service returns it. */
 export interface CreditRecord {
   creditLimit?: number;
-  /** "Y" stops the store's orders. */
+  /** "Y" blocks the store's orders. */
   creditBlock?: string;
   creditOverdue?: number;
   creditAvailable?: number;
@@ -28,14 +28,14 @@ export interface ProgressTask {
   taskTypeId?: string | number;
   /** Text by upper-case language code. */
   displayText?: LocalisedText;
-  /** Name of the text for the progress. */
+  /** Text key for the progress. */
   progressLabel?: string;
   targetValue?: number;
   achievedValue?: number;
   taskStatus?: string;
 }
 
-/** What a store is to do next, and what it gets for that. */
+/** The recommended next tasks of a store, and the reward for them. */
 export interface ProgressRecord {
   threshold?: number;
   thresholdCompletion?: number;
@@ -62,7 +62,7 @@ interface AccountRequest {
 }
 
 export const AccountAPI = {
-  /** The account is the person's and not one store's, so no store goes along. */
+  /** The account belongs to the user and not to a store, so no store is sent. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
     const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withSecondApi(config);
     const address = `account${jsonToQueryString(query)}`;
@@ -83,9 +83,9 @@ export const AccountAPI = {
   sendUserFeedback: (feedback: object, config: CallConfig) =>
     client.post<{ success?: boolean }>(config, 'sendFeedbackForm', feedback),
   getWelcomeSurvey: (config: CallConfig) => client.get<SurveyQuestion[]>(config, 'survey'),
-  sendWelcomeSurveyResponses: ({ answer }: { answer?: unknown }, config: CallConfig) =>
-    client.post<{ success?: boolean }>(config, 'survey', answer),
-  /** The third version answers with a list of one. */
+  sendWelcomeSurveyResponses: ({ answer: response }: { answer?: unknown }, config: CallConfig) =>
+    client.post<{ success?: boolean }>(config, 'survey', response),
+  /** The third version responds with a list of one record. */
   getCreditManagementData: (
     query: { customerId?: string; payerId?: string },
     config: CallConfig,
@@ -103,7 +103,6 @@ export const AccountAPI = {
 };
 
 export const CreditAPI = {
-  /** How much of its credit the current store has used, by route type. */
   getCreditInfo: (config: CallConfig) =>
     client.get<CreditInfoRecord[]>(
       updateHeadersWithBFFConfig(config),
@@ -111,7 +110,7 @@ export const CreditAPI = {
     ),
 };
 
-/** Enrolment of the user's stores with the support desk. */
+/** Loads the enrolment of the user's stores with the support desk. */
 export const JiraAPI = {
   getJiraStatus: (config: CallConfig) =>
     client.get<{ tin?: EnrolmentRecord[] }>(config, 'jiraEnrolledStatus'),

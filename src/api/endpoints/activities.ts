@@ -18,13 +18,13 @@ export interface StoreQuery {
   [field: string]: string | undefined;
 }
 
-/** Request which notes that the user has read that a target is complete. */
+/** Marks a completed target as seen by the user. */
 export interface ReadCompletion {
   executionId: string | number;
   notifyUserStatus: true;
 }
 
-/** The store's targets, of the kinds that were asked for. */
+/** The store's targets, of the requested kinds. */
 export interface PerfectStoreResponse {
   targets?: ServerList<SalesTarget> | null;
   firstPosition?: ServerList<ServerFirstPosition> | null;
@@ -48,7 +48,7 @@ export interface UploadedImage {
 
 type GameId = string | number;
 
-/** Result of a turn of the wheel, which the server has made. */
+/** Result of a spin, which the server has decided. */
 export interface SpinResult {
   success?: boolean;
   data?: {
@@ -63,7 +63,7 @@ export interface LeaderBoardEntry {
   nickName?: string;
   /** Points of a prize. */
   points?: number;
-  /** Value of a place in a ranking. */
+  /** Value of a rank. */
   value?: number | string;
 }
 
@@ -118,7 +118,7 @@ export const ActivityAPI = {
       config,
       getStorePath('storeexecution', request),
     ),
-  /** The store's targets, each with the products that count for it. */
+  /** Loads the store's targets, each with the products that count for it. */
   targetStoreBFF: (query: { targetType: string }, config: CallConfig) =>
     client.get<{ targets?: AssociatedTarget[] }>(
       markForBff(config, 'products-b2b-bff'),

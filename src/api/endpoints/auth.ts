@@ -3,7 +3,7 @@ import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 
-/** The response of most forms: a refusal comes with status 200 and a code too. */
+/** Response of most forms: errors have status 200 and a code too. */
 export interface FormResult {
   success?: boolean;
   msg?: string;
@@ -12,7 +12,7 @@ export interface FormResult {
   locked?: boolean;
 }
 
-/** A store as it is shown before anybody is signed in. */
+/** A store as it is shown before the user has signed in. */
 export interface FoundStore {
   storeId: string;
   storeName?: string;
@@ -126,7 +126,7 @@ export const AuthAPI = {
   deactivateOnlineAccount: (config: CallConfig) =>
     client.post<{ success?: boolean }>(config, 'auth/deactivate'),
 
-  /** Sends a store's picture, or gives the store another nickname. */
+  /** Uploads a store's image, or changes its nickname. */
   storeImageUploadDetails: postForm<{
     success?: { imageURL?: string; nickName?: string };
     message?: string;

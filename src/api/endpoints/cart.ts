@@ -5,7 +5,7 @@ import type { ErrorResponse } from '../response';
 import { path } from './path';
 import { markForBff } from './routes';
 
-/** The response while a remote flag keeps carts on the device: like that of a call that failed. */
+/** Response while a remote flag keeps carts on the device: the same as after a failed request. */
 const notSent: ErrorResponse = {};
 
 interface CartItem {
@@ -14,9 +14,9 @@ interface CartItem {
   isOutOfStock?: boolean;
 }
 
-/** The cart of one category as the server is to keep it. Without items it is emptied. */
+/** The cart of one category for saving on the server. Without items it is emptied. */
 export interface CartUpdate {
-  /** Id of the cart; empty until the server has given one. */
+  /** Id of the cart; empty until the server has assigned one. */
   cartId: RecordId;
   userId?: string;
   isUpdatePending?: boolean;
@@ -24,7 +24,7 @@ export interface CartUpdate {
   /** Route type of the cart. */
   category?: RecordId;
   disablePersistCartAPI?: boolean;
-  /** Lines of the cart. A new one has the `itemId` 0. */
+  /** Lines of the cart. A new one has `itemId` 0. */
   items: (CartItem & { itemId: RecordId })[];
 }
 
@@ -37,7 +37,7 @@ export interface CartEvaluationRequest {
   disablePersistCartAPI?: boolean;
 }
 
-/** What has become of a cart's products and promotions since it was filled. */
+/** Changes of a cart's products and promotions since it was filled. */
 export interface CartEvaluation {
   items?: { productId: RecordId; isOutOfStock?: boolean }[];
   /** Promotions that are still granted. */
@@ -47,7 +47,7 @@ export interface CartEvaluation {
 }
 
 export const PersistCart = {
-  /** Sends a cart to the configuration's own address: the caller has put the right one there. */
+  /** Sends a cart to the `API_URL` of the configuration, which the caller has set. */
   async persistCartUpdate(
     customerId: string,
     config: CallConfig,
@@ -69,7 +69,7 @@ export const EvaluateCartAPI = {
 };
 
 export const GetCartAPI = {
-  /** Loads the carts of the configuration's store, which travels in the headers. */
+  /** Loads the carts of the current store, whose id is sent in the headers. */
   async getCart(request: { disablePersistCartAPI?: boolean }, config: CallConfig) {
     if (request.disablePersistCartAPI) return notSent;
     return client.get<ServerCartRecord[]>(markForBff(config, 'cart-persist-b2b-bff'), 'carts');

@@ -30,7 +30,7 @@ export interface CategoryList {
   brands?: BrandRecord[];
 }
 
-/** The whole catalogue at once, as the backend-for-frontend puts it together. */
+/** The whole catalogue in one response of the backend-for-frontend. */
 export interface BffCatalogue extends ProductList, CategoryList {
   promotionContent?: PromotionContentEntry[];
 }
@@ -47,7 +47,7 @@ export interface SuggestedOrderResponse {
 
 export const ProductAPI = {
   getProduct: (config: CallConfig) => client.get<ProductList>(config, 'product'),
-  /** Loads the products. The version goes into the path. */
+  /** Loads the products. The version becomes part of the path. */
   getProductBFF(
     { bffVersion, ...query }: { bffVersion?: string; [field: string]: unknown },
     config: CallConfig,

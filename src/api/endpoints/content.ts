@@ -36,12 +36,12 @@ interface StoreContentRequest {
 
 export const ContentAPI = {
   getAllContent: (config: CallConfig) => client.get<ContentList>(config, 'content'),
-  /** Loads the store's content. Of all tags only that of the promotions can be asked for. */
+  /** Loads the store's content. The only tag that can be requested is that of the promotions. */
   getAllContentWithStorID(
-    givenConfig: CallConfig,
+    baseConfig: CallConfig,
     { enableBff, tags = [] }: StoreContentRequest = {},
   ) {
-    const config = enableBff ? updateHeadersWithBFFConfig(givenConfig) : givenConfig;
+    const config = enableBff ? updateHeadersWithBFFConfig(baseConfig) : baseConfig;
     const tag = tags.length > 0 ? '&tags[]=Promotions' : '';
     return client.get<StoreContent>(config, path`content?storeId=${config.STOREID}` + tag);
   },
@@ -73,7 +73,7 @@ export const FeatureFlagAPI = {
     if (isValidUrlRegx(config.FEATURE_JSON_URL)) {
       const fileConfig = {
         ...config,
-        // Caches on the way would answer with an old file.
+        // The timestamp keeps caches between server and device from returning an old file.
         API_URL: `${config.FEATURE_JSON_URL}?timestamp=${Date.now()}`,
       };
       const file = await client.get<RemoteConfiguration | null>(fileConfig, '').catch(() => null);

@@ -5,7 +5,9 @@ import { client } from '../client';
 import { path } from './path';
 import { markForBff, withSecondApi } from './routes';
 
-/** The main API answers for each warehouse, the backend-for-frontend for each category. */
+/**
+ * The main API has one entry for each warehouse, the backend-for-frontend one for each category.
+ */
 export interface DeliveryResponse {
   internal?: DeliveryDateRecord;
   external?: DeliveryDateRecord;
@@ -24,12 +26,12 @@ export const OrderDeliveryDatesApi = {
 
 export const OrderDeliveryEstimateApi = {
   getDeliveryEstimate(
-    givenConfig: CallConfig,
+    baseConfig: CallConfig,
     { storeId, routeTypeId }: { storeId: string; routeTypeId?: RecordId },
     isBFF?: boolean,
     isSecondBFF?: boolean,
   ) {
-    const config = withSecondApi(givenConfig);
+    const config = withSecondApi(baseConfig);
     if (isBFF || isSecondBFF) {
       return client.get<DeliveryResponse>(
         markForBff(config, 'bff-call'),

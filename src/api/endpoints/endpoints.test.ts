@@ -240,13 +240,13 @@ test('the local backend has a service for each of them', async () => {
   const tryCall = async (call: Call) => call({ ...config });
   const outcomes = await Promise.allSettled(calls.map(([, call]) => tryCall(call)));
   await backend.close();
-  const refusals = outcomes.flatMap((outcome) =>
-    outcome.status === 'rejected' ? [outcome.reason.data ?? outcome.reason] : [],
+  const refusals = outcomes.flatMap((result) =>
+    result.status === 'rejected' ? [result.reason.data ?? result.reason] : [],
   );
   expect(refusals.filter(({ msg }) => !msg || /is not known/.test(msg))).toEqual([]);
 });
 
-test('the second main API is taken where a call knows it', async () => {
+test('the second main API is used where the configuration has it', async () => {
   const create = () => ({ ...createConfig(), API_URL_V2: `${server.url}/second/` });
   const account = create();
   await AccountAPI.getAccount({}, account);
@@ -266,19 +266,19 @@ test('the second main API is taken where a call knows it', async () => {
   ]);
 });
 
-test('carts stay on the device while a flag says so', async () => {
+test('carts stay on the device while a flag is set', async () => {
   const cart = { cartId: '', customerId: 'S1', items: [], promoIds: [] };
   const disabled = { ...cart, disablePersistCartAPI: true };
-  const answers = [
+  const responses = [
     await PersistCart.persistCartUpdate('S1', createConfig(), true, cart),
     await EvaluateCartAPI.evaluateCart(disabled, createConfig()),
     await GetCartAPI.getCart(disabled, createConfig()),
   ];
-  expect(answers.map(({ status }) => status)).toEqual([undefined, undefined, undefined]);
+  expect(responses.map(({ status }) => status)).toEqual([undefined, undefined, undefined]);
   expect(server.received).toEqual([]);
 });
 
-test('what a body leaves out', async () => {
+test('fields that a body leaves out', async () => {
   const transfer = { fromAccountId: 'A', toAccountId: 'B', points: '5', activitySlug: 'slug' };
   const texts = { identifier: '', tags: '', metadata: '' };
   await RewardAPI.transferPoints({ ...transfer, ...texts, useRewardsBFF: false }, createConfig());
@@ -296,14 +296,14 @@ test.each<[string, string[], object]>([
     ['GET /file.json?timestamp=*', 'GET /main/featuresList'],
     {},
   ],
-])('the remote configuration comes %s', async (_name, calls, file) => {
+])('the remote configuration is loaded %s', async (_name, calls, file) => {
   const config = { ...createConfig(), FEATURE_JSON_URL: `${server.url}/file.json` };
   server.reply = (call) => ({ body: call.includes('file') ? file : { featureFlags: [] } });
   expect(await FeatureFlagAPI.getFeatureFlag(config)).toMatchObject({ status: 200 });
   expect(server.received.map(({ call }) => call.replace(/\d{13}/, '*'))).toEqual(calls);
 });
 
-test('the payments gateway can follow a payment through its calls', async () => {
+test('the payments gateway can trace a payment through its requests', async () => {
   await StripeAPI.customer(createConfig(), { data: { customerId: 'C1' } });
   startPaymentTrace();
   await StripeAPI.customer(createConfig(), { data: { customerId: 'C1' } });
@@ -319,7 +319,7 @@ test('the payments gateway can follow a payment through its calls', async () => 
   });
 });
 
-test('side services throw a refusal, but for an ended session', async () => {
+test('external services throw error responses, except for an expired session', async () => {
   const body = { msg: 'no' };
   server.reply = { status: 403, body };
   await expect(GrowthBookFeaturesAPI.getFeatureFlags(createConfig())).rejects.toEqual(body);

@@ -2,7 +2,7 @@ import type { CallConfig } from '../api-config';
 import { requestExternalService } from '../external-services';
 
 export const GrowthBookFeaturesAPI = {
-  /** The set of remote flags, as the flag client takes it. */
+  /** Loads the remote flags in the format of the GrowthBook client. */
   getFeatureFlags: (config: CallConfig) =>
     requestExternalService<{ features?: Record<string, unknown> }>(config, {
       method: 'get',

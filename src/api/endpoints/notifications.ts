@@ -12,9 +12,9 @@ export interface NotificationList {
 }
 
 interface ListRequest {
-  /** Whether to ask for the notifications of the backend-for-frontend. */
+  /** True to load the notifications from the backend-for-frontend. */
   isCCTNotificationEnabled?: boolean;
-  /** A ready query, without its "?". */
+  /** A complete query string, without the "?". */
   queryParams?: string | object;
 }
 

@@ -15,27 +15,27 @@ export interface PlacedOrder {
   orderId?: RecordId;
   orderNumber?: string;
   estimatedPoints?: number;
-  /** Delivery date as the history will say it. */
+  /** Delivery date as the history will show it. */
   estimatedDeliveryDate?: string | null;
   /** Codes of digital rewards, separated by commas. */
   voucherCode?: string;
 }
 
-/** The orders of both warehouses. Nothing is placed unless one of them has an `orderId`. */
+/** The orders of both warehouses. If neither has an `orderId`, nothing was placed. */
 export interface OrderSubmission {
   Internal?: PlacedOrder[];
   External?: PlacedOrder[];
   msg?: string;
   errorCode?: string;
   errors?: { statusCode?: string; statusMessage?: string }[];
-  /** Products of which there isn't enough, when the order was refused for that. */
+  /** Products that are out of stock, if the order was rejected for that reason. */
   products?: RecordId[] | null;
 }
 
 export interface OrderList {
   orders?: OrderHistoryRecord[];
   metadata?: { totalItems?: number };
-  /** How many rewards there are of each kind, and the names of the kinds. */
+  /** Number of rewards for each type, and the names of the types. */
   rewardTypeCount?: number;
   rewardType?: string[];
 }
@@ -48,11 +48,8 @@ interface OrderCall {
 }
 
 export const OrderAPI = {
-  submitOrder(
-    { request, isBFFEnabled, rewardOrderBFFEnabled }: OrderCall,
-    givenConfig: CallConfig,
-  ) {
-    const config = withSecondApi(givenConfig);
+  submitOrder({ request, isBFFEnabled, rewardOrderBFFEnabled }: OrderCall, baseConfig: CallConfig) {
+    const config = withSecondApi(baseConfig);
     if (!isBFFEnabled && !rewardOrderBFFEnabled) {
       return client.post<OrderSubmission>(config, 'order', request);
     }

@@ -4,7 +4,7 @@ function encode(value: PathValue | readonly PathValue[] | null | undefined): str
   return [value ?? []].flat(2).map(encodeURIComponent).join(',');
 }
 
-/** A path whose inserted values are encoded. A list becomes one value, separated by commas. */
+/** Builds a path with encoded values. A list becomes one value, separated by commas. */
 export function path(
   texts: TemplateStringsArray,
   ...values: (PathValue | readonly PathValue[] | null | undefined)[]

@@ -8,7 +8,7 @@ import { path } from './path';
 
 export interface PaymentConfiguration {
   publishableKey?: string;
-  /** The payment system, which the order names later. */
+  /** The payment system, which is also sent with the order. */
   integrationType?: string;
 }
 
@@ -18,7 +18,7 @@ export interface PaymentCustomer {
 }
 
 /**
- * Result of a payment. Only one with a `clientSecret` is a payment; a refused one has error codes.
+ * Result of a payment. It has succeeded only with a `clientSecret`; a rejected one has error codes.
  */
 export interface PaymentResult {
   clientSecret?: string;
@@ -47,7 +47,7 @@ export interface PaymentCheckout {
 
 let traceId: string | undefined;
 
-/** Begins a new payment, to which all gateway calls from now on belong. */
+/** Starts the trace of a new payment: all later requests to the gateway belong to it. */
 export function startPaymentTrace(): void {
   traceId = randomUuid();
 }

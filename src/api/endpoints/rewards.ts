@@ -31,7 +31,7 @@ export interface RewardEntry {
   expirationDate?: string;
   isLoyalty?: boolean;
   isEngagement?: boolean;
-  // The next ones belong to offers.
+  // The following fields belong to offers.
   isCouponBasedLoyaltyReward?: boolean;
   loyaltyUrl?: string;
   loyaltyCoupon?: string;
@@ -42,15 +42,15 @@ export interface RewardEntry {
 
 export interface RewardCatalogue {
   items?: RewardEntry[];
-  /** Names of the kinds that the store may choose from. */
+  /** Names of the reward types that the store can choose from. */
   rewardType?: string[];
   rewardTypeCount?: number;
   PointsPerCurrencyUnit?: number;
   maxRedeemableCurrency?: number;
-  /** Limit for what can be redeemed, in percent; null and 0 set none. */
+  /** Limit for redeeming, in percent; null and 0 mean no limit. */
   maxRedeemableRewardPercent?: number | null;
   unusedTrevalovouchers?: number;
-  // The next ones belong to bonus rewards.
+  // The following fields belong to bonus rewards.
   alertDisplayCount?: number;
   orderCount?: number;
   orderLimit?: number;
@@ -119,11 +119,11 @@ export interface TierRecord {
     {
       tierName?: string;
       tierDescription?: string;
-      /** The picture is a JPEG in Base64. */
+      /** The image is a JPEG in Base64. */
       banner?: { description?: string; imageObject?: { data?: string } };
     }
   >;
-  /** What each kind of activity multiplies its points by. */
+  /** Points multipliers by type of activity. */
   activities?: { slug: string; multiplier?: number | string | null }[];
 }
 
@@ -155,7 +155,7 @@ export interface SalesTarget {
   displayEndDate?: string;
   requireOptIn?: boolean;
   optedIn?: boolean;
-  /** Layered kinds have a list of such lists. */
+  /** Layered targets have a list of such lists. */
   tierTable?: TierStep[] | TierStep[][];
   tierAchieved?: number;
   category?: LocalisedText;
@@ -185,7 +185,7 @@ export interface SalesTarget {
 }
 
 interface RewardsRoute {
-  /** Whether to ask the backend-for-frontend. */
+  /** True to use the backend-for-frontend. */
   useRewardsBFF?: boolean;
 }
 
@@ -198,7 +198,7 @@ export interface RewardQuery extends RewardsRoute {
 
 export interface OfferQuery {
   rewardType: string;
-  /** Whether to load only offers with a code, or only those without. */
+  /** True to load only offers with a code, false for only those without. */
   code?: boolean | string;
   plainText?: boolean;
 }
@@ -207,7 +207,10 @@ interface StoreRequest extends RewardsRoute {
   storeId: string;
 }
 
-/** The rewards service has moved: a flag says whether a country's calls follow it. */
+/**
+ * Chooses between the old and the new address of the rewards service, depending on the country's
+ * flag.
+ */
 function chooseRoute(
   { useRewardsBFF }: RewardsRoute,
   config: CallConfig,

@@ -21,7 +21,7 @@ export interface SubmittedPhotos extends TaskOfStore {
 
 const withMarker = (config: CallConfig) => markForBff(config, 'bff');
 
-/** Photos of shelves and coolers, and the service that judges them. */
+/** Photos of shelves and coolers, and the service that rates them. */
 export const OcelisAPI = {
   getStoreExecutionList: (storeId: string, config: CallConfig) =>
     client.get<{ data?: { tasks?: OcelisTask[] } }>(

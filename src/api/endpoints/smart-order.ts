@@ -7,13 +7,13 @@ import { path } from './path';
 
 interface StoreQuery {
   storeId: string;
-  /** Name that the service has for the country. */
+  /** Name of the country in the service. */
   countryName: string;
 }
 
 interface PhotoQuery extends StoreQuery {
   siteId: string | number;
-  /** Id of the upload; empty until the first photo's answer brings one. */
+  /** Id of the upload; empty until the response to the first photo has one. */
   txnId: string;
   isLast: boolean;
   message: string;
@@ -22,7 +22,7 @@ interface PhotoQuery extends StoreQuery {
 export interface SmartOrderBudget extends StoreQuery {
   budget: string | number;
   cartPrice: string | number;
-  /** Products of the smart order; undefined while the app holds none. */
+  /** Products of the smart order; undefined while it isn't loaded. */
   products?: SmartRecommendation[];
   siteId: string | number;
 }
@@ -41,7 +41,7 @@ function describePhoto(query: PhotoQuery | undefined): string {
   return path`?countryName=${countryName}&storeId=${storeId}&siteId=${siteId}&txnId=${txnId}&isLast=${isLast}&message=${message}`;
 }
 
-/** Orders that are worked out from photos of a store's shelves. */
+/** Orders that are calculated from photos of a store's shelves. */
 export const GSCAFApi = {
   getSmartOrderStatus: (config: CallConfig, query?: StoreQuery) =>
     client.get<{ data?: { smartOrderStatus?: string } }>(
@@ -59,7 +59,10 @@ export const GSCAFApi = {
   },
   getSmartOrder: (config: CallConfig, query?: StoreQuery) =>
     client.get<SmartOrderRecord>(toService(config), `smart-orders${describeStore(query)}`),
-  /** Sends a new budget, which is accepted when the body says 200 as well. */
+  /**
+   * Sends a new budget. The service has accepted it only when the `status` in the body is 200 as
+   * well.
+   */
   sendSmartOrderRevisedBudget: (
     config: CallConfig,
     { storeId, countryName, budget, cartPrice, products, siteId }: SmartOrderBudget,

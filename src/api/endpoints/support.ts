@@ -7,7 +7,7 @@ import { path } from './path';
 
 export interface TicketRating {
   ratingId: string | number;
-  /** Rating, which rises from bad to good. */
+  /** Rating; higher is better. */
   ratingValue: number;
   ratingText: LocalisedText;
   applicationId?: string | number;
@@ -15,9 +15,9 @@ export interface TicketRating {
 
 export interface SupportTicket {
   ticketId: string | number;
-  /** One of `CustomerSupportStatus`, not always in the same letters. */
+  /** One of `CustomerSupportStatus`, not always in the same case. */
   status?: string;
-  /** The `reasonId` of an issue type, which names the ticket. */
+  /** The `reasonId` of the issue type, whose name is the ticket's title. */
   reason?: string | number;
   description?: string;
   createdDate?: string;
@@ -46,20 +46,20 @@ export interface NewTicket {
   customerId: string;
   reason?: string | number;
   description: string;
-  /** Number of the provider, which comes back as `IdEmpresa`. */
+  /** Number of the provider, which is `IdEmpresa` in responses. */
   additionalInfo: { idempresa: string };
   createdBy: string;
 }
 
 /**
- * Sends a request to the support service, which has a sign-in of its own kind: its refusals say
+ * Sends a request to the support service. It has its own sign-in, so its error responses say
  * nothing about the app's session.
  */
 async function send<Data>(
   config: CallConfig,
   request: Pick<HttpRequest, 'method' | 'path' | 'params' | 'data'>,
 ): Promise<ApiResponse<Data>> {
-  const answer = await sendSigned(config, ({ TOKEN }) => ({
+  const response = await sendSigned(config, ({ TOKEN }) => ({
     ...request,
     baseURL: createBaseUrl(config),
     params: { ...request.params, apiVersion: 'v1.0' },
@@ -69,8 +69,8 @@ async function send<Data>(
       Authorization: `Bearer ${TOKEN ?? ''}`,
     },
   }));
-  if (answer.status >= 300) throw answer;
-  return answer as ApiResponse<Data>;
+  if (response.status >= 300) throw response;
+  return response as ApiResponse<Data>;
 }
 
 function get<Data>(config: CallConfig, address: string, params?: object) {

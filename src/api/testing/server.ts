@@ -11,13 +11,13 @@ export interface Received {
 
 export interface Reply {
   status?: number;
-  /** A text goes out as it is, anything else as JSON. */
+  /** A string is sent unchanged, anything else as JSON. */
   body?: unknown;
-  /** Leaves the caller waiting, or ends the connection, in place of a response. */
+  /** Sends no response: keeps the caller waiting, or closes the connection. */
   silence?: 'wait' | 'hang up';
 }
 
-/** A server on this machine that notes what it gets and answers what it was last told. */
+/** Starts a local server that records its requests and responds with the current `reply`. */
 export async function startServer() {
   const received: Received[] = [];
   const state = { url: '', received, reply: {} as Reply | ((call: string) => Reply) };

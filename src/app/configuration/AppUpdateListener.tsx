@@ -4,7 +4,7 @@ import { useAppUpdate } from './use-app-update';
 
 const UpdateDemand = lazyComponent(async () => (await import('./UpdateDemand')).UpdateDemand);
 
-/** Takes the place of the whole app when a newer one is demanded. */
+/** Replaces the whole app when an update is required. */
 export function AppUpdateListener({ children }: PropsWithChildren) {
   const { showUpdatePopUp, handleConfirmUpdatePopup } = useAppUpdate();
   if (!showUpdatePopUp) return children;

@@ -16,7 +16,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { localTimeoutErrorPopupTranslation as ownTexts } from './timeout-texts';
 
-/** How many of the loads that the start needs have not been answered in time. */
+/** Counts the loads required for the start that have timed out. */
 const countTimeouts = ({ global }: RootState) =>
   [
     global.isContentTimedOut,
@@ -27,7 +27,7 @@ const countTimeouts = ({ global }: RootState) =>
 
 const allLoads = 4;
 
-/** Decides whether the start has failed, or the servers are being worked on. */
+/** Decides whether to show that the start has failed or that the servers are under maintenance. */
 export function useTimeoutErrorModal() {
   const store = useAppStore();
   const { Config_Mobile_Maintenance: isMaintenance } = useFeatureFlagHook();
@@ -40,7 +40,7 @@ export function useTimeoutErrorModal() {
     () =>
       afterInteractions(() => {
         if (internetStatus && (timeouts > 0 || isMaintenance)) setShown(true);
-        // Not before the message is there: without the marks the splash would go on.
+        // Only after the message is visible: without these flags the splash screen would continue.
         if (showTimeoutErrorPopUp && timeouts === allLoads) {
           store.dispatch(resetTranslationAndContentTimeoutAction());
         }
@@ -49,20 +49,21 @@ export function useTimeoutErrorModal() {
   );
 
   const handleCloseApp = () => {
-    // Where an app can't end itself the message stays, or else nothing would stop the user.
+    // Where an app can't close itself, the message stays, because the user could continue
+    // otherwise.
     if (!appState.canEnd) return;
     store.dispatch(resetTranslationAndContentTimeoutAction());
     appState.end();
     setClosed(true);
   };
 
-  /** A new start asks for all of it again. */
+  /** The restarted app sends all these requests again. */
   const tryAgain = () => {
     store.dispatch(resetTranslationAndContentTimeoutAction());
     void appState.restart();
   };
 
-  // Android only puts the app aside. Users who come back to it must find a new start.
+  // Android only moves the app to the background. When the user returns, it must start again.
   useEffect(() => {
     if (!isClosed) return;
     return appState.onStateChange((state) => {
@@ -82,7 +83,7 @@ export function useTimeoutErrorModal() {
   return { showTimeoutErrorPopUp, handleCloseApp, tryAgain };
 }
 
-/** Says that the app can't start now, for want of what nothing saved makes up for. */
+/** Shows that the app can't start, because required data is neither loaded nor saved. */
 export function TimeoutErrorModal() {
   const { showTimeoutErrorPopUp, handleCloseApp, tryAgain } = useTimeoutErrorModal();
   return showTimeoutErrorPopUp && <TimeoutError onClose={handleCloseApp} onRetry={tryAgain} />;

@@ -3,7 +3,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** Demands an update. The page leads to the app store, and nowhere else. */
+/** Requires an update. The only way to continue is the app store. */
 export function UpdateDemand({ onConfirm }: { onConfirm: () => void }) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -44,7 +44,7 @@ afterEach(() => {
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-/** Entries are called by their country too. */
+/** The names of entries also contain the country. */
 const createList = (entries: Record<string, unknown>): RemoteConfigEntry[] =>
   Object.entries(entries).map(([name, enable]) => ({
     uid: `${environment.COUNTRY_IDENTIFIER}_${name}`,
@@ -58,7 +58,7 @@ const answerWith = (entries: Record<string, unknown>) =>
     request: { url: '' },
   });
 
-test('the configuration is loaded at the start and on a return, once a minute at the most', async () => {
+test('the configuration is loaded at the start and when the user returns, at most once a minute', async () => {
   const load = answerWith({});
   load.mockRejectedValueOnce(new Error('offline'));
   renderHookInApp(useAppUpdate);
@@ -116,13 +116,13 @@ test.each([
   expect(result.current.showTimeoutErrorPopUp).toBe(stops);
   expect(getState().global.isTranslationTimedOut).toBe(isStillMarked);
 
-  // The next start must have its chance.
+  // The next start must be able to succeed.
   const end = jest.spyOn(appState, 'end').mockImplementation(() => {});
   act(() => result.current.handleCloseApp());
   expect(getState().global.isTranslationTimedOut).toBe(false);
   expect(end).toHaveBeenCalledTimes(1);
 
-  // Android has only put the app aside.
+  // Android has only moved the app to the background.
   act(() => onStateChange('background'));
   expect(appState.restart).not.toHaveBeenCalled();
   act(() => onStateChange('active'));

@@ -1,6 +1,8 @@
 type Texts = Readonly<Record<string, string>>;
 
-/** Titles by language. They show when the start has failed, so they can't come from a server. */
+/**
+ * Titles by language. They are shown when the start has failed, so they can't come from a server.
+ */
 const titles: Texts = {
   en: 'Something went wrong',
   es: 'Algo salió mal',

@@ -20,19 +20,25 @@ const minIntervalMs = 60_000;
 
 const storeLink = Platform.OS === 'ios' ? 'Config_AppStoreLink' : 'Config_PlayStoreLink';
 
-/** Whether the installed app is too old. A store that doesn't know of an update may be behind. */
+/**
+ * True when the installed app is too old. An app store that shows no update may not be up to date,
+ * so the configured version is checked too.
+ */
 async function needsUpdate(latestVersion: unknown): Promise<boolean> {
   if (await isUpdateInStore()) return true;
   if (typeof latestVersion !== 'string') return false;
   try {
     return isLaterVersion(latestVersion, environment.VERSION_NAME);
   } catch {
-    // A version that can't be read must not lock anybody out.
+    // An unreadable version must not lock users out.
     return false;
   }
 }
 
-/** Keeps the remote configuration fresh, and tells when it demands another version of the app. */
+/**
+ * Keeps the remote configuration up to date, and returns whether it requires another version of the
+ * app.
+ */
 export function useAppUpdate() {
   const { dispatchApi } = useReduxApi();
   const { getFlagValue } = useFeatureFlagHook();
@@ -75,8 +81,8 @@ export function useAppUpdate() {
 
   return {
     /**
-     * Whether an update is demanded. Stays true until the app ends: nobody may go on with the old
-     * version.
+     * True when an update is required. Stays true until the app is closed, since the old version
+     * must not be used any longer.
      */
     showUpdatePopUp: update !== undefined,
     handleConfirmUpdatePopup(): void {

@@ -10,12 +10,12 @@ import { getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { GlobalState } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 
-/** Hands a set of flags to the client. An empty one is none. */
-export function takeFeatures(features: GlobalState['growthBookFeatureFlags']): void {
+/** Passes the remote flags to the client. An empty set is ignored. */
+export function setRemoteFlags(features: GlobalState['growthBookFeatureFlags']): void {
   if (Object.keys(features).length > 0) growthBook.setFeatures(features as Record<string, object>);
 }
 
-/** Loads the remote flags at the start, and keeps the client of the flag service up to date. */
+/** Loads the remote flags at the start, and keeps the GrowthBook client up to date. */
 export function useGrowthBookFeatureFlags() {
   const { dispatchApi } = useReduxApi();
   const { executeWhenConnected } = useInternetStatus();
@@ -28,13 +28,13 @@ export function useGrowthBookFeatureFlags() {
     const { Success, Failed } = InstrumentationValues;
     setUserData(InstrumentationKeys.GrowthBookAPI, flags ? Success : Failed);
   });
-  // A load without a connection would count as one without a response, which ends the start.
+  // Without a connection the load would time out, which stops the start.
   useEffect(
     () => afterInteractions(() => executeWhenConnected(() => void load())),
     [executeWhenConnected],
   );
 
-  useEffect(() => takeFeatures(features), [features]);
+  useEffect(() => setRemoteFlags(features), [features]);
 
   useEffect(() => {
     if (customerId) growthBook.setAttributes({ ...growthBook.getAttributes(), customerId });

@@ -41,7 +41,7 @@ const lessons = [
   },
 ];
 
-/** The new design has one page for what the classic one spreads over tabs. */
+/** The new design has one page for everything that the classic one shows in tabs. */
 export function ActivityStackNavigator() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return <ScreenStack screens={[isNewDesignEnabled ? page : tabs, ...lessons, searchPage]} />;

@@ -47,7 +47,7 @@ function useBottomTabNavigator() {
   return { pages, charactersLength, isLabelLengthExceeding };
 }
 
-/** The bar keeps clear of the system's own buttons, which lie over the app. */
+/** Keeps the tab bar above the system's own buttons, which are shown over the app. */
 function useBarStyle() {
   const { bottom } = useSafeAreaInsets();
   const gap = Platform.OS === 'android' && bottom > 0 ? bottom - widthPercent(4) : 0;
@@ -56,7 +56,7 @@ function useBarStyle() {
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
-/** The area of a signed-in user. */
+/** Navigator for signed-in users. */
 export function AnimatedBottomTabNavigator() {
   const { pages, charactersLength, isLabelLengthExceeding } = useBottomTabNavigator();
   const { resetTabStacksOnPress } = useNavigate();
@@ -72,7 +72,7 @@ export function AnimatedBottomTabNavigator() {
       <Tab.Navigator
         layout={provideVisibleScreens}
         initialRouteName={stackViews.homeTab}
-        // Users who open the app wait for the greeting, not for the buttons of the tab bar.
+        // The tab bar is rendered after the first screen, so that the screen is visible sooner.
         tabBar={(props) => (
           <DeferredContent fallback={<View style={[styles.place, tabBarStyle]} />}>
             <BottomTabBar {...props} />

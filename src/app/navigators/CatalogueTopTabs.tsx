@@ -31,7 +31,7 @@ interface CatalogueTab extends TopTab {
   access: keyof StoreAccessMap;
 }
 
-/** The tabs of the catalogue; while the user browses, brands take the place of the products. */
+/** Returns the tabs of the catalogue; while the user browses, brands replace the products. */
 export function GetProductsCatalogueTopTabsScreens(
   isBrowsing: boolean,
   Translate: TranslationResult['Translate'],
@@ -81,7 +81,7 @@ function useCatalogueTabs(
   );
 }
 
-/** The header keeps the pages clear of the top of the phone alone. */
+/** Only the bottom inset: the header already covers the top one. */
 function CatalogueTabs(props: ComponentProps<typeof TabNavigator>) {
   return (
     <SafeAreaView edges={['bottom']} style={styles.page}>

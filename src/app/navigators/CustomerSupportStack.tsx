@@ -15,7 +15,7 @@ function SupportHeader({ route }: ScreenProps) {
   const { isFromHelpBottomSheet }: ScreenParams['CustomerSupport'] = route.params ?? {};
   const goBack = () => {
     GoBack();
-    // The user returns to where they came from.
+    // Reopens the help sheet from which the user came.
     if (isFromHelpBottomSheet) dispatch(showHelpBottomSheetAction);
   };
   return (

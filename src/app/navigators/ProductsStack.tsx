@@ -20,7 +20,7 @@ import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';
 import { searchPage } from './search-page';
 
-/** The current store's role. One without a role may do everything. */
+/** Returns the permissions in the current store. A store without any has all of them. */
 export function useTopTabNavigator() {
   const currentPermission = useAppSelector(
     (state) => state.store.currentStore?.permissions ?? permissions.CEDO,
@@ -33,7 +33,10 @@ function useIsOrdering(): boolean {
   return placesOrders(currentPermission);
 }
 
-/** How the store's catalogue is divided, and whether the user has to choose a part of it first. */
+/**
+ * Returns how the store's catalogue is divided, and whether the user has to choose a part of it
+ * first.
+ */
 function useCategories() {
   const { ProductCatalog_UseCategoriesAPI: hasCategories } = useFeatureFlagHook();
   const { isMexico } = useLocalFeatureFlag();
@@ -83,7 +86,8 @@ function CatalogueHeader({ route, navigation }: ScreenProps) {
   const { routeTypeName }: ScreenParams['ProductCatalogueView'] = route.params ?? {};
   const goBack = () => {
     startNavigationTimer(views.order);
-    // Opened over the catalogue, that screen would lead back to it again.
+    // Goes back to the existing order screen. If it were opened over the catalogue, it would lead
+    // back to the catalogue again.
     navigation.dispatch(StackActions.popTo(views.order));
   };
   return (

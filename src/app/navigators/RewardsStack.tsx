@@ -14,7 +14,7 @@ const furtherScreens: StackScreen[] = [
   searchPage,
 ];
 
-/** The header's title follows the top tabs: both get the handle that the header offers. */
+/** The top tabs set the header's title, so both get the header's ref. */
 function createFirstScreen(headerRef: RefObject<HeaderHandle | null>): StackScreen {
   return {
     name: views.rewards,

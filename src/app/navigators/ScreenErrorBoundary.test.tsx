@@ -9,7 +9,7 @@ const read = jest.fn((): string => {
 });
 const Rewards = () => <Text>{read()}</Text>;
 
-test('a screen that can’t be drawn says so in its own place, and can be tried again', async () => {
+test('a screen that can’t be rendered shows an error in its place, and can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   renderInApp(
     <>

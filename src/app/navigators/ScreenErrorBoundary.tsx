@@ -4,8 +4,8 @@ import { monitor } from '#/platform/monitor';
 type ScreenGuardProps = PropsWithChildren<{ renderFailure: (onRetry: () => void) => ReactNode }>;
 
 /**
- * A record that no screen can render must not take the whole app down with it: the other screens,
- * and the basket among them, stay.
+ * Catches render errors of one screen, so that a record with unexpected data doesn't take down the
+ * whole app and the basket with it.
  */
 export class ScreenErrorBoundary extends Component<ScreenGuardProps> {
   static getDerivedStateFromError = () => ({ hasFailed: true });

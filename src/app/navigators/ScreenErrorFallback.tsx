@@ -9,7 +9,7 @@ interface BrokenScreenProps {
   onRetry: () => void;
 }
 
-/** Stands for a screen that can't render what it was sent. */
+/** Shown instead of a screen that failed to render. */
 export function ScreenErrorFallback({ canGoBack, onRetry }: BrokenScreenProps) {
   return (
     <SafeView style={styles.page}>

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PartOfWindow } from '#/components/layout/window-insets';
+import { MeasuredInsets } from '#/components/layout/window-insets';
 import { color } from '#/components/theme/colors';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 import { provideVisibleScreens } from './visible-screens';
@@ -16,7 +16,7 @@ export interface StackScreen {
   /** Header of the screen; most screens render their own. */
   header?: ScreenComponent;
   initialParams?: object;
-  /** Whether the screen is rendered over the one below, which stays visible. */
+  /** True when the screen is rendered over the one below, which stays visible. */
   isPopup?: boolean;
 }
 
@@ -33,7 +33,7 @@ function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNav
   if (!Header) return {};
   return {
     headerShown: true,
-    // Nothing above it keeps it clear of the phone's status bar.
+    // The header needs the top inset, since no other component covers the status bar.
     header: ({ route, navigation }) => (
       <SafeAreaView edges={['top']} style={styles.header}>
         <Header route={route} navigation={navigation} />
@@ -42,7 +42,7 @@ function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNav
   };
 }
 
-/** Screens that open one over the other. The first of them is there from the beginning. */
+/** A stack navigator for these screens. The first one is rendered immediately. */
 export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
   return (
     <Stack.Navigator layout={provideVisibleScreens} screenOptions={stackOptions}>
@@ -55,7 +55,7 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
         >
           {(props) => {
             const content = <ScreenContent source={screen.source} {...props} />;
-            return screen.header ? <PartOfWindow>{content}</PartOfWindow> : content;
+            return screen.header ? <MeasuredInsets>{content}</MeasuredInsets> : content;
           }}
         </Stack.Screen>
       ))}

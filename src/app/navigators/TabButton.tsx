@@ -21,7 +21,7 @@ interface LabelRule {
   isLabelLengthExceeding: boolean;
 }
 
-/** Whether there is room for the label. That of the open tab always shows. */
+/** Returns whether there is room for the label. The label of the open tab is always shown. */
 function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
   const { width } = useViewportSize();
   const language = useAppSelector(selectLanguage);
@@ -72,7 +72,8 @@ export function TabButton({
     <TouchableWrapper
       role="tab"
       aria-selected={selected}
-      // What can be read, the count of the basket with it, is the name as well.
+      // The visible text, including the number of products in the basket, is also the accessible
+      // name.
       aria-label={showBottomMenuText && label ? undefined : label || route}
       onPress={onPress}
       style={styles.button}
@@ -88,7 +89,7 @@ export function TabButton({
             <Text
               numberOfLines={1}
               ellipsizeMode="tail"
-              // A fifth of the screen has no room for larger letters.
+              // A fifth of the screen has no room for larger text.
               maxFontSizeMultiplier={1}
               style={[styles.label, selected && styles.openLabel]}
               testID={`vw_animatable_text_${route}`}

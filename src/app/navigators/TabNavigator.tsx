@@ -27,7 +27,7 @@ export type TopTabListeners = ScreenListeners<
 >;
 
 interface TabNavigatorProps {
-  /** Tab that opens first. Without it, or when the store has no such tab, the first one does. */
+  /** Tab that opens first; the first one by default, or when the store doesn't have this tab. */
   initialRouteName?: string;
   /** Parameters for the screen of every tab. */
   tabsParams?: object;
@@ -40,7 +40,6 @@ interface TabNavigatorProps {
 
 const Tab = createMaterialTopTabNavigator<ParamListBase>();
 
-/** A row of tabs at the top of a screen. */
 export function TabNavigator({ screens, noResultTitle, ...rest }: TabNavigatorProps) {
   return (
     <View style={styles.container}>

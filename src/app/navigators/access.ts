@@ -1,6 +1,9 @@
 import type { StoreAccessMap } from '#/state/store/types';
 
-/** Whether a store may use something. What its list says nothing about, it may. */
+/**
+ * Returns a function that checks whether a store may use a feature. Features that its list doesn't
+ * contain are allowed.
+ */
 export const mayUse =
   (accessList: StoreAccessMap | undefined) =>
   (name: keyof StoreAccessMap): boolean => {

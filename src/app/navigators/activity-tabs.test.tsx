@@ -3,15 +3,15 @@ import type { StoreAccessMap } from '#/state/store/types';
 import { renderHookInApp } from '#/testing/render';
 import { useActivityTabs } from './use-activity-tabs';
 
-const switches = ['SellMore', 'Game', 'Video', 'Survey'].map((kind) => ({
+const flags = ['SellMore', 'Game', 'Video', 'Survey'].map((kind) => ({
   uid: `${environment.COUNTRY_IDENTIFIER}_Activities_Enable${kind}`,
   enable: 'true',
 }));
 
-test.each<[string, StoreAccessMap | undefined, typeof switches, string[]]>([
-  ['no list of rights', undefined, switches, ['Sell more', 'Games', 'Videos', 'Surveys']],
-  ['no right to sell more', { sell_more: false }, switches, ['Games', 'Videos', 'Surveys']],
-  ['a country with surveys alone', {}, switches.slice(3), ['Surveys']],
+test.each<[string, StoreAccessMap | undefined, typeof flags, string[]]>([
+  ['no list of rights', undefined, flags, ['Sell more', 'Games', 'Videos', 'Surveys']],
+  ['no right to sell more', { sell_more: false }, flags, ['Games', 'Videos', 'Surveys']],
+  ['a country with surveys alone', {}, flags.slice(3), ['Surveys']],
   ['a country without activities', {}, [], []],
 ])('activity tabs with %s', (_case, accessList, featureFlags, expected) => {
   const { result } = renderHookInApp(useActivityTabs, {

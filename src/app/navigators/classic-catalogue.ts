@@ -1,6 +1,6 @@
 import { LazyScreen } from './screen';
 
-// These open in the order tab itself and in its top tabs.
+// These screens open both in the order tab and in its top tabs.
 
 export const BrowseBrands = new LazyScreen(
   async () => (await import('#/screens/catalogue/classic/BrowseBrands')).BrowseBrands,

@@ -2,8 +2,8 @@ import type { StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 
 /**
- * In development builds, every control in all its states: `appControls.openScreen('Gallery')` in the
- * debugger.
+ * Shows every component in all its states, in development builds only. To open it, call
+ * `appControls.openScreen('Gallery')` in the debugger.
  */
 export const developerScreens: StackScreen[] = __DEV__
   ? [

@@ -1,4 +1,7 @@
 import { LazyScreen } from './screen';
 
-/** The area of a signed-in user. Nobody else needs its code, so it isn't part of the start. */
+/**
+ * Navigator for signed-in users. Its code isn't part of the start, because the sign-in doesn't need
+ * it.
+ */
 export const MainTab = new LazyScreen(async () => (await import('./MainTab')).MainTab);

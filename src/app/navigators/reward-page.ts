@@ -6,7 +6,9 @@ export const PlaceRewardOrderView = new LazyScreen(
     (await import('#/screens/rewards/checkout/PlaceRewardOrderView')).PlaceRewardOrderView,
 );
 
-/** Whoever looks at rewards may order one, and must not wait for an empty page then. */
+/**
+ * Loads the code of the reward checkout in advance, since users who look at rewards may order one.
+ */
 export const prepareCheckout = () => whenIdle(PlaceRewardOrderView.preload);
 
 /** The page of a reward, which opens from the home screen and from all rewards. */

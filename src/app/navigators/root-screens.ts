@@ -10,7 +10,7 @@ import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
 import { searchPage } from './search-page';
 
-/** Pages of their own, over the tabs or without them. The app begins at the first one. */
+/** Screens over the tabs or without them. The first one is the app's initial screen. */
 const pages: Record<string, ScreenSource> = {
   [views.splash]: SplashView,
   [views.MainTab]: MainTab,
@@ -308,7 +308,7 @@ const ConfirmationModalView = new LazyScreen(
   async () => (await import('#/components/popups/ConfirmationModal')).ConfirmationModalView,
 );
 
-/** Pop-ups, which are shown over the screen that is open. */
+/** Pop-ups, which are rendered over the open screen. */
 const popups: Record<string, ScreenSource> = {
   [views.unsavedModalView]: new LazyScreen(
     async () =>

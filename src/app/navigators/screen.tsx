@@ -8,8 +8,8 @@ import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { useIsScreenVisible } from './visible-screens';
 
-// `ScreenErrorFallback` is seldom needed, and its header would make every start heavier.
-const BrokenScreen = lazyComponent(
+// Lazy, because it is rarely needed, and its header would slow down every start.
+const ErrorFallback = lazyComponent(
   async () => (await import('./ScreenErrorFallback')).ScreenErrorFallback,
 );
 
@@ -21,8 +21,8 @@ export interface ScreenProps {
 export type ScreenComponent = ComponentType<ScreenProps>;
 
 /**
- * A screen whose code is loaded when it is first shown, or earlier by `preload`. What the first screen
- * doesn't need must not keep it waiting.
+ * A screen whose code is loaded when it is first shown, or earlier by `preload`, so that the start
+ * doesn't have to wait for it.
  */
 export class LazyScreen extends LazyModule<ScreenComponent> {}
 
@@ -37,13 +37,13 @@ function LateScreen({ source, ...props }: ScreenProps & { source: LazyScreen }) 
   return Screen ? <Screen {...props} /> : <PageLoader style={styles.waiting} />;
 }
 
-/** What a navigator renders for one of its routes. */
+/** Renders the screen of a route. */
 export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
   return (
     <FrozenWhileHidden isSeen={useIsScreenVisible()}>
       <ScreenErrorBoundary
         renderFailure={(onRetry) => (
-          <BrokenScreen canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
+          <ErrorFallback canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
         )}
       >
         {Source instanceof LazyScreen ? (

@@ -10,12 +10,12 @@ import { HomeStackNavigator } from './HomeStack';
 import { LazyScreen, type ScreenSource } from './screen';
 
 export interface TabInputs {
-  /** The role of the user's default store; empty as long as none is known. */
+  /** Role of the user's default store; empty if it is unknown. */
   storeType?: string;
   accessList?: StoreAccessMap;
-  /** Some kind of activity is offered in this country. */
+  /** True when the country has at least one type of activity. */
   hasActivities: boolean;
-  /** The store's content says nothing against activities. */
+  /** False when the store's content disables activities. */
   enableActivities: boolean;
 }
 
@@ -24,14 +24,14 @@ type Labels = TranslationResult['TabTranslation'];
 type Icon = (typeof appImages)['HomeIcon'];
 
 interface TabRule {
-  /** The tab's picture, and the one that it has while it is open. */
+  /** The tab's icon, and its icon while it is open. */
   icons: readonly [Icon, Icon];
   source: ScreenSource;
   /** The roles that have the tab. */
   types: readonly StoreType[];
   isOffered: (inputs: TabInputs) => boolean;
   label: (labels: Labels, type: StoreType) => string;
-  /** Whether the tab shows how many products are in the basket. */
+  /** True when the tab shows the number of products in the basket. */
   isShakable?: boolean;
 }
 
@@ -49,7 +49,7 @@ const opportunityLabels = {
 
 const mayOrder = ({ accessList }: TabInputs) => mayUse(accessList)('all_products');
 
-/** The tabs in their order. Only the first one is needed from the beginning. */
+/** The tabs in their order. Only the first one is loaded at the start. */
 const rules: Readonly<Record<TabName, TabRule>> = {
   [stackViews.homeTab]: {
     icons: [appImages.HomeIcon, appImages.HomeIconFocused],
@@ -110,7 +110,7 @@ export interface TabRecord extends Pick<TabRule, 'icons' | 'source'> {
   isShakable: boolean;
 }
 
-/** The tabs that a user sees. A role that the app doesn't know counts as none. */
+/** Returns the tabs for a user. An unknown role is treated as none. */
 export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
   const type = allTypes.find((known) => known === inputs.storeType) ?? '';
   return Object.entries(rules)
@@ -124,12 +124,12 @@ export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
     }));
 }
 
-/** Has the code of all tabs ready before one of them is pressed. */
+/** Loads the code of all tabs before one of them is pressed. */
 export function preloadTabs(): void {
   for (const { source } of Object.values(rules)) {
     if (source instanceof LazyScreen) void source.preload();
   }
   void iconFonts.MaterialIcons.load();
-  // The rules of prices run when they are loaded, which the first press in a basket shouldn't wait for.
+  // Importing the pricing modules takes time, which would delay the first press in a basket.
   void import('#/state/product-cart/evaluation');
 }

@@ -12,7 +12,7 @@ interface ActivityTabRule {
   name: string;
   source: ScreenSource;
   label: keyof TranslationResult['ActivityTab'];
-  /** The switch of the country; the store has one of its own. */
+  /** Flag of the country; `access` is that of the store. */
   switchName: keyof ReturnType<typeof useFeatureFlagHook>;
   access: keyof StoreAccessMap;
 }
@@ -58,7 +58,7 @@ const rules: readonly ActivityTabRule[] = [
   },
 ];
 
-/** The kinds of activities that the current store has. */
+/** Returns the activity tabs for the current store. */
 export function useActivityTabs() {
   const { ActivityTab } = useTranslate();
   const configuration = useFeatureFlagHook();

@@ -56,7 +56,7 @@ beforeEach(() => {
   );
 });
 
-test('a screen below another one is left alone until it shows again', () => {
+test("a screen below another one doesn't re-render until it is visible again", () => {
   search('crisps');
   open('other');
   drawn.mockClear();
@@ -68,20 +68,20 @@ test('a screen below another one is left alone until it shows again', () => {
   expect(new Set(drawn.mock.calls.flat())).toEqual(new Set(['juice']));
 });
 
-test('a screen below a pop-up goes on', () => {
+test('a screen below a pop-up keeps re-rendering', () => {
   open('popup');
   search('nuts');
   expectPage('Store 1: nuts');
 });
 
-test('nothing of another store stays on a screen that nobody sees', () => {
+test('a hidden screen keeps no data of the previous store', () => {
   search('bars');
   open('other');
   act(() => app.goToStore('2'));
   expectPage('Store 2:');
 });
 
-test('a window closes though its screen is out of view', () => {
+test('a modal closes even if its screen is hidden', () => {
   search('busy');
   open('other');
   screen.getByText('Please wait', { includeHiddenElements: true });

@@ -12,19 +12,21 @@ interface NavigatorLayout extends PropsWithChildren {
 }
 
 /**
- * The keys of the screens that somebody sees in the navigator around, as one text: with a list every
- * change of the navigator would look like news to all its screens.
+ * Keys of the visible screens in the surrounding navigator, joined into one string: a new array
+ * would re-render all screens with every change of the navigator.
  */
-const SeenScreensContext = createContext<string | undefined>(undefined);
+const VisibleScreensContext = createContext<string | undefined>(undefined);
 
-/** Whether somebody sees the screen around: it is the open one, or only pop-ups lie over it. */
+/**
+ * True when the surrounding screen is visible: it is the open one, or only pop-ups are above it.
+ */
 export function useIsScreenVisible(): boolean {
-  const seen = use(SeenScreensContext);
+  const visibleKeys = use(VisibleScreensContext);
   const route = use(NavigationRouteContext);
-  return seen === undefined || !route || seen.split(' ').includes(route.key);
+  return visibleKeys === undefined || !route || visibleKeys.split(' ').includes(route.key);
 }
 
-function listSeen({ state: { routes, index }, descriptors }: NavigatorLayout): string {
+function listVisibleKeys({ state: { routes, index }, descriptors }: NavigatorLayout): string {
   const keys = routes.slice(0, index + 1).map(({ key }) => key);
   const isPage = (key: string) => {
     const options: { presentation?: string } = descriptors[key]?.options ?? {};
@@ -33,16 +35,16 @@ function listSeen({ state: { routes, index }, descriptors }: NavigatorLayout): s
   return keys.slice(keys.findLastIndex(isPage)).join(' ');
 }
 
-function SeenScreens(layout: NavigatorLayout) {
+function VisibleScreens(layout: NavigatorLayout) {
   const isSeen = useIsScreenVisible();
-  // Which screens there are decides where a link leads, so the navigator itself always goes on.
+  // The navigator itself must never be frozen, because links are resolved with its list of screens.
   useNeverFrozen();
   return (
-    <SeenScreensContext value={isSeen ? listSeen(layout) : ''}>
+    <VisibleScreensContext value={isSeen ? listVisibleKeys(layout) : ''}>
       {layout.children}
-    </SeenScreensContext>
+    </VisibleScreensContext>
   );
 }
 
-/** The `layout` of every navigator: tells its screens whether somebody sees them. */
-export const provideVisibleScreens = (layout: NavigatorLayout) => <SeenScreens {...layout} />;
+/** The `layout` of every navigator: tells its screens whether they are visible. */
+export const provideVisibleScreens = (layout: NavigatorLayout) => <VisibleScreens {...layout} />;

@@ -12,7 +12,7 @@ export interface AppOverlaysProps {
   isFeedbackWelcome: boolean;
 }
 
-/** What can come up over the screens, but not before the first one is there. */
+/** Pop-ups that can be shown over any screen, after the first one is rendered. */
 export function AppOverlays({ frame, exitQuestion, isFeedbackWelcome }: AppOverlaysProps) {
   return (
     <>

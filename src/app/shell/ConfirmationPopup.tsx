@@ -9,7 +9,7 @@ export interface ConfirmationPopupProps {
   handleExitApp: () => void;
 }
 
-/** Asks whether the app is to end. */
+/** Asks the user whether to close the app. */
 export function ConfirmationPopup({ showConfirmationPopUp, ...actions }: ConfirmationPopupProps) {
   return showConfirmationPopUp && <ExitQuestion {...actions} />;
 }

@@ -9,10 +9,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectIsLoading } from '#/state/selectors';
 import { getStatusBarProps } from './use-status-bar';
 
-/** Routes with nothing below them: the back key asks whether the app is to end. */
+/** Routes without a previous screen: the back button asks the user whether to close the app. */
 const lastRoutes: readonly string[] = [views.welcome, views.MainTab, views.loginTermsAndCondition];
 
-/** Routes on which nobody is in the app yet, or a pop-up has the floor. */
+/** Routes before the sign-in is complete, or with a pop-up. */
 const outerRoutes: readonly string[] = [
   views.splash,
   views.storeSelection,
@@ -24,8 +24,8 @@ const outerRoutes: readonly string[] = [
   ...Object.values(modalViews),
 ];
 
-/** Routes of videos, the only ones that may be watched in landscape. */
-const filmRoutes: readonly string[] = [views.videoInfo, views.welcomeVideoPlayer];
+/** Routes of videos, the only ones that are allowed in landscape. */
+const videoRoutes: readonly string[] = [views.videoInfo, views.welcomeVideoPlayer];
 
 interface FrameState {
   showConfirmationModal: () => void;
@@ -38,7 +38,7 @@ interface FrameState {
   };
 }
 
-/** Keeps the frame in line with the screen that is shown: status bar, orientation, back key. */
+/** Updates the status bar, the orientation and the back button for the current screen. */
 export function useBackgroundWrapper({ showConfirmationModal, states }: FrameState) {
   const isLoading = useAppSelector(selectIsLoading);
   const [{ current, previous }, setRoutes] = useState({ current: '', previous: '' });
@@ -53,8 +53,8 @@ export function useBackgroundWrapper({ showConfirmationModal, states }: FrameSta
 
   const followOrientation = useEffectEvent(async () => {
     const isUpright = (await orientation.read()) === 'portrait';
-    const isFilm = filmRoutes.includes(getCurrentRoute() ?? '');
-    setIsPortrait(isUpright || !isFilm);
+    const isVideo = videoRoutes.includes(getCurrentRoute() ?? '');
+    setIsPortrait(isUpright || !isVideo);
   });
   useEffect(() => {
     void orientation.lock('portrait');
@@ -65,7 +65,7 @@ export function useBackgroundWrapper({ showConfirmationModal, states }: FrameSta
     };
   }, []);
 
-  // Subscribed again with each screen: the newest handler is asked first.
+  // Subscribes again with each screen, because the newest handler is called first.
   useEffect(
     () =>
       backHandler.onPress(() => {

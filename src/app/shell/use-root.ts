@@ -23,7 +23,7 @@ const setComeFromNotification = (isComeFromNotification: boolean) =>
   Object.assign(globalThis, { isComeFromNotification });
 setComeFromNotification(false);
 
-/** A sender can put anything into a notification; the app reads texts only. */
+/** Notifications can contain any data; only strings are used. */
 const readTexts = (extras: PushPayload['extras']): Record<string, string> =>
   Object.fromEntries(
     Object.entries(extras).filter(
@@ -31,7 +31,7 @@ const readTexts = (extras: PushPayload['extras']): Record<string, string> =>
     ),
   );
 
-/** What the app's frame shows of itself: its status bar, and tapped notifications. */
+/** Returns the state of the app's shell: its status bar, and tapped notifications. */
 export function useRoot() {
   const store = useAppStore();
   const { receiveDeeplink } = useDeeplink();
@@ -71,7 +71,7 @@ export function useRoot() {
     setShowNotificationPopUp,
     navigationOnReady(): void {
       navigationService.current = { ...createNavigation(containerHost), getCurrentRoute };
-      // A notification that has opened the app was tapped before there was a place to show it.
+      // A notification that has opened the app was tapped before it could be shown.
       if (notificationItem) setShowNotificationPopUp(true);
     },
   };

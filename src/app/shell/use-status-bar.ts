@@ -3,7 +3,7 @@ import { StatusBarStyle } from '#/components/theme/colors';
 import { STATUS_BAR_CONTENT } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 
-/** Screens whose picture goes up to the edge. */
+/** Screens whose image extends below the status bar. */
 const fullScreenRoutes: readonly string[] = [
   views.OnBoarding,
   views.racksAndCooler,
@@ -17,8 +17,8 @@ const fullScreenRoutes: readonly string[] = [
 ];
 
 export function getStatusBarProps(route: string, isPortrait: boolean): StatusBarProps {
-  const look = fullScreenRoutes.includes(route)
+  const colours = fullScreenRoutes.includes(route)
     ? { backgroundColor: 'transparent', barStyle: STATUS_BAR_CONTENT.LIGHT }
     : StatusBarStyle;
-  return { ...look, translucent: true, animated: true, hidden: !isPortrait };
+  return { ...colours, translucent: true, animated: true, hidden: !isPortrait };
 }

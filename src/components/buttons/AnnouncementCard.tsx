@@ -11,7 +11,7 @@ import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface AnnouncementCardProps {
-  /** Place in the list. */
+  /** Index in the list. */
   index?: number;
   title?: LocalisedText;
   imageURL?: string | null;
@@ -23,7 +23,7 @@ export interface AnnouncementCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A piece of news: its picture over its title. */
+/** An announcement: its image above its title. */
 export function AnnouncementCard({
   index = -1,
   title,
@@ -35,7 +35,7 @@ export function AnnouncementCard({
   style,
 }: AnnouncementCardProps) {
   const { getLocaleValue } = useLanguage();
-  const hasFilm = isPlayIconVisible && Boolean(videos?.length);
+  const hasVideo = isPlayIconVisible && Boolean(videos?.length);
   return (
     <TouchableWrapper
       onPress={() => onPress?.()}
@@ -51,7 +51,7 @@ export function AnnouncementCard({
           imageWrapperStyle={styles.picture}
           testID={`announcement-card-image-${index}`}
         />
-        {hasFilm && (
+        {hasVideo && (
           <View testID="announcement_card_play_icon" style={styles.layer}>
             <Icon name={ICON.NAME.PLAY_ARROW_MOBILE} size={ICON.SIZE.LARGE} color={color._WHITE} />
           </View>

@@ -23,7 +23,7 @@ export interface ButtonProps {
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Presses are ignored. The look stays; callers pass one of their own. */
+  /** Ignores presses. The look stays the same; callers pass their own style. */
   disabled?: boolean;
   isLoading?: boolean;
   /**
@@ -45,8 +45,8 @@ export interface ButtonProps {
 }
 
 /** The action button of the classic screens. */
-export function Button(given: ButtonProps) {
-  const props = useColorsForBackground(given);
+export function Button(baseProps: ButtonProps) {
+  const props = useColorsForBackground(baseProps);
   const { testID = 'touchable_button', testIDContext } = props;
   const id = testIDContext ? `${testIDContext}_${testID}` : testID;
   if (props.bottom) return <BottomButton {...props} testID={id} />;
@@ -66,7 +66,7 @@ function ButtonText({
   );
 }
 
-/** A button of texts alone; it is never busy. */
+/** A button with texts only; it has no busy state. */
 function PlainButton({
   onPress,
   disabled,
@@ -166,7 +166,7 @@ function StandardButton({
   const [isPressing, setPressing] = useState(false);
   const isBusy = isLoading || isPressing;
 
-  // The press shows at once; what the screen makes of it may take longer to render.
+  // The press is shown first, since the screen's response to it may take longer to render.
   const press = (event: GestureResponderEvent) => {
     if (isClosing) {
       tryPress(onPress, event);
@@ -217,8 +217,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(2),
-    // Half the button's least height: round at the ends, and no more than that where a text takes
-    // two lines.
+    // Half the button's minimum height: fully round ends, also where the text takes two lines.
     borderRadius: 24,
     backgroundColor: theme.action_Buttons_BG,
   },

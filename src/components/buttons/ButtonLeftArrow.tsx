@@ -17,7 +17,7 @@ interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'
   title?: string;
   buttonContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** A drawing before the title. */
+  /** An icon before the title. */
   iconComp?: ReactNode;
   leftBtnStyle?: StyleProp<ViewStyle>;
   titleNumberOfLines?: number;

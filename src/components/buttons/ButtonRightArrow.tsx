@@ -35,21 +35,21 @@ export interface ButtonRightArrowProps {
   iconName?: string;
   iconSize?: number;
   arrowRightStyle?: StyleProp<TextStyle>;
-  /** Style of the icon, in place of its own look, also of its colour while disabled. */
+  /** Replaces the icon's default style, also its colour while disabled. */
   iconStyle?: StyleProp<TextStyle>;
   arrowRightContainerStyle?: StyleProp<ViewStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
-  /** Whether the button looks different while `disabled` or `isLoading`. */
+  /** True to change the look of the button while `disabled` or `isLoading`. */
   useDisabledStyle?: boolean;
-  /** A small loader in place of the content. The button still takes presses. */
+  /** Shows a small loader instead of the content. The button can still be pressed. */
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   hideShadow?: boolean;
   touchableOpacityStyle?: StyleProp<ViewStyle>;
   touchableOpacityTestID?: string;
   viewTestID?: string;
-  /** Also what a screen reader says where there is no text. */
+  /** Also the accessibility label if the button has no text. */
   testID?: string;
   accessibilityLabel?: string;
 }
@@ -59,7 +59,7 @@ export function ButtonRightArrow({
   title,
   subTitle,
   priceAsteriskSuffixTag,
-  // An amount needs the room beside it.
+  // Leaves space for an amount beside the title.
   titleNumberOfLines = subTitle ? 1 : 2,
   titleStyle,
   subTitleStyle,

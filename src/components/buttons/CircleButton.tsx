@@ -11,11 +11,10 @@ interface CircleButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
   testID?: string;
-  /** What a screen reader says; the sign's name where nothing better is known. */
+  /** Read by screen readers; the default is the icon's name. */
   accessibilityLabel?: string;
 }
 
-/** A round button with a sign. */
 export function CircleButton({
   onPress,
   iconType,

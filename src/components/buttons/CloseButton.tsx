@@ -8,14 +8,14 @@ interface Props {
   onPress: () => void;
   size: number;
   color: string;
-  /** The cross removes a line of a list: a screen reader says "remove", not "close". */
+  /** The X removes a row of a list: screen readers say "remove", not "close". */
   isRemoval?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** The cross in the corner of a pop-up. */
+/** The X in the corner of a pop-up. */
 export function CloseButton({ onPress, size, color, isRemoval, style, iconStyle, testID }: Props) {
   const label = useAccessibilityLabel(isRemoval ? 'remove' : 'close');
   const area = Math.max(size, widthPercent(6));

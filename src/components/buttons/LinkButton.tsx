@@ -12,14 +12,13 @@ interface LinkButtonProps {
   onPress?: () => void;
   disabled?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
-  /** Style of the plain text. */
   btnText?: StyleProp<TextStyle>;
   linkBtnStyle?: StyleProp<ViewStyle>;
   propTextStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** A question and the link that answers it. All of the line is one press area. */
+/** A question followed by a link. The whole line can be pressed. */
 export function LinkButton({
   title,
   btnLinkTitle,

@@ -21,18 +21,17 @@ export interface BadgeDesign {
 }
 
 interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
-  /** The entry that the card stands for. */
   item?: Item;
-  /** Place among the `size` cards of a carousel. */
+  /** Index among the `size` cards of a carousel. */
   index?: number;
   size?: number;
   isCarousel?: boolean;
   title?: string;
   description?: string;
-  /** Tag of a promotion, in place of title and description. */
+  /** Tag of a promotion; replaces title and description. */
   tagTitle?: string;
   content?: string;
-  /** How often the user may still take part. */
+  /** Says how many times the user can still take part. */
   displayLimitText?: string;
   badgeText?: string;
   isShowBadgeIcon?: boolean;
@@ -45,8 +44,8 @@ interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
   accessibilityLabel?: string;
 }
 
-/** The place that a card takes in its carousel or list. */
-function getPlace(index: number, size: number, isCarousel: boolean): ViewStyle {
+/** Returns the width and margins of a card in its carousel or list. */
+function getCardLayout(index: number, size: number, isCarousel: boolean): ViewStyle {
   if (!isCarousel) return styles.row;
   const gap = widthPercent(4);
   return {
@@ -87,7 +86,7 @@ export function PressableTextWithImageCard<Item>({
       disabled={disabled}
       aria-label={accessibilityLabel}
       testID={testID}
-      style={[styles.card, getPlace(index, size, isCarousel), containerStyle]}
+      style={[styles.card, getCardLayout(index, size, isCarousel), containerStyle]}
     >
       <View style={disabled && styles.off}>
         <LinearGradientImageWrapper

@@ -14,11 +14,11 @@ interface SVGButtonProps {
   buttonStyle?: StyleProp<ViewStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   textStyle?: StyleProp<TextStyle>;
-  /** A drawing after the title. */
+  /** An icon after the title. */
   svgIcon?: ReactNode;
   testID?: string;
   accessibilityLabel?: string;
-  /** State of a button that stays pressed; undefined for any other. */
+  /** State of a toggle button; undefined for any other button. */
   'aria-pressed'?: boolean;
   numberOfLines?: number;
 }

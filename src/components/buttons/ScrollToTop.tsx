@@ -9,7 +9,10 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { useScrollToTop } from './use-scroll-to-top';
 
-/** What the button needs of a scroll view, a sectioned list or a list. */
+/**
+ * The methods that a `ScrollView`, a `SectionList` or a `FlatList` has for scrolling; each has one
+ * of them.
+ */
 interface Scrollable {
   scrollTo?(place: { y: number; animated: boolean }): void;
   scrollToLocation?(place: { sectionIndex: number; itemIndex: number; animated: boolean }): void;
@@ -18,9 +21,9 @@ interface Scrollable {
 
 interface ScrollToTopProps {
   scrollRef: RefObject<Scrollable | null>;
-  /** How far down the content stands now. */
+  /** Current scroll offset. */
   lastOffset: number;
-  /** How far down it must stand for the button to show. */
+  /** Minimum scroll offset at which the button is shown. */
   offset?: number;
   isScrollView?: boolean;
   isSectionList?: boolean;
@@ -28,7 +31,7 @@ interface ScrollToTopProps {
   position?: 'left' | 'center' | 'right';
 }
 
-/** The floating button back to the top of a long list. The new design has none. */
+/** The floating button that scrolls a long list back to the top. The new design has none. */
 export function ScrollToTop(props: ScrollToTopProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return !isNewDesignEnabled && <FloatingButton {...props} />;
@@ -51,7 +54,7 @@ function FloatingButton({
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a scroll moves the button, not a new threshold
   useEffect(() => {
     if (lastOffset < offset) setIsScrollUp(false);
-    // On the way up after a press the button has done its work.
+    // While the list scrolls up after a press, the button stays hidden.
     else if (lastOffset > offset && lastOffset > offsetBefore.current) setIsScrollUp(true);
     offsetBefore.current = lastOffset;
   }, [lastOffset]);

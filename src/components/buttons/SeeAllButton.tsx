@@ -6,16 +6,16 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
 interface SeeAllButtonProps {
-  /** Whether the list below shows all of its entries. */
+  /** True while the list below shows all of its entries. */
   showAll?: boolean;
   setShowAll?: (showAll: boolean) => void;
-  /** Opens a page of its own in place of the rest of the list. */
+  /** Opens a separate page instead of expanding the list. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Shows the rest of a short list, and hides it again. */
+/** Expands and collapses a short list. */
 export function SeeAllButton({
   showAll = false,
   setShowAll,

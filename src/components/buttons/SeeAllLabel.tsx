@@ -7,7 +7,7 @@ import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface SeeAllLabelProps {
-  /** In place of the common text. */
+  /** Replaces the default text. */
   label?: string;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;

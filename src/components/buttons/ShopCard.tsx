@@ -8,11 +8,11 @@ import { TouchableWrapper } from './Touchable';
 
 export interface ShopCardProps {
   cardTitle?: string;
-  /** Address of a picture, or a picture of the app. */
+  /** Address of an image, or an image bundled with the app. */
   imagePath?: string | ImageSource | null;
   onPress?: () => void;
   disabled?: boolean;
-  /** Whether the card is the chosen one; undefined where nothing is to be chosen. */
+  /** Undefined if the card can't be selected. */
   isSelected?: boolean;
   testID?: string;
   wrapperStyle?: StyleProp<ViewStyle>;

@@ -2,5 +2,5 @@ import { TouchableWrapper } from '#/design-system/Touchable';
 
 export { type TouchableProps, TouchableWrapper } from '#/design-system/Touchable';
 
-/** `TouchableWrapper` under the name that older screens use. */
+/** Alias of `TouchableWrapper` for older screens. */
 export const TapGestureWrapper = TouchableWrapper;

@@ -79,7 +79,7 @@ test.each([
   [{ isPlayIconVisible: true, videos: [] }, 0],
   [{ isPlayIconVisible: true, videos: null }, 0],
   [{ videos: [{}] }, 0],
-])('news with %j show %i play signs', (props, count) => {
+])('an announcement with %j shows %i play icons', (props, count) => {
   renderInApp(<AnnouncementCard title={{ en: 'News' }} {...props} />);
   expect(screen.queryAllByTestId('announcement_card_play_icon')).toHaveLength(count);
 });

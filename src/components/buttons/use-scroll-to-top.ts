@@ -2,36 +2,38 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useNativeDriver } from '#/components/popups/SlideUp';
 
-/** Offset from which on the back-to-top button shows anyway. */
-const farEnough = 500;
+/** Scroll offset from which the back-to-top button is shown in any case. */
+const alwaysVisibleFrom = 500;
 
 /** Points that a resting finger may move without scrolling. */
-const slack = 8;
+const minScrollDistance = 8;
 
 /**
- * Where a list stands, for the buttons that float over it. They would cover what one wants to
- * press, so they are gone on the way down and come back on the way up. The offset is 0 on the way
- * down, otherwise in steps: a button only needs to know on which side of its threshold the list is,
- * and the list must not re-render itself for more.
+ * Tracks the scroll direction and offset of a list for the buttons that float over it. They hide
+ * while the user scrolls down, so that they don't cover the content, and return while the user
+ * scrolls up. The offset is 0 on the way down and otherwise rounded to steps: a button only needs
+ * to know whether its threshold is passed, and the list must not re-render more often than that.
  */
-export function useScrollPlace() {
+export function useScrollPosition() {
   const before = useRef(0);
   const [isGoingDown, setIsGoingDown] = useState(false);
   const [lastOffset, setLastOffset] = useState(0);
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     const moved = y - before.current;
-    if (Math.abs(moved) < slack) return;
+    if (Math.abs(moved) < minScrollDistance) return;
     before.current = y;
     // A list that was pulled beyond its top comes back by itself.
     const goesDown = moved > 0 && y > 0;
     setIsGoingDown(goesDown);
-    setLastOffset(goesDown ? 0 : Math.round(Math.min(y, farEnough) / 100) * 100);
+    setLastOffset(goesDown ? 0 : Math.round(Math.min(y, alwaysVisibleFrom) / 100) * 100);
   };
   return { isGoingDown, lastOffset, followScroll };
 }
 
-/** Whether a back-to-top button shows, and how it comes in. One for each button. */
+/**
+ * Controls the visibility and the fade-in of a back-to-top button. Call it once for each button.
+ */
 export function useScrollToTop() {
   const [isScrollUp, setIsScrollUp] = useState(false);
   const [pressIn, setPressIn] = useState(false);

@@ -10,7 +10,7 @@ interface AttributedTitleProps extends ViewProps {
   /** Amount of the target. With it the second text is `targetProgressLabel` and this amount. */
   totalAmount?: string;
   targetProgressLabel?: string;
-  /** Most lines of the first text. */
+  /** Applies to the first text. */
   numberOfLines?: number;
   firstTextStyle?: StyleProp<TextStyle>;
   secondTextStyle?: StyleProp<TextStyle>;

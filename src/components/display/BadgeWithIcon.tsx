@@ -15,13 +15,13 @@ interface BadgeWithIconProps {
   text?: string | number;
   /** Colour of the tag: red, green, or else violet. */
   variant?: string;
-  /** In place of the crown. */
+  /** Replaces the crown. */
   leadingIcon?: ReactNode;
-  /** In place of the crown after the text; null for none. */
+  /** Replaces the crown after the text; null for no icon. */
   trailingIcon?: ReactNode;
   crownIconPosition?: Side;
   showLeadingIconAfterText?: boolean;
-  /** A tick in place of the crown. */
+  /** Shows a tick instead of the crown. */
   isSuccess?: boolean;
   /** Writes dark letters on a light background, up to design 3.1. */
   isTargetCheck?: boolean;
@@ -33,12 +33,12 @@ interface BadgeWithIconProps {
 }
 
 const violet = { strong: COLOR.BLUE_VIOLET, light: COLOR.LIGHT_PURPLE };
-const grounds: Partial<Record<string, { strong: string; light: string }>> = {
+const backgrounds: Partial<Record<string, { strong: string; light: string }>> = {
   [TAG_VARIANT.RED]: { strong: COLOR.ERROR, light: COLOR.BLUSH_PINK },
   [TAG_VARIANT.GREEN]: { strong: COLOR.PIGMENT_GREEN, light: color._DEFFEB },
 };
 
-/** A tag on the upper edge of a card, as if it were folded round it. */
+/** A tag on the upper edge of a card that looks folded around it. */
 export function BadgeWithIcon({
   text,
   variant = TAG_VARIANT.NORMAL,
@@ -55,19 +55,19 @@ export function BadgeWithIcon({
   badgeTextStyle,
 }: BadgeWithIconProps) {
   const { isDesignVersion3_1: isNewLook } = useGBFeatureFlagHook();
-  const ground = grounds[variant] ?? violet;
+  const background = backgrounds[variant] ?? violet;
   const isLight = isTargetCheck && !isNewLook;
-  const tagColor = isLight ? ground.light : ground.strong;
+  const tagColor = isLight ? background.light : background.strong;
   const isAfterText = showLeadingIconAfterText && crownIconPosition === ICON.POSITION.RIGHT;
 
-  const drawCrown = (side: Side) => {
+  const renderIcon = (side: Side) => {
     if (side !== crownIconPosition || (isTargetCheck && !isSuccess)) return null;
-    const Sign = isSuccess ? appImages.CheckCircleOutLine : appImages.CrownWhiteIcon;
+    const IconComponent = isSuccess ? appImages.CheckCircleOutLine : appImages.CrownWhiteIcon;
     const size = widthPercent(4.25);
-    return <Sign width={size} height={size} color={isLight ? COLOR.BLACK : COLOR.WHITE} />;
+    return <IconComponent width={size} height={size} color={isLight ? COLOR.BLACK : COLOR.WHITE} />;
   };
-  const before = leadingIcon ? !isAfterText && leadingIcon : drawCrown(ICON.POSITION.LEFT);
-  const crownAfter = trailingIcon === undefined ? drawCrown(ICON.POSITION.RIGHT) : trailingIcon;
+  const before = leadingIcon ? !isAfterText && leadingIcon : renderIcon(ICON.POSITION.LEFT);
+  const crownAfter = trailingIcon === undefined ? renderIcon(ICON.POSITION.RIGHT) : trailingIcon;
   const after = leadingIcon ? isAfterText && leadingIcon : crownAfter;
 
   return (
@@ -98,7 +98,7 @@ export function BadgeWithIcon({
   );
 }
 
-/** How far the tag stands out above its card. */
+/** Distance by which the tag extends above its card. */
 const foldSize = widthPercent(1);
 
 const styles = StyleSheet.create({

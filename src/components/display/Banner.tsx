@@ -11,7 +11,7 @@ interface BannerProps {
   title?: ReactNode;
   /** Title of the link. */
   buttonTitle?: string;
-  /** The link runs on in the title. */
+  /** Renders the link on the same line as the title. */
   inlineButton?: boolean;
   onPress?: () => void;
   buttonStyle?: StyleProp<TextStyle>;

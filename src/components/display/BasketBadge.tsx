@@ -12,7 +12,7 @@ interface BasketBadgeProps {
   testID?: string;
 }
 
-/** A count over the corner of a sign. */
+/** A counter on the corner of an icon. */
 export function BasketBadge({
   value,
   containerStyle,

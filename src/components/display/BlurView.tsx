@@ -7,12 +7,12 @@ export interface BlurViewProps {
   blurType?: BlurProps['type'];
   blurAmount?: number;
   style?: ViewProps['style'];
-  /** False keeps the container a view of its own. */
+  /** False prevents React Native from removing the container from the native view hierarchy. */
   collapsable?: boolean;
   children?: ReactNode;
 }
 
-/** A container that blurs what lies behind it. */
+/** A container that blurs the content behind it. */
 export function BlurView({
   blurType = 'dark',
   blurAmount = 2,

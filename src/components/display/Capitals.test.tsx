@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { Capitals } from './Capitals';
 
-test('a text has the capitals of its own language', () => {
+test('a text is capitalised by the rules of its language', () => {
   const translation = { a: { tr_TR: 'hediye ile', en: 'with a gift' }, b: { en: 'illy' } };
   renderInApp(
     <>

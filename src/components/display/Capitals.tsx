@@ -12,15 +12,16 @@ interface CapitalsProps extends Omit<TextProps, 'children' | 'value' | 'isHtml'>
 }
 
 /**
- * A text in capitals, as its own language has them: in Turkish that of "i" is "İ". A style alone would
- * take those of the phone's language.
+ * Capitalises a text by the rules of its language: in Turkish the capital of "i" is "İ".
+ * `textTransform` alone would use the rules of the phone's language.
  */
 export function Capitals({ text, isTitle = false, style, ...rest }: CapitalsProps) {
   const { getLocaleValue } = useLanguage();
   const language = useTextLanguage()(text);
   const value = getLocaleValue(text);
   if (Platform.OS === 'web') {
-    // Screen readers spell a word that is written in capitals, and read on in the text's language.
+    // Changes the look only: screen readers would spell a word that is written in capitals. `lang`
+    // makes them read in the text's language.
     const look = { textTransform: isTitle ? 'capitalize' : 'uppercase' } as const;
     return (
       <Text {...rest} {...{ lang: language.replace('_', '-') }} style={[style, look]}>

@@ -15,19 +15,17 @@ interface ChipProps {
   onPress?: () => void;
   disabled?: boolean;
   closeIcon?: boolean;
-  /**
-   * Whether a choice is the chosen one; undefined for an applied filter, which has only its cross.
-   */
+  /** Undefined for an applied filter, which can only be removed. */
   isSelected?: boolean;
   isCapitalize?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
-  /** Style of the cross. */
+  /** Style of the X. */
   chipStyle?: StyleProp<TextStyle>;
 }
 
-/** An applied filter or a choice; all of the pill is one press area. */
+/** An applied filter or an option; the whole chip can be pressed. */
 export function Chip({
   title = '',
   value,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
 
-/** Turns one of the app's own arrows round where texts run from right to left. */
+/** Mirrors one of the app's own arrows in right-to-left languages. */
 export function Directional({ children }: { children: ReactNode }) {
   return <View style={layoutDirection.isRightToLeft() && styles.mirrored}>{children}</View>;
 }

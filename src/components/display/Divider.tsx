@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ItemSeparator } from './ItemSeparator';
 
-/** A line between two sections. */
 export function Divider({ dividerStyle }: { dividerStyle?: StyleProp<ViewStyle> }) {
   return <ItemSeparator style={dividerStyle} />;
 }

@@ -4,9 +4,9 @@ import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 interface DotProps {
-  /** Figure that the dot stands beside; its sign decides the colour. */
+  /** Its sign (+ or −) decides the colour. */
   value?: number;
-  /** Style of the dot; its colour wins over that of the value. */
+  /** Style of the dot; its colour takes precedence over that of `value`. */
   dotStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }

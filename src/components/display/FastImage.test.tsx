@@ -4,7 +4,7 @@ import { FastImage, type FastImageProps } from './FastImage';
 
 const placeholder = { uri: 'https://trevalo.example/nothing.png' };
 
-test('which picture shows, also after a failure', () => {
+test('which image is shown, also after an error', () => {
   const { rerender } = renderInApp(<FastImage placeholder={placeholder} />);
   const show = (props: FastImageProps) => {
     rerender(<FastImage placeholder={placeholder} {...props} />);
@@ -21,7 +21,7 @@ test('which picture shows, also after a failure', () => {
   show({ imagePath: one });
   fireEvent(screen.getByTestId('img_fast_image_'), 'error', { nativeEvent: { error: 'gone' } });
   expect(show({ imagePath: one })).toMatchObject([placeholder]);
-  // A row of a list is used again for another product.
+  // A list reuses a row for another product.
   expect(show({ imagePath: two })).toMatchObject([{ uri: two }]);
 });
 

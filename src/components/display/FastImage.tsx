@@ -18,24 +18,24 @@ import { replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { GreyedOut } from './GreyedOut';
 
-/** A picture of the app, a file of the app, or an address. */
+/** A bundled image, a file on the device, or an address. */
 export type ImageSource = Picture | number | { uri?: string };
 
 export interface FastImageProps {
   imagePath?: string | null;
-  /** Shown in place of `imagePath` with `isSourceVisible`. */
+  /** Shown instead of `imagePath` if `isSourceVisible` is set. */
   source?: ImageSource;
   isSourceVisible?: boolean;
-  /** Shown without an address and after a failure. */
+  /** Shown if there is no address or the image can't be loaded. */
   placeholder?: ImageSource;
   resizeMode?: ImageResizeMode;
-  /** How the app's own placeholder fills its place. */
+  /** Resize mode of the bundled placeholder. */
   placeholderResizeMode?: ImageResizeMode;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Style of the box that gives the picture its size. */
+  /** Style of the container that sets the size of the image. */
   imageWrapperStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** What a screen reader says; without it the picture is a decoration. */
+  /** Read by screen readers; without it they skip the image. */
   accessibilityLabel?: string;
   outStock?: boolean;
   /** Renders a photo before a white circle. */
@@ -45,11 +45,14 @@ export interface FastImageProps {
 }
 
 /**
- * Milliseconds before a picture shows a loader: for one that comes at once it would only flicker.
+ * Milliseconds before the loader of an image is shown: it would only flicker if the image loads at
+ * once.
  */
 const loaderDelayMs = 250;
 
-/** A picture from the cache or the net, with a placeholder for what is missing or fails. */
+/**
+ * An image from the cache or the network, with a placeholder if it is missing or can't be loaded.
+ */
 export function FastImage({
   imagePath,
   source,
@@ -73,21 +76,21 @@ export function FastImage({
     timer.cancel();
     setLoadingUri(undefined);
   };
-  // Lists use their rows again for other entries, so a failure and a wait count for their own
-  // address only.
+  // Lists reuse their rows for other entries, so an error and a loading state apply to one address
+  // only.
   const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
   const shown = isSourceVisible && source ? source : remote;
   const uri = typeof shown === 'object' ? shown.uri : undefined;
   const look = { testID: `img_fast_image_${testID}`, accessibilityLabel };
   const style = [styles.full, imageStyle];
 
-  const draw = () => {
+  const renderImage = () => {
     if (typeof shown === 'function') {
-      const Drawn = shown;
+      const ImageComponent = shown;
       const fit = shown === appImages.placeholder ? placeholderResizeMode : resizeMode;
       return (
         <View style={style as StyleProp<ViewStyle>}>
-          <Drawn
+          <ImageComponent
             width="100%"
             height="100%"
             resizeMode={fit}
@@ -124,7 +127,7 @@ export function FastImage({
       testID={`img_product_info_image_container_${testID}`}
     >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
-      {outStock ? <GreyedOut>{draw()}</GreyedOut> : draw()}
+      {outStock ? <GreyedOut>{renderImage()}</GreyedOut> : renderImage()}
       <Loader
         loading={uri !== undefined && uri === loadingUri}
         withModal={false}

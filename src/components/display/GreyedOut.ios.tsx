@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Renders its content without colours. iPhones have no filter for that; a colourless layer that
- * blends into the content takes its place.
+ * Renders its children in greyscale. iOS has no filter for that, so a grey layer is blended over
+ * them.
  */
 export const GreyedOut = ({ children }: PropsWithChildren) => (
   <View style={styles.picture}>

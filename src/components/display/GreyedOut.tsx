@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Renders its content without colours, for what can't be had just now: the picture of a product
- * that is sold out.
+ * Renders its children in greyscale, for something that isn't available at the moment, such as a
+ * sold-out product.
  */
 export const GreyedOut = ({ children }: PropsWithChildren) => (
   <View style={styles.picture}>{children}</View>

@@ -6,7 +6,7 @@ jest.mock('expo-font', () => ({ isLoaded: () => true }));
 test.each([
   ['MaterialIcons', 30],
   ['Octicons', undefined],
-] as const)('the sign "search" of %s has the outline of its own font', (family, width) => {
+] as const)('the icon "search" of %s has the outlined glyph of its own font', (family, width) => {
   const type = Icon.Types[family];
   render(<Icon type={type} name="search" style={{ fontSize: 30 }} testID="sign" />);
   const sign = screen.getByTestId('sign', { includeHiddenElements: true });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { FirstGlyph, isFirstGlyph } from '#/design-system/FirstGlyph';
 import { isMirrored } from '#/design-system/glyph-direction';
+import { hasInlineIcon, InlineIcon } from '#/design-system/InlineIcon';
 import { PressableGlyph } from '#/design-system/PressableGlyph';
 import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
 
@@ -14,14 +14,14 @@ export interface IconProps {
   adjustsFontSizeToFit?: boolean;
   /** Makes the glyph a button. */
   onPress?: () => void;
-  /** What a screen reader says of the button. */
+  /** Accessibility label of the button. */
   accessibilityLabel?: string;
   testID?: string;
-  /** Mirrored where texts run from right to left, if it points somewhere. */
+  /** Mirrors an icon that points in a direction in right-to-left languages. */
   shouldReverse?: boolean;
 }
 
-/** Icon fonts with outlined glyphs; others have glyphs of the same names. */
+/** Icon fonts whose glyph for a name may be an outlined one; the other fonts use the same names. */
 const outlinedFamilies: IconFamily[] = [
   iconFamilies.MaterialIcons,
   iconFamilies.MaterialCommunityIcons,
@@ -66,9 +66,9 @@ function Glyph({
     transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
     ...StyleSheet.flatten(style),
   };
-  if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && isFirstGlyph(name))) {
+  if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && hasInlineIcon(name))) {
     return (
-      <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
+      <InlineIcon name={name} size={size || 24} color={color} style={merged} testID={testID} />
     );
   }
   return (
@@ -79,7 +79,7 @@ function Glyph({
       style={merged}
       adjustsFontSizeToFit={adjustsFontSizeToFit}
       testID={testID}
-      // The glyph is a decoration: whoever renders it has a label that can be spoken.
+      // The icon is decorative: the component that renders it has the accessibility label.
       aria-hidden
     />
   );

@@ -18,7 +18,7 @@ export interface MessageProps {
   title?: string;
   message?: string;
   buttonTitle?: string;
-  /** Called by the cross, the back key, and when the app goes to the background. */
+  /** Called by the X, by Android's back button, and when the app goes to the background. */
   onCloseModal?: () => void;
 }
 

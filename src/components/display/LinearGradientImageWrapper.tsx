@@ -13,11 +13,11 @@ export interface PlaceHolderImage {
 
 export interface GradientImageProps {
   imagePath?: string | null;
-  /** Shown where there is no picture. */
+  /** Shown if there is no image. */
   placeHolderImage?: PlaceHolderImage;
   /** Colours of the layer over the picture, from the top. */
   gradientColors?: readonly string[];
-  /** Style that places the layer over the picture. */
+  /** Positions the layer over the image. */
   gradientStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
   /** Suffix of the test ids. */
@@ -28,12 +28,15 @@ type Gradient = readonly [string, string, ...string[]];
 
 const darkening: Gradient = [COLOR.TRANSPARENT, COLOR.DARK_MIDNIGHT_BLUE];
 
-/** A gradient wants two colours; one alone is a plain ground. */
+/** A gradient needs two colours, so a single one is repeated. */
 function toGradient([first, second = first, ...others]: readonly string[] = []): Gradient | null {
   return first && second ? [first, second, ...others] : null;
 }
 
-/** A picture that gets darker where a text stands on it. The two lie side by side in their parent. */
+/**
+ * An image with a gradient that darkens it behind a text. The two are siblings in their parent
+ * component.
+ */
 export function LinearGradientImageWrapper({
   imagePath,
   placeHolderImage = {},
@@ -42,14 +45,14 @@ export function LinearGradientImageWrapper({
   imageStyle,
   testID,
 }: GradientImageProps) {
-  const ground = toGradient(placeHolderImage.gradientColors);
+  const background = toGradient(placeHolderImage.gradientColors);
   const id = `linear_gradient_image_wrapper_${testID}`;
   const imageId = `linear_gradient_image_${testID}`;
   return (
     <>
-      {!imagePath && ground ? (
+      {!imagePath && background ? (
         <LinearGradient
-          colors={ground}
+          colors={background}
           style={[{ justifyContent: 'center' }, imageStyle]}
           testID={id}
         >

@@ -9,7 +9,7 @@ import {
 import { FastImage, type ImageSource } from './FastImage';
 
 interface LinearGradientWrapperProps {
-  /** A picture of the app; an address otherwise. */
+  /** A bundled image; use `uri` for an address. */
   path?: ImageSource;
   uri?: string;
   colors: readonly [string, string, ...string[]];
@@ -18,7 +18,7 @@ interface LinearGradientWrapperProps {
   resizeMode?: ImageResizeMode;
 }
 
-/** A picture in a frame of running colours. */
+/** An image with a gradient as its border. */
 export function LinearGradientWrapper({
   path,
   uri,

@@ -10,7 +10,7 @@ import { Text } from './Text';
 
 interface PointsTagProps {
   points: string | number;
-  /** In place of the medal. Some callers give it with `isPCIcon`. */
+  /** Replaces the medal. Some callers pass it with `isPCIcon`. */
   Icon?: ComponentType;
   isPCIcon?: boolean;
   PCIcon?: ComponentType;
@@ -24,7 +24,7 @@ interface PointsTagProps {
 
 const foldSize = widthPercent(2);
 
-/** A ribbon round its card that says how many points there are to earn. */
+/** A ribbon around a card that shows how many points can be earned. */
 export function PointsTag({
   points,
   isPCIcon = false,

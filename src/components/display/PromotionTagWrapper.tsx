@@ -3,7 +3,7 @@ import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
 import type { BoxProps } from './ItemSeparator';
 
-/** Frame of a promotion's text, in the shape of a ticket. */
+/** The ticket-shaped border of a promotion's text. */
 export function PromotionTagWrapper({ style, children }: BoxProps) {
   return <View style={[styles.promotion, style]}>{children}</View>;
 }

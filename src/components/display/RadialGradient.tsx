@@ -8,7 +8,7 @@ import { useViewportSize } from '#/utils/viewport';
 interface Props {
   /** Colours from the centre outwards. */
   colors?: readonly string[];
-  /** Where each colour sits along the radius, 0 to 1. */
+  /** Position of each colour along the radius, 0 to 1. */
   stops?: readonly number[];
   center?: readonly number[];
   radius?: number;
@@ -22,7 +22,7 @@ const classic = {
 };
 const newDesign = { colors: [color._005CAE, color._0073da], stops: [0.4, 1] };
 
-/** A background whose colour runs outwards from a point. It fills the space that it is given. */
+/** A background with a gradient that starts at a point. It fills its parent component. */
 export function ReactRadialGradient({
   colors,
   stops,
@@ -33,14 +33,14 @@ export function ReactRadialGradient({
 }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const width = useViewportSize().width;
-  // Several gradients of one page must not share a name.
+  // SVG ids must be unique on a page.
   const id = useId();
   const look = isNewDesignEnabled ? newDesign : classic;
   const [x, y] = center.length === 2 ? center : [width / 2, width / 2];
   const points = stops ?? look.stops;
   return (
     <View style={[styles.fill, style]}>
-      {/* Phones take percentages without the padding of `style`. */}
+      {/* On phones, percentages don't include the padding of `style`, hence the extra view. */}
       <View style={StyleSheet.absoluteFill} aria-hidden>
         <Svg width="100%" height="100%">
           <Defs>

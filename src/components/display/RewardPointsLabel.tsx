@@ -8,7 +8,7 @@ import { Text } from './Text';
 
 export interface RewardPointsLabelProps {
   title?: string;
-  /** Rendered in bold after the title: the amount of a title like "Saved:". */
+  /** Rendered in bold after the title, such as the amount after "Saved:". */
   value?: string | number;
   /** A second, bolder part of the title. */
   secondTitle?: string;

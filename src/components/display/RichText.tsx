@@ -25,13 +25,13 @@ export interface RichTextProps {
   /** Privacy class of the session replay. */
   fsClass?: string;
   style?: StyleProp<ViewStyle>;
-  /** Laid over the default text style. */
+  /** Merged over the default text style. */
   textStyle?: TextStyle;
-  /** Stands in place of the default text style and of `textStyle`. */
+  /** Replaces the default text style and `textStyle`. */
   richTextStyle?: TextStyle;
-  /** Laid over the look of single tags. */
+  /** Merged over the styles of single HTML tags. */
   tagsStyle?: Partial<Record<string, TextStyle>>;
-  /** Gets a pressed link's address; without it the address is opened. */
+  /** Called with the address of a pressed link; without it the address is opened. */
   onPress?: (address: string) => void;
 }
 
@@ -47,16 +47,14 @@ const plainStyles: Partial<Record<string, TextStyle>> = {
 const readText = (node: HtmlNode): string =>
   typeof node === 'string' ? node : node.children.map(readText).join('');
 
-/**
- * Whether an element begins and ends its lines: a paragraph, or whatever holds one, as a list does.
- */
+/** True if the element is a block: a paragraph, or an element that contains one, such as a list. */
 const hasOwnLine = (node: HtmlNode): boolean =>
   typeof node === 'object' && (blocks.has(node.tag) || node.children.some(hasOwnLine));
 
 const isCell = (node: HtmlNode): boolean =>
   typeof node === 'object' && (node.tag === 'td' || node.tag === 'th');
 
-/** What keeps a text and the one after it apart. */
+/** Returns the separator between a text and the next one. */
 function getSeparator(node: HtmlNode, next: HtmlNode | undefined): string {
   if (next === undefined) return '';
   if (hasOwnLine(node) || hasOwnLine(next)) return '\n';
@@ -65,11 +63,11 @@ function getSeparator(node: HtmlNode, next: HtmlNode | undefined): string {
 
 function open(address: string): void {
   links.open(address).catch(() => {
-    // An address that nothing opens, or that must not be opened, is no more than dead text.
+    // A link that can't be opened, or that must not be opened, does nothing.
   });
 }
 
-/** Short markup (bold words, links, a list) rendered as text of one style. */
+/** Renders short HTML (bold words, links, a list) as text of one style. */
 export function RichText({
   value = '',
   secondaryValue,
@@ -93,23 +91,23 @@ export function RichText({
     ...tagsStyle,
   };
 
-  const drawElement = ({ tag, href, children }: HtmlElement, key: number, sign: string) => (
+  const renderElement = ({ tag, href, children }: HtmlElement, key: number, bullet: string) => (
     <Text
       key={key}
       style={tagStyles[tag]}
       {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
     >
       {blocks.has(tag) && getReadingMark(...children.map(readText))}
-      {tag === 'li' && sign}
-      {drawAll(children, tag === 'ol')}
+      {tag === 'li' && bullet}
+      {renderNodes(children, tag === 'ol')}
     </Text>
   );
-  const drawAll = (nodes: HtmlNode[], isNumbered = false): ReactNode[] =>
+  const renderNodes = (nodes: HtmlNode[], isNumbered = false): ReactNode[] =>
     nodes.map((node, index) => {
       if (typeof node !== 'string' && node.tag === 'br') return '\n';
-      const sign = isNumbered ? `${index + 1}.  ` : '•  ';
+      const bullet = isNumbered ? `${index + 1}.  ` : '•  ';
       return [
-        typeof node === 'string' ? node : drawElement(node, index, sign),
+        typeof node === 'string' ? node : renderElement(node, index, bullet),
         getSeparator(node, nodes[index + 1]),
       ];
     });
@@ -119,9 +117,9 @@ export function RichText({
     <View style={style}>
       <Text {...replayClass(fsClass)} testID={testID} numberOfLines={numberOfLines} style={base}>
         {getReadingMark(...nodes.map(readText))}
-        {drawAll(nodes)}
+        {renderNodes(nodes)}
         {secondaryValue && '\n'}
-        {secondaryValue && drawAll(parseHtml(secondaryValue.trim()))}
+        {secondaryValue && renderNodes(parseHtml(secondaryValue.trim()))}
       </Text>
     </View>
   );

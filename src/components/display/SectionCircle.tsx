@@ -9,11 +9,10 @@ interface SectionCircleProps {
   iconType?: IconProps['type'];
   circleContainerStyle?: StyleProp<ViewStyle>;
   tickIconStyle?: StyleProp<TextStyle>;
-  /** Test id of the glyph. */
   testID?: string;
 }
 
-/** How one of several steps has ended. */
+/** Shows the result of one of several steps. */
 export function SectionCircle({
   name,
   iconType,

@@ -11,7 +11,7 @@ interface SectionHeaderProps {
   headerContentStyle?: StyleProp<ViewStyle>;
   headerTestStyle?: StyleProp<TextStyle>;
   subHeaderTextStyle?: StyleProp<TextStyle>;
-  /** Most lines of the second text; 0 for as many as it takes. */
+  /** 0 for no limit. */
   subHeaderTextNumberOfLines?: number;
 }
 

@@ -15,15 +15,15 @@ interface SystemInfoDescriptionProps {
   description?: string | readonly string[];
   isArray?: boolean;
   isHtml?: boolean;
-  /** Most lines of the title, of the text and of each entry. */
+  /** Applies to the title, the text and each entry separately. */
   numberOfLines?: number;
 
   imagePath?: string | null;
   source?: ImageSource;
-  /** Wins over `source`. */
+  /** Takes precedence over `source`. */
   imgSourceUrl?: string;
   isSourceVisible?: boolean;
-  /** The points of the loyalty club take the place of the picture. */
+  /** Shows the points of the loyalty club instead of the image. */
   ClubLoyalty_Program?: boolean;
   totalRewardPoints?: number;
   pointFormat?: (points: number) => string;
@@ -38,7 +38,7 @@ interface SystemInfoDescriptionProps {
 
   style?: StyleProp<ViewStyle>;
   subContainerStyle?: StyleProp<ViewStyle>;
-  /** Style of the picture. With a size in it, the texts stand beside the picture. */
+  /** Style of the image. If it contains a size, the texts are rendered beside the image. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -46,7 +46,7 @@ interface SystemInfoDescriptionProps {
   testID?: string;
 }
 
-/** A notice with a picture: a title, a text or a list, and a way on. */
+/** A notice with an image, a title, a text or a list, and a link. */
 export function SystemInfoDescription(props: SystemInfoDescriptionProps) {
   const { hasLink, linkAction, numberOfLines, testID = '', title } = props;
   return (

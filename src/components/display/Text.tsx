@@ -20,14 +20,14 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   children?: ReactNode;
   value?: string | number;
   isLink?: boolean;
-  /** The text is markup from a server or a translation. */
+  /** True if the text is HTML from a server or a translation. */
   isHtml?: boolean;
-  /** Style of markup, in place of all other styles. */
+  /** Style of HTML; replaces all other styles. */
   richTextStyle?: TextStyle;
-  /** Style of markup, laid over `style`. */
+  /** Style of HTML, merged over `style`. */
   textStyle?: TextStyle;
   onLinkPress?: (address: string) => void;
-  /** `testID`, as a few callers write it. */
+  /** Alias of `testID`, which a few callers use. */
   testId?: string;
   /** Privacy class of the session replay. */
   fsClass?: string;
@@ -52,7 +52,7 @@ export function Text({
 }: TextProps) {
   // Browsers don't shrink a text that is too long; there it takes the lines that it needs.
   const wraps = adjustsFontSizeToFit && Platform.OS === 'web';
-  // Phones begin a text where the layout begins; browsers would go by the script it is written in.
+  // Phones align a text by the layout direction; browsers would go by the script it is written in.
   const edge = Platform.OS === 'web' && { textAlign: startEdge() };
   const joined = layoutDirection.isRightToLeft() && styles.joined;
   const mark = getReadingMark(value, children);
@@ -97,9 +97,9 @@ export function Text({
 
 const styles = StyleSheet.create({
   text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
-  // Size of a text that has none of its own; bold words of markup must not be larger.
+  // Size of a text that sets none; bold words of HTML must not be larger.
   markup: { fontSize: 14 },
-  // Arabic letters hang together.
+  // Arabic letters are joined.
   joined: { letterSpacing: 0 },
   // In browsers a long word would push its neighbours out of a row, where the text has several lines.
   cut: { minWidth: 0 },

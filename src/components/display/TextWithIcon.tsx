@@ -7,7 +7,7 @@ import { Text } from './Text';
 
 interface Props {
   title?: string;
-  /** Runs on after the title in a look of its own. */
+  /** Rendered after the title in another style. */
   secondaryTitle?: string;
   iconName?: string;
   iconType?: IconProps['type'];

@@ -12,7 +12,7 @@ interface TitleProps extends ViewProps {
   children?: ReactNode;
 }
 
-/** Title of a section or a card. Children run on in the same text. */
+/** Title of a section or a card. Children are rendered in the same text. */
 export function Title({
   title,
   style,
@@ -29,7 +29,7 @@ export function Title({
       <Text
         role="heading"
         numberOfLines={numberOfLines}
-        style={[styles.title, { letterSpacing: fontSize * closeness }, textStyle]}
+        style={[styles.title, { letterSpacing: fontSize * letterSpacingFactor }, textStyle]}
         testID={testID}
         accessible={accessible !== false}
       >
@@ -40,8 +40,8 @@ export function Title({
   );
 }
 
-/** Letter spacing of titles. Any closer, and the letters of small ones touch. */
-const closeness = -0.03;
+/** Letter spacing of titles. With less, the letters of small titles would touch. */
+const letterSpacingFactor = -0.03;
 
 const styles = StyleSheet.create({
   title: {

@@ -1,8 +1,8 @@
 import { widthPercent } from '#/utils/viewport';
 
 /**
- * Keeps the blank with which callers divide a text from the next one. It would be lost, or stand on
- * the wrong side of an amount where the layout runs from right to left.
+ * Replaces the trailing space, with which callers separate a text from the next one, by a margin.
+ * The space would be lost, or appear on the wrong side of an amount in right-to-left layouts.
  */
 export const beforeNext = (text = '') => text.endsWith(' ') && style;
 

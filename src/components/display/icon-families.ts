@@ -23,7 +23,7 @@ export const iconFamilies = {
 
 export type IconFamily = (typeof iconFamilies)[keyof typeof iconFamilies];
 
-/** AntDesign renamed its glyphs; screens know them by the old names. */
+/** AntDesign has renamed these glyphs; screens use the old names. */
 export const antDesignNames: Partial<Record<string, string>> = {
   arrowdown: 'arrow-down',
   arrowleft: 'arrow-left',

@@ -1,6 +1,9 @@
 import { useTranslate } from '#/i18n/use-translate';
 
-/** What screen readers say of controls that show a sign only. In English until the texts are loaded. */
+/**
+ * Accessibility labels of controls that show only an icon. They are English until the texts are
+ * loaded.
+ */
 const words = {
   back: ['text.previous', 'Back'],
   backToTop: ['accessibility.back_to_top', 'Back to top'],

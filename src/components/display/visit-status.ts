@@ -16,11 +16,11 @@ const tickColors: Readonly<Record<string, string | undefined>> = {
   [VisitStatus.Missed]: color._BORDER_CHECKBOX_COLOR,
 };
 
-/** Colour of the circle that stands for a visit of the representative. */
+/** Returns the colour of the circle that represents a visit of the sales representative. */
 export const checkStatusColor = (status: Status): string =>
   markColors[normalise(status)] ?? color._Tints_Blue1;
 
-/** Colour of the tick in a visit's circle; null for a visit that is still to come. */
+/** Returns the colour of the tick in a visit's circle; null for a future visit. */
 export function tickStatusColor(status: Status, colorOfVisit: string): string | null {
   const name = normalise(status);
   return name === VisitStatus.Yes ? colorOfVisit : (tickColors[name] ?? null);

@@ -20,7 +20,7 @@ import { ScrollView } from '../layout/ScrollView';
 
 export interface EmptyResultProps {
   imagePath?: ImageSource | null;
-  /** An address; wins over `imagePath`. */
+  /** An address; takes precedence over `imagePath`. */
   imageSource?: string | null;
   noResultTitle?: string;
   noResultSubTitle?: string;
@@ -38,7 +38,7 @@ export interface EmptyResultProps {
   btnTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Stands where a list or a search has nothing to show. */
+/** Shown instead of an empty list or empty search results. */
 export function EmptyResult({
   imagePath,
   imageSource,

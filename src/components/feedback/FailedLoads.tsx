@@ -5,7 +5,7 @@ import { hasLoadFailed, type LoadName } from '#/state/loads/reducer';
 import { LoadFailure } from './LoadFailure';
 import { Spinner } from './Spinner';
 
-/** A load of the current store, with what asks for it again. */
+/** A load of the current store, with the function that retries it. */
 export type NamedLoad = readonly [LoadName, () => unknown];
 
 interface FailedLoadsProps {
@@ -25,8 +25,8 @@ export function useFailedLoads(loads: readonly NamedLoad[]): readonly NamedLoad[
 }
 
 /**
- * For a page made of several loads: stands in the place of those that have failed, and asks for them
- * again. Nothing when none has.
+ * Shows an error in place of the failed loads of a page, and retries them on a press. Renders
+ * nothing if none has failed.
  */
 export function FailedLoads({ loads, heading }: FailedLoadsProps) {
   const failed = useFailedLoads(loads);

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { hideLoadFailure } from '#/state/overlay/actions';
-import { addPageFailure } from '#/state/overlay/page-failures';
+import { registerFailurePage } from '#/state/overlay/page-failures';
 import { widthPercent } from '#/utils/viewport';
 import { EmptyResult } from './EmptyResult';
 
@@ -13,7 +13,7 @@ interface LoadFailureProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Stands in place of what could not be loaded. */
+/** Shown in place of content that could not be loaded, with a button to retry. */
 export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const { Translate, ErrorTranslation } = useTranslate();
   const navigation = use(NavigationContext);
@@ -22,7 +22,7 @@ export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
     const isSeen = () => navigation?.isFocused() ?? true;
     // The user may have been told on the page before.
     if (isSeen()) dispatch(hideLoadFailure());
-    return addPageFailure(isSeen);
+    return registerFailurePage(isSeen);
   }, [navigation, dispatch]);
   return (
     <EmptyResult

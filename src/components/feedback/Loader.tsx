@@ -12,7 +12,7 @@ const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
 const Size = { LARGE: 'large', SMALL: 'small' } as const;
 
 interface LookProps {
-  /** Lays the loader over the whole screen. Without it the loader stands where it is rendered. */
+  /** Covers the whole screen with the loader. Otherwise it is rendered in place. */
   withModal?: boolean;
   type?: (typeof Types)[keyof typeof Types];
   size?: (typeof Size)[keyof typeof Size];
@@ -30,15 +30,15 @@ function LoaderContent({
   indicatorColor = color._0073DA,
 }: LookProps) {
   const label = useAccessibilityLabel('loading');
-  const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
+  const LoadingImage = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
   return (
     <View
-      // What the loader covers must not be pressed through it.
+      // Blocks presses on the content below the loader.
       onStartShouldSetResponder={() => true}
       style={[typeStyles[type], withModal && styles.veil, style]}
     >
       {withModal || type === Types.MODAL ? (
-        <BusySign
+        <LoadingImage
           testID="activity_indicator_gif"
           label={label}
           width={widthPercent(50)}
@@ -66,7 +66,6 @@ function CommonComponent({ withModal = true, ...look }: LookProps) {
   );
 }
 
-/** Shows that something is being loaded. */
 export function Loader({ loading = false, ...look }: LookProps & { loading?: boolean }) {
   return loading && <CommonComponent {...look} />;
 }
@@ -82,7 +81,7 @@ export interface LoaderHandle {
 
 interface LoaderWithRefProps extends LookProps {
   ref?: Ref<LoaderHandle>;
-  /** Whether it shows at first. */
+  /** Initial visibility. */
   defaultValue?: boolean;
 }
 

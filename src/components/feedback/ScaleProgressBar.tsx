@@ -22,17 +22,17 @@ export interface ScaleProgressBarProps {
   style?: StyleProp<ViewStyle>;
   progressBarStyle?: StyleProp<ViewStyle>;
   filledProgressBarStyle?: StyleProp<ViewStyle>;
-  /** Lies over the bar, such as the marks of its steps. */
+  /** Rendered over the bar, such as the markers of its steps. */
   children?: ReactNode;
   /** Called with the bar's width when it has become wider. */
   onContainerWidth?: (width: number) => void;
-  /** Called at each moment of the bar's movement with the figure that it shows. */
+  /** Called on each animation frame with the current value. */
   onAnimatedValue?: (value: number) => void;
-  /** Name of the bar for screen readers, which otherwise pass over it. */
+  /** Without a label, screen readers skip the bar. */
   'aria-label'?: string;
 }
 
-/** A bar that fills to the share of a range that a value reaches. */
+/** A progress bar: `value` as a share of the range from `minValue` to `maxValue`. */
 export function ScaleProgressBar({
   value = -1,
   maxValue = 0,
@@ -56,8 +56,8 @@ export function ScaleProgressBar({
   useEffect(() => {
     if (width <= 0 || !(goal >= 0)) return;
     let movement: Animated.CompositeAnimation | undefined;
-    const callOff = afterInteractions(() => {
-      // The width is a matter of layout, which the animation layer of phones can't move.
+    const cancel = afterInteractions(() => {
+      // The width is a layout property, which React Native's native driver can't animate.
       movement = Animated.timing(figure, {
         toValue: goal,
         duration: 1000,
@@ -67,18 +67,18 @@ export function ScaleProgressBar({
       movement.start();
     });
     return () => {
-      callOff();
+      cancel();
       movement?.stop();
     };
   }, [figure, width, goal]);
 
-  const tell = useEffectEvent((moment: number) => onAnimatedValue?.(moment));
+  const reportValue = useEffectEvent((moment: number) => onAnimatedValue?.(moment));
   useEffect(() => {
-    const listener = figure.addListener((moment) => tell(moment.value));
+    const listener = figure.addListener((moment) => reportValue(moment.value));
     return () => figure.removeListener(listener);
   }, [figure]);
 
-  // Nobody has put up a rack: the whole bar says so.
+  // The store has put up no rack or cooler: the whole bar is shown as failed.
   const isMissed =
     value <= 0 && status === STATUS.FAILURE && targetType === targetTypes.RacksAndCoolersTarget;
   const share = hasRange
@@ -89,7 +89,7 @@ export function ScaleProgressBar({
       })
     : '0%';
   const isGradient = type === Types.gradient;
-  const spoken = label && {
+  const accessibilityProps = label && {
     role: 'progressbar' as const,
     'aria-label': label,
     'aria-valuemin': minValue,
@@ -99,7 +99,7 @@ export function ScaleProgressBar({
 
   return (
     <View
-      {...spoken}
+      {...accessibilityProps}
       style={[styles.box, style]}
       onLayout={({ nativeEvent }) => {
         const laidOut = nativeEvent.layout.width;

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ScaleProgressBar } from './ScaleProgressBar';
 
 interface BarState {
-  /** One of `STATUS`, or how much of a credit is used. */
+  /** One of `STATUS`, or the used share of a credit. */
   status?: string;
   percentageValue?: number;
   isPrerequisite?: boolean;
@@ -58,7 +58,7 @@ function Labels({ start, end, style }: LabelsProps) {
   );
 }
 
-/** How far something has come, with what is done and what is left above the bar. */
+/** A progress bar with labels above it for what is done and what is left. */
 export function ScaleProgressBarWithLabel({
   labels = {},
   minValue = 0,

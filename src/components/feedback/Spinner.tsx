@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Loader } from './Loader';
 
-/** Turns in the place of what is being loaded. */
+/** A loader that is rendered in place. */
 export function Spinner({ loading = true, ...look }: ComponentProps<typeof Loader>) {
   return <Loader {...look} loading={loading} withModal={false} type={Loader.Types.COMPACT} />;
 }

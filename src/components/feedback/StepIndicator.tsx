@@ -15,10 +15,10 @@ export interface Step {
   description?: string;
 }
 
-/** Colours of markers on which a white sign can't be seen. */
+/** Marker colours on which a white icon would be invisible. */
 const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3, color._E5F2FC];
 
-/** Names of a step indicator's settings as screens pass them. */
+/** The style settings of a step indicator, under the names that screens pass. */
 export interface StepIndicatorStyles {
   stepIndicatorSize?: number;
   currentStepIndicatorSize?: number;
@@ -50,7 +50,7 @@ const defaultLook = {
 } satisfies StepIndicatorStyles;
 
 interface Progress {
-  /** The last step reached; -1 for none, null when not even the first one worked. */
+  /** Index of the last step reached; -1 for none, null if the first step has failed. */
   activeStep?: number | null;
   /** "error" or "completed" once the sequence has ended. */
   stepperClass?: string;
@@ -63,7 +63,7 @@ interface StepIndicatorControlProps extends Progress {
   /** Current step, which decides the colours of the markers: those before it are finished. */
   stepIndex?: number;
   alignIndicator?: 'horizontal' | 'vertical';
-  /** Whether the markers have signs. */
+  /** True to show icons in the markers. */
   stepIcon?: boolean;
   /** False renders the titles alone. */
   customLabel?: boolean;
@@ -76,10 +76,10 @@ interface StepIndicatorControlProps extends Progress {
   labelContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Where the user stands in a sequence of steps. */
+/** Shows the current step of a sequence. */
 export function StepIndicatorControl({
   stepData,
-  stepCount: givenCount,
+  stepCount: stepCountProp,
   stepIndex = 0,
   alignIndicator = 'horizontal',
   stepIcon = false,
@@ -93,7 +93,7 @@ export function StepIndicatorControl({
   labelContainerStyle,
   ...progress
 }: StepIndicatorControlProps) {
-  const stepCount = givenCount ?? stepData.length;
+  const stepCount = stepCountProp ?? stepData.length;
   const look = { ...defaultLook, ...customStyles };
   const isVertical = alignIndicator === 'vertical';
   const size = look.stepIndicatorSize;
@@ -162,7 +162,7 @@ export function StepIndicatorControl({
                 ]}
               >
                 {stepIcon && (
-                  <StepSign
+                  <MarkerContent
                     {...progress}
                     position={position}
                     markerColor={markerStyle(position).backgroundColor}
@@ -195,8 +195,8 @@ export function StepIndicatorControl({
   );
 }
 
-/** What stands in the marker of one step: a tick, a cross, its number or nothing. */
-function StepSign({
+/** The content of a step's marker: a tick, an X, its number or nothing. */
+function MarkerContent({
   position,
   activeStep,
   stepperClass,
@@ -205,13 +205,13 @@ function StepSign({
   numberColor,
 }: Progress & { position: number; markerColor?: unknown; numberColor: string }) {
   const isError = stepperClass === 'error';
-  const signColor = lightMarkers.includes(markerColor) ? numberColor : color._WHITE;
+  const glyphColor = lightMarkers.includes(markerColor) ? numberColor : color._WHITE;
   const isReached = activeStep !== undefined && position <= (activeStep ?? 0);
 
   if (!isReached) {
-    if (isError) return <StepIcon name="close" color={signColor} />;
+    if (isError) return <StepIcon name="close" color={glyphColor} />;
     if (isNewDesignEnabled) return null;
-    return <Text style={[styles.number, { color: signColor }]}>{position + 1}</Text>;
+    return <Text style={[styles.number, { color: glyphColor }]}>{position + 1}</Text>;
   }
   if (isNewDesignEnabled) {
     return (
@@ -221,7 +221,7 @@ function StepSign({
     );
   }
   const isFailed = activeStep === null || (isError && position === activeStep);
-  return <StepIcon name={isFailed ? 'close' : 'check'} color={signColor} />;
+  return <StepIcon name={isFailed ? 'close' : 'check'} color={glyphColor} />;
 }
 
 function StepIcon({ name, color: iconColor }: { name: string; color: string }) {

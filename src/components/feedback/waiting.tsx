@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { widthPercent } from '#/utils/viewport';
 import { Spinner } from './Spinner';
 
-/** Stands in place of a page whose content is on its way. */
+/** Shown while a page loads. */
 export function PageLoader({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.page, style]}>
@@ -11,7 +11,7 @@ export function PageLoader({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-/** Stands where the first rows of a list will be. */
+/** Shown while the first page of a list loads. */
 export const ListLoader = () => <Spinner style={styles.list} />;
 
 const styles = StyleSheet.create({

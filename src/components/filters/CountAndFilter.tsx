@@ -5,16 +5,18 @@ import { widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
-  /** How many entries the list has; undefined until that is known. */
+  /** Number of entries in the list; undefined while it is unknown. */
   count?: number;
-  /** Stands after the count. */
+  /** Shown after the count. */
   resultText: string;
   style?: StyleProp<ViewStyle>;
-  /** Test id of the count. */
   testID: string;
 }
 
-/** Stands above a list of the new design: how many entries it has, and the way to its filters. */
+/**
+ * The row above a list of the new design, with the number of entries and the button that opens the
+ * filters.
+ */
 export function CountAndFilter({
   count,
   resultText,

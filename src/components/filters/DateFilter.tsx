@@ -13,9 +13,8 @@ import type { DateInput } from '#/utils/dates/parse-date';
 import { widthPercent } from '#/utils/viewport';
 
 interface DateFilterProps {
-  /** Periods to choose from. */
   filterOptionArr: readonly FilterListItem[];
-  /** Place of the chosen period; -1 for none. */
+  /** Index of the chosen period; -1 for none. */
   selectedIndex: number;
   onPressRadio: (index: number) => void;
   startDate?: DateInput;
@@ -30,8 +29,8 @@ interface DateFilterProps {
 }
 
 /**
- * Periods to choose from, and fields for dates of one's own. The caller keeps the chosen period and
- * the dates.
+ * Periods to choose from, and two fields for custom dates. The parent component keeps the chosen
+ * period and the dates.
  */
 export function DateFilter(props: DateFilterProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -32,7 +32,7 @@ export interface FilterFooterProps {
   submitButtonStyle?: StyleProp<ViewStyle>;
 }
 
-/** The two buttons at the foot of a filter sheet. The sheet decides which of them is on. */
+/** The two buttons at the bottom of a filter sheet. The sheet decides which of them are enabled. */
 export function FilterFooter({
   clearButtonTitle,
   handleClearAllClick,

@@ -10,17 +10,17 @@ import { widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface FilterHeaderProps {
-  /** How many entries the list has; undefined while it loads. */
+  /** Number of entries in the list; undefined while it loads. */
   resultCounts?: number;
-  /** Stands after the count. */
+  /** Shown after the count. */
   resultText?: string;
   countTextStyle?: StyleProp<TextStyle>;
   resultTextStyle?: StyleProp<TextStyle>;
   translate: Texts;
   onFilterButtonClick: (isOpen: true) => void;
-  /** How many filters are applied. */
+  /** Number of applied filters. */
   badgeCount?: number;
-  /** True leaves the count and the button out. */
+  /** True hides the count and the button. */
   showFilterOption?: boolean;
   showWavyBorder?: boolean;
   wavyBorder?: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ interface FilterHeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands above a list: how many entries it has, and the way to its filters. */
+/** The row above a list, with the number of entries and the button that opens the filters. */
 export function FilterHeader({
   resultCounts,
   resultText,

@@ -15,7 +15,7 @@ export interface FilterGroup<Item extends FilterRowItem> {
   items: readonly Item[];
 }
 
-/** The title of a kind of filter stands one place before its number. */
+/** The title of filter type n is at index n − 1. */
 export type FilterTitles = readonly ({ filterTypeTitle?: string } | undefined)[];
 
 interface SectionLook extends FilterRowLook {
@@ -57,7 +57,7 @@ function ItemContent<Item extends FilterRowItem>({
           <FilterItemRows
             {...row}
             items={items}
-            // Sizes are written as they are measured.
+            // Sizes keep the spelling of their units.
             isCapitalize={isCapitalize && filterTypeId !== productFilterType.SIZE.Id}
           />
         </View>
@@ -77,7 +77,7 @@ interface FilterItemProps<Item extends FilterRowItem> extends SectionLook {
   isCapitalize?: boolean;
   listContainerStyle?: StyleProp<ViewStyle>;
   filterContainerStyle?: StyleProp<ViewStyle>;
-  /** Stands before the first section. */
+  /** Rendered above the first section. */
   children?: ReactNode;
 }
 
@@ -95,7 +95,7 @@ export function FilterItem<Item extends FilterRowItem>({
   const ends = filtersList.map((_, index) =>
     filtersList.slice(0, index + 1).reduce((sum, { items }) => sum + items.length, 0),
   );
-  const drawnCount = useGrowingCount(ends.at(-1) ?? 0);
+  const renderedCount = useGrowingCount(ends.at(-1) ?? 0);
   return (
     <View style={[styles.list, listContainerStyle]}>
       <ScrollView
@@ -116,13 +116,13 @@ export function FilterItem<Item extends FilterRowItem>({
         </View>
         {children}
         {filtersList.map(({ filterTypeId, items }, index) => {
-          const drawn = items.slice(0, Math.max(0, drawnCount - (ends[index - 1] ?? 0)));
+          const renderedItems = items.slice(0, Math.max(0, renderedCount - (ends[index - 1] ?? 0)));
           return (
-            drawn.length > 0 && (
+            renderedItems.length > 0 && (
               <ItemContent
                 key={filterTypeId}
                 {...section}
-                item={{ filterTypeId, items: drawn }}
+                item={{ filterTypeId, items: renderedItems }}
                 lastChild={index === filtersList.length - 1}
               />
             )
@@ -134,7 +134,7 @@ export function FilterItem<Item extends FilterRowItem>({
   );
 }
 
-/** Shared with the sections that sheets put before those of this list. */
+/** Also used by sheets that render sections of their own above this list. */
 export const sectionLook = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(6) },
   title: {

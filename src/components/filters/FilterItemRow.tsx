@@ -13,16 +13,16 @@ import type { ProductText } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
-import { DrawnMark } from './RadioMark';
+import { PassiveRadioMark } from './RadioMark';
 
-/** What a row reads of the value that it stands for; the value is handed back whole. */
+/** The fields that a row reads. Callbacks get the whole item back. */
 export interface FilterRowItem {
   id?: string | number;
   parentId?: string | number;
   title?: ProductText;
   imageUrl?: string;
   isSelected?: boolean;
-  /** Only `false` keeps the row from being chosen. */
+  /** Only `false` disables the row. */
   isInteractionEnable?: boolean;
 }
 
@@ -44,8 +44,8 @@ export interface FilterItemRowProps<Item extends FilterRowItem> extends FilterRo
 }
 
 /**
- * One value to filter by: a row with a box or a radio mark, in the new design a chip. A sheet can
- * have hundreds: one that stays as it is must not be re-rendered, though its item is a new record.
+ * One filter value: a row with a check box or a radio button, in the new design a chip. A sheet can
+ * have hundreds, so an unchanged row must not re-render although its item is a new object.
  */
 export function FilterItemRow<Item extends FilterRowItem>({
   item,
@@ -68,15 +68,15 @@ export function FilterItemRow<Item extends FilterRowItem>({
   const [press] = useState(() => () => latest.current());
 
   const isSelected = item.isSelected === true;
-  // What is chosen can always be taken back.
-  const isOff = !isSelected && item.isInteractionEnable === false;
+  // A chosen value can always be deselected.
+  const isDisabled = !isSelected && item.isInteractionEnable === false;
   const name = getDisplayText(item.title, currentLanguageCode, isCapitalize && !isNewDesignEnabled);
   if (isNewDesignEnabled) {
     return (
       <Chip
         chipLabel={name}
         isSelected={isSelected}
-        disabled={isOff}
+        disabled={isDisabled}
         onPress={press}
         style={isSelected ? selectedChip : styles.chip}
       />
@@ -88,7 +88,7 @@ export function FilterItemRow<Item extends FilterRowItem>({
       name={name}
       imageUrl={item.imageUrl}
       isSelected={isSelected}
-      isOff={isOff}
+      isOff={isDisabled}
       isRadioButton={isRadioButton}
       onPress={press}
       filterItemContainerStyle={filterItemContainerStyle}
@@ -116,7 +116,7 @@ function ClassicRow({
   name,
   imageUrl,
   isSelected,
-  isOff,
+  isOff: isDisabled,
   isRadioButton,
   onPress,
   filterItemContainerStyle,
@@ -131,7 +131,7 @@ function ClassicRow({
       role={isRadioButton ? 'radio' : 'checkbox'}
       aria-checked={isSelected}
       aria-label={name}
-      disabled={isOff && !isRadioButton}
+      disabled={isDisabled && !isRadioButton}
       onPress={onPress}
       activeOpacity={1}
       style={[styles.row, filterItemContainerStyle]}
@@ -145,20 +145,20 @@ function ClassicRow({
         />
       )}
       <Text
-        style={[styles.name, isOff && styles.nameOff, txt_filterItemStyle]}
+        style={[styles.name, isDisabled && styles.nameOff, txt_filterItemStyle]}
         testID={`txt_filterItem${id}`}
       >
         {name}
       </Text>
       {isRadioButton ? (
         <View style={radioContainerStyle} testID={`radio_button${id}`}>
-          <DrawnMark value={isSelected} />
+          <PassiveRadioMark value={isSelected} />
         </View>
       ) : (
         <View
           style={getCheckboxStyles({
             value: isSelected,
-            style: [isOff && styles.boxOff, checkBoxContainerStyle],
+            style: [isDisabled && styles.boxOff, checkBoxContainerStyle],
           })}
           testID={`checkbox_btn_${id}`}
         >
@@ -180,7 +180,7 @@ interface FilterItemRowsProps<Item extends FilterRowItem>
   items: readonly Item[];
 }
 
-/** Rows below each other; the chips of the new design stand side by side. */
+/** Rows below each other; the new design renders chips side by side. */
 export function FilterItemRows<Item extends FilterRowItem>({
   items,
   ...row

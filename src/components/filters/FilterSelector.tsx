@@ -12,11 +12,13 @@ interface FilterSelectorProps {
   title?: string;
   /** How many filters are applied. */
   badgeCount?: number;
-  /** In place of the usual icon. */
+  /** Replaces the default icon. */
   filterIcon?: ReactNode;
   showIcon?: boolean;
   disabled?: boolean;
-  /** Whether the view is the chosen one of several; undefined for a button that opens a sheet. */
+  /**
+   * True if this view is the selected one of several; undefined for a button that opens a sheet.
+   */
   selected?: boolean;
   onShowFilterContainer?: () => void;
 }
@@ -81,7 +83,7 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3.5),
     color: color._0073DA,
   },
-  // The usual blue of titles can't be read on the light blue of a chosen button.
+  // The default blue of titles is illegible on the light blue of a selected button.
   selectedTitle: { color: color._004C97 },
   badge: {
     alignItems: 'center',

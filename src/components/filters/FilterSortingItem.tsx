@@ -7,14 +7,14 @@ import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/th
 import { SIZE } from '#/components/theme/ui-constants';
 import { type FilterListItem, STATUS } from '#/constants';
 import { widthPercent } from '#/utils/viewport';
-import { DrawnMark } from './RadioMark';
+import { PassiveRadioMark } from './RadioMark';
 
 export interface FilterSortOption extends FilterListItem {
   /** Text of the points tag. */
   points?: string;
   /** Status of the option's target, which decides the colour of the tag. */
   status?: string;
-  /** Stands in the tag. */
+  /** Icon in the tag. */
   icon?: string;
   seeMore?: string;
   onPress?: (id: FilterListItem['id']) => void;
@@ -24,7 +24,7 @@ export interface FilterSortOption extends FilterListItem {
 
 interface FilterSortingItemProps<Option extends FilterSortOption> {
   optionArr?: readonly Option[];
-  /** A position or a sort kind; anything else marks no row. */
+  /** Index or sort type of the selected option; any other value selects none. */
   sortedOptionValue?: number | string | false | null;
   handleSortOptionChange: (option: Option) => void;
   listContainerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,9 @@ interface FilterSortingItemProps<Option extends FilterSortOption> {
   seeMoreTitleStyle?: StyleProp<TextStyle>;
 }
 
-/** Options of a new-design sheet of which one is chosen, each a row in a frame. */
+/**
+ * The options of a sheet in the new design, one of which is selected; each is a row with a border.
+ */
 export function FilterSortingItem<Option extends FilterSortOption>({
   optionArr = [],
   sortedOptionValue,
@@ -65,7 +67,7 @@ export function FilterSortingItem<Option extends FilterSortOption>({
               style={styles.option}
               testID={`filter_sort_container${sequence}`}
             >
-              <DrawnMark
+              <PassiveRadioMark
                 value={isSelected}
                 radioButtonWidth={radioButtonWidthStyle}
                 additionalUnchekBtnHeight={additionalUnchekBtnHeight}
@@ -146,7 +148,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(4.8),
     color: COLOR.RAVEN,
   },
-  // Under the texts: the mark and the gaps stand before them.
+  // Aligned with the texts: the indent is as wide as the radio button and the gaps.
   seeMore: {
     alignSelf: 'flex-start',
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import type { FilterRowItem } from './FilterItemRow';
 
-/** Tells how a list is sorted. It stands among the filters and can't be taken away. */
+/** The chip that shows the sort order. It is listed among the filters and can't be removed. */
 export interface SortingEntry {
   isSorting: true;
   title: string;
@@ -25,7 +25,7 @@ interface FilterTagProps<Item extends FilterRowItem> {
   handleFilterRemove?: (parentId: Item['parentId'], entry: AppliedFilter<Item>) => void;
   handleClearAllOnSelectedFilter?: () => void;
   clearButtonTitle?: string;
-  /** The button that clears all stands beside the tags, not above them. */
+  /** Renders the "Clear all" button beside the tags instead of above them. */
   isClearAllInline?: boolean;
   // The next five are for tags with the "Clear all" button above them.
   clearAllStyle?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ function isSortingEntry(entry: object): entry is SortingEntry {
   return 'isSorting' in entry;
 }
 
-/** What a list is filtered by, each with a cross that takes it away. */
+/** The applied filters of a list, each with an X that removes it. */
 export function FilterTag<Item extends FilterRowItem>({
   appliedFilters = [],
   currentLanguageCode,
@@ -90,7 +90,7 @@ export function FilterTag<Item extends FilterRowItem>({
     return (
       <Chip
         key={key}
-        // How the list is sorted is told in a sentence.
+        // The chip of the sort order is a sentence.
         isCapitalize={!isSorting}
         title={read(entry.title)}
         value={isSorting ? read(entry.value) : undefined}

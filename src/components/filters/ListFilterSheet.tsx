@@ -6,7 +6,7 @@ type SheetProps = MultiFilterBottomSheetProps;
 
 interface ListFilterSheetProps
   extends Pick<SheetProps, 'title' | 'showButtonTitle' | 'clearButtonTitle'> {
-  /** What the list's hook returns for its filter sheet. */
+  /** The `filters` object returned by the hook of the list. */
   filters: {
     showFilterModal: boolean;
     filterArray: SheetProps['filterArray'];
@@ -19,7 +19,7 @@ interface ListFilterSheetProps
   };
 }
 
-/** The sheet over a list, in which its order and its filters are chosen. */
+/** The sheet in which the user sorts and filters a list. */
 export function ListFilterSheet({ filters, ...titles }: ListFilterSheetProps) {
   const { CalendarTranslation, Translate } = useTranslate();
   const { disableButtons } = filters;

@@ -20,7 +20,7 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   isClearDisabled?: boolean;
   isHideClearAllButton?: boolean;
   onCloseFilterModal: () => void;
-  /** In place of `onCloseFilterModal`; with `false` a press beside the sheet leaves it open. */
+  /** Replaces `onCloseFilterModal`; with `false` a press outside the sheet doesn't close it. */
   onBackdropPress?: (() => void) | false;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   /** Style of the classic button that shows the results. */
@@ -31,8 +31,8 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
 }
 
 /**
- * The sheet of all filters and selections. Its owner keeps the sections, changes them as it is told,
- * and says which buttons are on.
+ * The sheet with all filters and selections. The parent component keeps the sections, updates them
+ * in the callbacks, and decides which buttons are enabled.
  */
 export function MultiFilterBottomSheet({
   visible = false,

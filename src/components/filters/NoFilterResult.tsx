@@ -11,7 +11,7 @@ interface NoFilterResultProps {
   titleTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Stands in place of a list that its filters have emptied. */
+/** Shown when no entry of a list matches the filters. */
 export function NoFilterResult({
   noResultTitle,
   textContainerStyle,

@@ -15,7 +15,7 @@ import { type ProductFilterInputs, useProductFilter } from './use-product-filter
 interface ContentProps extends ProductFilterInputs {
   filterTypIdTitleMap?: FilterTitles;
   currentLanguageCode?: string;
-  /** How the list is sorted before anybody chooses. */
+  /** Sort order until the user chooses another. */
   defaultSortOptionValue?: string;
   handleShowProducts: (sortType?: string) => void;
   onFilterPopupClose: () => void;

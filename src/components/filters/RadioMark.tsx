@@ -5,14 +5,14 @@ import { RadioGlyph, type RadioGlyphProps } from '#/components/inputs/RadioButto
 
 interface RadioMarkProps {
   value: boolean;
-  /** The mark has no text of its own; this is what a screen reader says. */
+  /** Read by screen readers, since the radio button has no text of its own. */
   label: string;
   onPress: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The mark of one option, for rows that render the option's text themselves. */
+/** The radio button of one option, for rows that render the option's text themselves. */
 export function RadioMark({ value, label, onPress, testID, style }: RadioMarkProps) {
   return (
     <TouchableWrapper
@@ -24,13 +24,13 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
       style={style}
       testID={testID}
     >
-      <DrawnMark value={value} />
+      <PassiveRadioMark value={value} />
     </TouchableWrapper>
   );
 }
 
-/** The mark of one option without a press of its own, for rows that are pressed as a whole. */
-export function DrawnMark(props: RadioGlyphProps) {
+/** A radio button that can't be pressed itself, for rows that are pressed as a whole. */
+export function PassiveRadioMark(props: RadioGlyphProps) {
   return (
     <View aria-hidden style={styles.drawn}>
       <RadioGlyph {...props} />

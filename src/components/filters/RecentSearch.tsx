@@ -22,14 +22,14 @@ export interface RecentSearchProps {
   recentSearchResult?: readonly string[];
   searchTitle?: string;
   clearButtonTitle?: string;
-  /** Takes the chosen phrase over into the field. */
+  /** Copies the chosen phrase into the search field. */
   getRecentSearchedText: (phrase: string) => void;
   getSearchedProductsList: (phrase: string, currentLanguageCode: string) => void;
   currentLanguageCode: string;
   clearRecentSearchResult: () => void;
 }
 
-/** What the user has searched for, to search for again. */
+/** The user's recent searches, which can be repeated with a press. */
 export function RecentSearch({
   recentSearchResult = [],
   searchTitle,

@@ -15,11 +15,11 @@ interface SearchHintsProps
   extends Omit<RecentSearchProps, 'recentSearchResult' | 'searchTitle' | 'clearButtonTitle'> {
   searchText?: string;
   recentSearchResult: readonly string[];
-  /** Invites to a first search. */
+  /** Shown before the first search. */
   invitation: Invitation;
 }
 
-/** Stands where a search shows no results: nothing was found, or nothing was asked yet. */
+/** Shown while a search has no results: nothing was found, or nothing has been searched yet. */
 export function SearchHints({ searchText, invitation, ...recent }: SearchHintsProps) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -5,7 +5,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { RadioMark } from './RadioMark';
 
-/** What a sort sheet reads of an option; `Option` itself is handed back whole. */
+/** The fields that a sort sheet reads of an option. Callbacks get the whole option back. */
 export interface SortOption {
   id?: string | number;
   sequence?: number;
@@ -16,7 +16,7 @@ export interface SortOption {
 
 interface SortingItemProps<Option extends SortOption> {
   optionArr?: readonly Option[];
-  /** The sort type in force, or its position. */
+  /** The current sort type, or its index. */
   sortOptionValue?: string | number;
   handleSortOption?: (option: Option) => void;
   isNewDesignEnabled?: boolean;
@@ -28,7 +28,10 @@ interface SortingItemProps<Option extends SortOption> {
   separatorStyle?: StyleProp<ViewStyle>;
 }
 
-/** The options of a sort sheet, one of them marked. Only the marks take presses. */
+/**
+ * The options of a sort sheet, one of which is selected. Only the radio buttons can be pressed, not
+ * the rows.
+ */
 export function SortingItem<Option extends SortOption>({
   optionArr = [],
   sortOptionValue,

@@ -10,7 +10,9 @@ interface SortingWrapperProps {
   children?: ReactNode;
 }
 
-/** The bottom sheet around the content of a sort sheet. Its owner opens and closes it. */
+/**
+ * The bottom sheet around the options of a sort sheet. The parent component opens and closes it.
+ */
 export function SortingWrapper({
   visible,
   onCloseSortingContainer,

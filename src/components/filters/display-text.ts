@@ -1,7 +1,7 @@
 import type { ProductText } from '#/domain/pricing/types';
 import { capitalizeFirst } from '#/utils/texts';
 
-/** A name that is given for each language, or the same in all of them. */
+/** Returns a name in the current language. Some names are one string for all languages. */
 export function getDisplayText(
   title: ProductText | null | undefined,
   languageCode = '',
@@ -9,7 +9,7 @@ export function getDisplayText(
 ): string {
   const text = (typeof title === 'string' ? title : title?.[languageCode]) ?? '';
   if (!isCapitalize) return text;
-  // What nobody has translated is there in English.
+  // Missing translations fall back to English.
   const isEnglish = typeof title === 'object' && title?.en === text;
   return capitalizeFirst(text, isEnglish ? 'en' : languageCode);
 }

@@ -13,9 +13,9 @@ import { DateFilter } from './DateFilter';
 import { FilterItemRows } from './FilterItemRow';
 import { FilterSortingItem } from './FilterSortingItem';
 
-/** What the user did in one section of a sheet. */
+/** A change that the user made in one section of a sheet. */
 export interface FilterUpdate {
-  /** Place of the section among all sections, those that are off included. */
+  /** Index among all sections, including the disabled ones. */
   index: number;
   type: FilterElement['type'];
   /** The chosen row; undefined when the user picked a date. */
@@ -28,9 +28,9 @@ export interface FilterUpdate {
 export interface FilterListContentProps {
   filterArray?: readonly (FilterElement | null | undefined)[];
   updateFilterArray: (update: FilterUpdate) => void;
-  /** Needed where sections open and close. */
+  /** Required if sections can be expanded and collapsed. */
   onToggleExpand?: (index: number) => void;
-  /** False shows options to choose from without a title over them. */
+  /** False renders the options without a section title. */
   showAccordion?: boolean;
   translate?: TranslationResult['CalendarTranslation'];
   filterContentStyle?: StyleProp<ViewStyle>;
@@ -61,7 +61,7 @@ function SectionAccordion({
       title={title}
       removeHeader={withoutHeader}
       lastChild={isLast}
-      // Nothing could open a section without a header.
+      // A section without a header can't be expanded by the user.
       showListState={expanded || withoutHeader}
       toggleExpand={() => onToggleExpand?.(index)}
       titleStyle={styles.title}
@@ -148,7 +148,7 @@ const sections: Partial<Record<string, ComponentType<SectionProps>>> = {
   switchButton: SwitchSection,
 };
 
-/** The sections of a filter sheet, each rendered after its kind. */
+/** The sections of a filter sheet, each rendered according to its type. */
 export function FilterListContent({
   filterArray = [],
   updateFilterArray,

@@ -24,7 +24,7 @@ test.each([
   ['0', []],
   [-1, []],
   [false, []],
-] as const)('the choice %p marks %j', (value, names) => {
+] as const)('the selected option %p selects %j', (value, names) => {
   const { unmount } = renderInApp(
     <FilterSortingItem
       optionArr={options}
@@ -38,7 +38,7 @@ test.each([
   if (value) expect(marked()).toEqual(names);
 });
 
-test('"see more" opens something and chooses nothing', () => {
+test('"see more" calls its handler and selects nothing', () => {
   const choose = jest.fn();
   const open = jest.fn();
   const target = { id: 7, title: 'Target', seeMore: 'See more', onPress: open };
@@ -50,7 +50,7 @@ test('"see more" opens something and chooses nothing', () => {
   expect(choose).toHaveBeenCalledWith(target);
 });
 
-test('which one of several is chosen can be heard', () => {
+test('screen readers announce which of several options is selected', () => {
   const periods = ['Week', 'Month'].map((title, id) => ({ id, title }));
   renderInApp(
     <>
@@ -69,7 +69,7 @@ test('which one of several is chosen can be heard', () => {
   expect(chosen).toEqual(names);
 });
 
-test('buttons that are off do nothing; a badge shows only what is applied', () => {
+test('disabled buttons ignore presses; a badge shows only applied filters', () => {
   const press = jest.fn();
   renderInApp(
     <>

@@ -73,14 +73,14 @@ test('a target narrows the catalogue to its products', () => {
   expect(screenParams).toMatchObject({ id: 13, productList: [products[1]] });
 });
 
-function Promotions({ tell }: { tell: (sections: FilterElement[]) => void }) {
+function Promotions({ tell: onChange }: { tell: (sections: FilterElement[]) => void }) {
   const { Translate } = useTranslate();
   return (
     <PromotionSelectionBottomSheet
       showModal
       selectedId="2"
       promotionArray={[]}
-      setPromotionArray={tell}
+      setPromotionArray={onChange}
       setShowPromotionFilter={() => {}}
       disableButtons={allOn}
       handlePromotionUpdate={() => {}}
@@ -97,15 +97,15 @@ function Promotions({ tell }: { tell: (sections: FilterElement[]) => void }) {
   );
 }
 
-test('promotions come with their products, and lose their mark when the sheet goes', () => {
-  const tell = jest.fn();
+test('promotions load with their products, and are deselected when the sheet closes', () => {
+  const onChange = jest.fn();
   const data = [{ id: 'a', promotionID: 2, title: { en: 'Three for two' } }];
-  const { unmount } = renderInApp(<Promotions tell={tell} />, {
+  const { unmount } = renderInApp(<Promotions tell={onChange} />, {
     global: { promotionsContent: { data } },
   });
   act(() => jest.advanceTimersByTime(100));
-  expect(tell).toHaveBeenCalledTimes(1);
-  expect(tell.mock.lastCall[0]).toMatchObject([
+  expect(onChange).toHaveBeenCalledTimes(1);
+  expect(onChange.mock.lastCall[0]).toMatchObject([
     {
       selected: 0,
       list: [
@@ -115,10 +115,10 @@ test('promotions come with their products, and lose their mark when the sheet go
     },
   ]);
   unmount();
-  expect(tell.mock.lastCall[0]).toMatchObject([{ selected: false }]);
+  expect(onChange.mock.lastCall[0]).toMatchObject([{ selected: false }]);
 });
 
-test('a provider is told only when it is applied', () => {
+test('a provider is only reported when it is applied', () => {
   const choose = jest.fn();
   renderInApp(
     <ProviderFilterBottomSheet

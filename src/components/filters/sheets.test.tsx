@@ -21,7 +21,7 @@ import { SortOptionAttributes } from './sort-option-attributes';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
-describe('the orders of a product list', () => {
+describe('the sort orders of a product list', () => {
   const { getSortOptionAttributes } = SortOptionAttributes({ Sort_relevance_desc: 'usual' });
 
   test.each([
@@ -34,7 +34,7 @@ describe('the orders of a product list', () => {
     expect(options.map(({ sequence }) => sequence)).toEqual(sequences);
   });
 
-  test('favourites have a relevance of their own', () => {
+  test('favourites have their own sort order by relevance', () => {
     expect(getSortOptionAttributes()[0]?.desc).toBe('usual');
     expect(getSortOptionAttributes(null, SortingScreenType.YOURFAVOURITES)[0]?.desc).toBe('');
   });
@@ -96,7 +96,7 @@ describe('the product filter', () => {
   const press = (name: string) => fireEvent.press(button(name));
   const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
 
-  test('counts what a choice leaves, and can take it back by its tag', () => {
+  test('counts the products that match a choice, and removes the choice by its tag', () => {
     const onShow = jest.fn();
     renderInApp(<Catalogue onShow={onShow} />);
     press('Filter');
@@ -116,7 +116,7 @@ describe('the product filter', () => {
     expect(button('Show 3 products')).toBeDisabled();
   });
 
-  test('a new order alone can be applied; the old one again can not', () => {
+  test("a changed sort order can be applied by itself; the same order can't", () => {
     const onShow = jest.fn();
     renderInApp(<Catalogue onShow={onShow} />);
     press('Filter');
@@ -141,7 +141,7 @@ function Basket({ apply }: { apply: (applied: { sortBy: AppliedSort }) => void }
   );
 }
 
-test('the sort sheet reports an order only when it is applied, and keeps what was marked', () => {
+test('the sort sheet reports an order only when it is applied, and keeps the selection', () => {
   const apply = jest.fn();
   renderInApp(<Basket apply={apply} />);
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -171,7 +171,7 @@ describe('the sheet of sections', () => {
     title: 'Kind',
     list: [{ id: 7, title: 'Cash' }],
   };
-  const draw = (filterArray: FilterElement[]) => {
+  const renderScreen = (filterArray: FilterElement[]) => {
     const update = jest.fn();
     renderInApp(
       <MultiFilterBottomSheet
@@ -185,8 +185,8 @@ describe('the sheet of sections', () => {
     return update;
   };
 
-  test('a section that is off keeps its place', () => {
-    const update = draw([
+  test('a disabled section keeps its index', () => {
+    const update = renderScreen([
       { ...boxes, enabled: false },
       { ...boxes, expanded: true },
     ]);
@@ -196,7 +196,7 @@ describe('the sheet of sections', () => {
   });
 
   test('the only section is open and has no title', () => {
-    draw([boxes]);
+    renderScreen([boxes]);
     expect(screen.getByRole('checkbox', { name: 'Cash' })).toBeOnTheScreen();
     expect(screen.queryByText('Kind')).toBeNull();
   });

@@ -49,7 +49,7 @@ export function SortOptionAttributes(texts: Texts) {
         desc: text('Sort_alpha_reverse_desc'),
       },
     ];
-    // Stores that may not order see no prices.
+    // Stores without the permission to order see no prices.
     const seesPrices = !permission || placesOrders(permission);
     return options.filter(({ sortType }) => seesPrices || !priceOrders.includes(sortType));
   };

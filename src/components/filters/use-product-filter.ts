@@ -9,15 +9,15 @@ type Groups = readonly ProductFilterGroup[];
 
 export interface ProductFilterInputs {
   translate: Texts;
-  /** Filter groups, which the screen keeps and brings up to date after each choice. */
+  /** Filter groups. The screen keeps them and updates them after each choice. */
   selectedProductFilters?: Groups;
-  /** How the screen's list is sorted now. */
+  /** Current sort order of the screen's list. */
   sortOptionValue?: string;
   permission?: string | null;
   sortingScreenType?: string;
-  /** When it changes, the open sheet starts again from what the screen has. */
+  /** When it changes, the open sheet resets to the screen's filters and sort order. */
   updateCount?: unknown;
-  /** Turns the choice of one value over. Returns the groups and the products as they are then. */
+  /** Selects or deselects one value. Returns the groups and products after the change. */
   handleProductFilterCheckbox: (
     parentId: number,
     item: ProductFilterItem,
@@ -25,11 +25,11 @@ export interface ProductFilterInputs {
   handleClearAllOnSelectedFilter: () => { filterArray: Groups; sortOptionValue?: string };
   getFilteredProductsCount?: (groups: Groups) => number;
   getAppliedFiltersCount?: (groups: Groups) => number;
-  /** Whether the groups differ from what the screen's list is filtered by. */
+  /** Returns true if the groups differ from the applied filters of the screen's list. */
   checkFilterChanges?: (groups: Groups, sortOption?: ProductSortOption) => boolean;
 }
 
-/** What belongs to one opening of the product filter sheet. */
+/** The state of the product filter sheet while it is open. */
 export function useProductFilter({
   translate,
   selectedProductFilters = [],
@@ -55,10 +55,10 @@ export function useProductFilter({
     productsCount: count(selectedProductFilters),
     didAnyChange: false,
   });
-  const [held, setHeld] = useState(open);
-  if (!Object.is(held.updateCount, updateCount)) setHeld(open());
+  const [draft, setDraft] = useState(open);
+  if (!Object.is(draft.updateCount, updateCount)) setDraft(open());
 
-  const appliedSortOptionValue = findOption(held.sortType);
+  const appliedSortOptionValue = findOption(draft.sortType);
   const hasChanged = (groups: Groups, option?: ProductSortOption) =>
     (checkFilterChanges?.(groups, option) ?? true) || sortOptionValue !== option?.sortType;
 
@@ -75,26 +75,26 @@ export function useProductFilter({
     sortOptionArr,
     appliedFilters,
     appliedSortOptionValue,
-    productsCount: held.productsCount,
-    didAnyChange: held.didAnyChange,
+    productsCount: draft.productsCount,
+    didAnyChange: draft.didAnyChange,
     handleSortOption: (option: ProductSortOption) =>
-      setHeld({
-        ...held,
+      setDraft({
+        ...draft,
         sortType: option.sortType,
         didAnyChange: hasChanged(selectedProductFilters, option),
       }),
     handleProductFilterCheckboxInternal: (parentId: number, item: ProductFilterItem): Groups => {
       const { filterArray, products } = handleProductFilterCheckbox(parentId, item);
       const didAnyChange = hasChanged(filterArray, appliedSortOptionValue);
-      setHeld({ ...held, productsCount: products.length, didAnyChange });
+      setDraft({ ...draft, productsCount: products.length, didAnyChange });
       return filterArray;
     },
     handleClearAllOnSelectedFilterInternal: (): Groups => {
       const { filterArray, sortOptionValue: sortType } = handleClearAllOnSelectedFilter();
-      setHeld({
-        ...held,
-        sortType: sortType ?? held.sortType,
-        productsCount: count(filterArray, held.productsCount),
+      setDraft({
+        ...draft,
+        sortType: sortType ?? draft.sortType,
+        productsCount: count(filterArray, draft.productsCount),
         didAnyChange: hasChanged(filterArray, findOption(sortType)),
       });
       return filterArray;

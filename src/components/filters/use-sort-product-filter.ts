@@ -6,17 +6,20 @@ import type { AppliedSort } from '#/utils/sorting';
 import type { FilterUpdate } from './filter-sections';
 
 export interface SortProductFilterInputs {
-  /** Also gets the place of the chosen order in the list. */
+  /** Also receives the index of the selected order in the list. */
   setAppliedFilters?: (applied: { sortBy: AppliedSort & { selected: number } }) => void;
 }
 
-/** The choice in the sort sheet of a product list, which stays when the sheet is only closed. */
+/**
+ * Keeps the selection in the sort sheet of a product list, also when the user closes the sheet
+ * without applying it.
+ */
 export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInputs) {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const [showSortFilter, setShowSortFilter] = useState(false);
   const [choice, setChoice] = useState({ selected: 0, language: currentLanguageCode });
-  // Another language starts again.
+  // A change of language resets the selection.
   const selected = choice.language === currentLanguageCode ? choice.selected : 0;
   const sortFilterArray = ProductCatalogueFilterList(Translate).map((section) => ({
     ...section,

@@ -18,17 +18,17 @@ import { onlyCollects } from '#/utils/stores';
 
 type Message = 'creditBlock' | 'salesBlock' | 'overdue';
 
-/** What the user must be told of their store and was not told yet. */
+/** Returns the message about the store's credit or sales block that the user has not seen yet. */
 export function getDueMessage({ user, store, order, credit }: RootState): Message | undefined {
-  const switches = getCountryFlags(environment.API_SITE_ID);
+  const flags = getCountryFlags(environment.API_SITE_ID);
   const { salesBlockStatus = false, showCredit = false } = store.currentStore ?? {};
   if (user.loginstatus !== true) return undefined;
 
-  const isBlocked = isCreditBlocked(order.orderCredit) && !switches.hideCreditBlockWarning;
+  const isBlocked = isCreditBlocked(order.orderCredit) && !flags.hideCreditBlockWarning;
   const isOrdering = !onlyCollects(store.storeType);
-  const isCreditShown = !switches.showCreditCheck || showCredit;
+  const isCreditShown = !flags.showCreditCheck || showCredit;
   const isCreditDue =
-    isBlocked && (switches.showNotificationForCreditBlock || (isOrdering && isCreditShown));
+    isBlocked && (flags.showNotificationForCreditBlock || (isOrdering && isCreditShown));
   const isSalesDue = isOrdering && salesBlockStatus;
   if (isCreditDue || isSalesDue) {
     if (credit.creditBlockMessageWasSeen) return undefined;
@@ -38,7 +38,7 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
   return isOverdue && !credit.creditOverdueMessageWasSeen ? 'overdue' : undefined;
 }
 
-/** Tells the user about blocks of the store. Renders nothing. */
+/** Shows messages about sales and credit blocks of the store. Renders nothing itself. */
 export function CreditBlock() {
   const { dispatch, getState } = useSessionApi();
   const { Translate } = useTranslate();
@@ -50,8 +50,8 @@ export function CreditBlock() {
   const message = useAppSelector(getDueMessage);
   const storeId = useAppSelector(selectStoreId);
 
-  const tell = useEffectEvent((due: Message) => {
-    // Each screen with a header renders a `CreditBlock`; only one of them tells.
+  const showMessage = useEffectEvent((due: Message) => {
+    // Each screen with a header renders a `CreditBlock`; only the first one may show the message.
     if (getDueMessage(getState()) !== due) return;
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
     const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));
@@ -78,10 +78,10 @@ export function CreditBlock() {
     showToast({ type, customProps, autoHide: !isTurkey, onShow });
   });
   useEffect(() => {
-    if (message) tell(message);
+    if (message) showMessage(message);
   }, [message]);
 
-  /** The credit record held may be an older one. */
+  /** Loads the credit again, since the state may be outdated. */
   const handleCreditBlock = useEffectEvent(async () => {
     const credit = await getOrderCredit();
     if (!isCreditBlocked(credit) || getState().credit.creditBlockMessageWasSeen) return;

@@ -3,7 +3,10 @@ import { useAppSelector } from '#/state/hooks';
 
 const CreditBlock = lazyComponent(async () => (await import('./CreditBlock')).CreditBlock);
 
-/** Tells about blocks as soon as the store's products can be ordered. Renders nothing. */
+/**
+ * Shows the messages of `CreditBlock` once the store's products can be ordered. Renders nothing
+ * itself.
+ */
 export function CreditBlockWrapper() {
   const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
   return isReady && <CreditBlock />;

@@ -34,7 +34,7 @@ interface HeaderAction {
 }
 
 export interface HeaderProps {
-  /** The way back; in the first screen of a tab the app's name stands there. */
+  /** Shows the back button; the first screen of a tab has the app's name instead. */
   isLeftContainer?: boolean;
   isTextContainer?: boolean;
   isRightContainer?: boolean;
@@ -42,12 +42,12 @@ export interface HeaderProps {
   headerTextStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   hideHeaderShadow?: boolean;
-  /** Whether this is the first screen of a tab. */
+  /** True on the first screen of a tab. */
   isHome?: boolean;
-  /** The app's name in the middle, as registration has it. */
+  /** Shows the app's name in the centre, as on the registration screens. */
   canShowCenterContent?: boolean;
 
-  /** Takes the place of going back one screen. */
+  /** Replaces the default, which goes back one screen. */
   onBackClick?: () => void;
   leftIconName?: string;
   leftIconColor?: string | false;
@@ -70,7 +70,7 @@ export interface HeaderProps {
   isShopButton?: boolean;
   handleShopButton?: () => void;
 
-  /** An action with a text, such as the way from registration to the login. */
+  /** Shows a text button, such as the link from registration to the login. */
   isRegisterButtonActive?: boolean;
   registerButtonText?: string;
   onRegisterButtonClick?: () => void;
@@ -107,10 +107,10 @@ export function Header(props: HeaderProps) {
   const { leftContainerWidth, rightContainerWidth } = header;
   const lead = Math.max(leftContainerWidth, 0) - Math.max(rightContainerWidth, 0);
   const isCentred = !isHome;
-  const ground = [styles.container, isBlue && styles.blue, props.containerStyle];
+  const background = [styles.container, isBlue && styles.blue, props.containerStyle];
   return (
     <View
-      style={[!props.hideHeaderShadow && styles.shadow, ground]}
+      style={[!props.hideHeaderShadow && styles.shadow, background]}
       onLayout={props.onLayout}
       testID={props.testID}
     >
@@ -118,14 +118,14 @@ export function Header(props: HeaderProps) {
         backgroundColor={isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE}
         barStyle={isBlue ? 'light-content' : 'dark-content'}
       />
-      <StatusBarBackground color={StyleSheet.flatten(ground).backgroundColor} />
+      <StatusBarBackground color={StyleSheet.flatten(background).backgroundColor} />
       <View style={[styles.row, props.headerInfoContainerStyle]}>
         {props.isLeftContainer && <LeftContainer {...props} header={header} />}
         <View
           style={[
             styles.center,
             isCentred && styles.centred,
-            // The title stands in the middle of the screen, not of the room that the buttons leave.
+            // Centres the title on the screen, not in the space between the buttons.
             isCentred && (lead > 0 ? { paddingEnd: lead } : { paddingStart: -lead }),
             props.centerContainerStyle,
           ]}
@@ -227,8 +227,8 @@ interface SignAction extends Omit<ActionButtonProps, 'children'> {
   color?: string;
 }
 
-/** The actions that are no more than a sign, from left to right. The bell stands after the first. */
-function useSignActions(props: PartProps): SignAction[] {
+/** Returns the icon buttons from left to right. The notification bell comes after the first one. */
+function useIconActions(props: PartProps): SignAction[] {
   const { header, isHome, logoutConfig, helpIcon, cancelIcon } = props;
   const { Translate } = useTranslate();
   return [
@@ -288,7 +288,7 @@ function useSignActions(props: PartProps): SignAction[] {
 
 function RightContainer(props: PartProps) {
   const { header, notificationConf } = props;
-  const [search, ...others] = useSignActions(props).map(
+  const [search, ...others] = useIconActions(props).map(
     ({ isShown, icon, color, ...button }) =>
       isShown && (
         <ActionButton key={icon} {...button}>
@@ -356,10 +356,10 @@ const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center' },
   center: { flex: 1, justifyContent: 'center', paddingStart: widthPercent(2) },
   centred: { alignItems: 'center', paddingStart: 0 },
-  // Lower lines cut the dots below Arabic letters off.
+  // With a smaller line height, the dots below Arabic letters would be cut off.
   title: {
     fontFamily: NotoSansBold,
-    // On a narrow phone, long titles fit between the signs.
+    // Makes long titles fit between the icons on narrow phones.
     fontSize: Math.min(18, widthPercent(4.9)),
     lineHeight: 34,
     color: COLOR.PRIMARY_TEXT,

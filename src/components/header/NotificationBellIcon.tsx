@@ -18,12 +18,12 @@ import { useAppSelector } from '#/state/hooks';
 const maxCount = 99;
 
 /**
- * Whether the app has been in the background: from then on, bells start to poll only when it
- * returns.
+ * True once the app has been in the background: from then on, bells start polling only when the app
+ * returns to the foreground.
  */
 let stopNotificationWhenInBackground = false;
 
-/** Keeps the count fresh while somebody looks at the app. */
+/** Polls the number of unread notifications while the app is in the foreground. */
 function useNotificationPolling(isWanted: boolean): void {
   const api = useSessionApi();
   const load = useEffectEvent(() => void refreshNotifications(api));
@@ -68,17 +68,17 @@ function useUnreadCount(): number | string {
 }
 
 interface NotificationBellIconProps {
-  /** Whether this bell keeps the count fresh. */
+  /** True if this bell polls the number of unread notifications. */
   callApi?: boolean;
   /** Looks disabled in the new design, but can be pressed all the same. */
   disabled?: boolean;
-  /** In place of the current store's own count. */
+  /** Replaces the count of the current store. */
   unreadCount?: number | null;
-  /** Colour of the bell, where it doesn't stand on a header's ground. */
+  /** Colour of the bell if it isn't rendered on a header. */
   ink?: string;
 }
 
-/** How many notifications are unread, and the way to them. */
+/** The bell with the number of unread notifications; opens their screen. */
 export function NotificationBellIcon({
   callApi = false,
   disabled = false,
@@ -125,7 +125,7 @@ export function NotificationBellIcon({
 
 const styles = StyleSheet.create({
   area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  // Grows to the right from the bell's middle, however long the count is.
+  // Starts at the centre of the bell and grows towards the end, however long the count is.
   badgePlace: { position: 'absolute', top: -5, start: 12 },
   badge: {
     minWidth: 18,

@@ -15,7 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/viewport';
 
-const LatePointsDrawer = lazyComponent(
+const LazyPointsDrawer = lazyComponent(
   async () => (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
 );
 
@@ -26,7 +26,7 @@ interface PointsButtonProps {
   isHome?: boolean;
 }
 
-/** The store's loyalty points, and the way to what can be done with them. */
+/** Shows the store's loyalty points and opens the screen where they can be used. */
 export function PointsButton({
   pointsContainerStyle,
   disabled = false,
@@ -75,7 +75,7 @@ export function PointsButton({
         modalStyle={styles.drawer}
         testID="points_button_bottom_modal"
       >
-        <LatePointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
+        <LazyPointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
       </BottomSheetModal>
     </>
   );

@@ -1,6 +1,6 @@
 import { Header, type HeaderProps } from './Header';
 
-/** The title bar as nearly every screen has it: the way back, the title, and signs that are asked for. */
+/** The title bar of most screens: back button, title, and optional icon buttons. */
 export function ScreenHeader(props: HeaderProps) {
   return <Header isLeftContainer isTextContainer isRightContainer {...props} />;
 }

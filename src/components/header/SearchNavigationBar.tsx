@@ -20,16 +20,16 @@ import { widthPercent } from '#/utils/viewport';
 type FieldProps = Omit<HeaderSearchBarProps, 'clicked' | 'setClicked' | 'isBackPressed'>;
 
 interface SearchNavigationBarProps extends FieldProps {
-  /** The way back, which also keeps the last phrase. */
+  /** Shows the back button, which also stores the last search phrase. */
   isLeftContainer?: boolean;
-  /** The way to the user's profile. */
+  /** Shows the button that opens the user's profile. */
   isRightContainer?: boolean;
   hideHeaderShadow?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   headerBackIconStyle?: StyleProp<TextStyle>;
 }
 
-/** The header of a search: the way back and the field. */
+/** The header of a search screen: back button and search field. */
 export function SearchNavigationBar({
   isLeftContainer,
   isRightContainer,
@@ -68,9 +68,9 @@ export function SearchNavigationBar({
       testID="vw_search_navigation_bar"
     >
       {isLeftContainer && (
-        <Sign label={backWord} onPress={handleBack} testID="btn_search_back">
+        <IconButton label={backWord} onPress={handleBack} testID="btn_search_back">
           <BackArrow style={headerBackIconStyle} />
-        </Sign>
+        </IconButton>
       )}
       <View style={styles.field}>
         <HeaderSearchBar
@@ -81,7 +81,7 @@ export function SearchNavigationBar({
         />
       </View>
       {isRightContainer && (
-        <Sign
+        <IconButton
           label={Translate.AccountView_your_profile}
           onPress={() => RedirectToView(views.account)}
           testID="btn_search_profile"
@@ -91,7 +91,7 @@ export function SearchNavigationBar({
             name="person"
             style={[styles.icon, headerBackIconStyle]}
           />
-        </Sign>
+        </IconButton>
       )}
     </View>
   );
@@ -104,7 +104,7 @@ interface SignProps {
   children: ReactNode;
 }
 
-function Sign({ label, onPress, testID, children }: SignProps) {
+function IconButton({ label, onPress, testID, children }: SignProps) {
   return (
     <TouchableWrapper aria-label={label} onPress={onPress} style={styles.sign} testID={testID}>
       {children}

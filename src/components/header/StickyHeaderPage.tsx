@@ -10,7 +10,7 @@ import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { ScreenHeader } from './ScreenHeader';
 
-/** Offset from which on a scrolled page has its header at the top edge again. */
+/** Scroll offset from which the header is shown as a bar at the top edge. */
 const scrolledFrom = 40;
 
 interface StickyHeaderPageProps<Row> {
@@ -82,7 +82,7 @@ export function StickyHeaderPage<Row>({
 function StickyHeader({ title, isVisible }: { title: string; isVisible: boolean }) {
   const { top } = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(0));
-  const [isDrawn, setDrawn] = useState(false);
+  const [isRendered, setRendered] = useState(false);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       toValue: isVisible ? 1 : 0,
@@ -90,11 +90,11 @@ function StickyHeader({ title, isVisible }: { title: string; isVisible: boolean 
       useNativeDriver,
     });
     fade.start(({ finished }) => {
-      if (finished) setDrawn(isVisible);
+      if (finished) setRendered(isVisible);
     });
     return () => fade.stop();
   }, [opacity, isVisible]);
-  if (!isVisible && !isDrawn) return null;
+  if (!isVisible && !isRendered) return null;
   return (
     <Animated.View style={[styles.sticky, { paddingTop: top, opacity }]} testID="sticky_header">
       <ScreenHeader headerText={title} />

@@ -18,7 +18,7 @@ interface StoreBlockProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The band below the title: the store that the user works in, and its points. */
+/** The band below the title with the current store and its points. */
 export function NewStorePickerAndPointsButton({
   isAuthenticated,
   showStoreSelector = false,
@@ -30,7 +30,7 @@ export function NewStorePickerAndPointsButton({
 }: StoreBlockProps) {
   const storeType = useAppSelector(selectStoreType);
   if (!isAuthenticated) return null;
-  // A store that only orders collects none.
+  // Stores that can only order don't collect points.
   const hasPoints = showPoints && !onlyOrders(storeType);
   return (
     <View

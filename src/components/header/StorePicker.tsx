@@ -3,7 +3,7 @@ import { getWelcomeModelBtnDetails, LoginPointsModal } from '#/components/popups
 import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
 import { WelcomeDiscountModal } from '#/components/popups/WelcomeDiscountModal';
 import { getStoreName } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
 import { NeverFrozen } from '#/state/frozen-while-hidden';
@@ -14,9 +14,9 @@ import { StoreSelectorDrawer } from './StoreSelectorDrawer';
 export interface StorePickerProps {
   isDisabled?: boolean;
   withBorder?: boolean;
-  /** The points stand beside the button. */
+  /** True if the points are shown beside the button. */
   showPointsCard?: boolean;
-  /** Leaves out the button; the drawer and the pop-ups are there all the same. */
+  /** Hides the button; the drawer and the pop-ups are still rendered. */
   viewNotificationsStore?: boolean;
   isHome?: boolean;
   isOnBlue?: boolean;
@@ -24,12 +24,13 @@ export interface StorePickerProps {
   setIsLoading?: (isLoading: boolean) => void;
 }
 
-/** With fewer stores than this nobody needs a search. */
+/** Minimum number of stores for which a search field is shown. */
 const searchableLength = 7;
 
 /**
- * Shows the current store, with the drawer and the pop-ups for a change to another one. They also
- * open when the change is made on a screen that lies over this one.
+ * Shows the current store, with the drawer and the pop-ups for switching to another one.
+ * `NeverFrozen`, because they must also open when the user switches stores on a screen above this
+ * one.
  */
 export const StorePicker = (props: StorePickerProps) => (
   <NeverFrozen>

@@ -39,7 +39,7 @@ interface StoreSearchSheetProps extends StoreSearch {
   noResultSubTitle2?: string;
   isRenderSearchBox?: boolean;
   allStoreListStyle?: StyleProp<ViewStyle>;
-  /** In place of the sheet's own buttons, which the new design has not. */
+  /** Replaces the sheet's own buttons, which the new design doesn't have. */
   renderFooter?: () => ReactNode;
   selectedStore?: StoreRecord;
   handleConfirmStore?: (storeId: string) => void;

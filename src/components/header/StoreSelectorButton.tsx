@@ -12,13 +12,13 @@ interface StoreSelectorButtonProps {
   isDisabled?: boolean;
   onPress?: () => void;
   storeName?: string;
-  /** How many stores the user has. */
+  /** Number of the user's stores. */
   storeLength?: number;
   withBorder?: boolean;
-  /** Whether the points stand beside the button. */
+  /** True if the points are shown beside the button. */
   showPointsCard?: boolean;
   isHome?: boolean;
-  /** Whether the button stands on a blue background. */
+  /** True if the button is on a blue background. */
   isOnBlue?: boolean;
 }
 
@@ -27,7 +27,7 @@ function getNameWidth(hasArrow: boolean, showPointsCard: boolean): DimensionValu
   return showPointsCard ? '91%' : '95%';
 }
 
-/** Names the store that the user works in, and opens the choice of another. */
+/** Shows the name of the current store, and opens the sheet to switch to another one. */
 export function StoreSelectorButton({
   isDisabled = false,
   onPress,
@@ -56,7 +56,7 @@ export function StoreSelectorButton({
       <TouchableWrapper
         onPress={() => onPress?.()}
         disabled={isDisabled}
-        // A store may have no name, or none yet.
+        // Some stores have no name, or it isn't loaded yet.
         aria-label={storeName ? undefined : Translate.StoreSelector_select_store}
         style={[styles.area, withBorder && styles.fill]}
         testID="store_selector_touchable_wrapper"

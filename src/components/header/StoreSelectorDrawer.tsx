@@ -11,7 +11,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { getIdWithSeperator, getStoreAddress, getStoreName } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getCurrentRoute } from '#/hooks/navigation/container';
@@ -58,7 +58,7 @@ export function compareStorePermissions(stores: readonly StoreRecord[] = []): St
   return [...stores].sort((a, b) => Number(isOrderingOnly(a)) - Number(isOrderingOnly(b)));
 }
 
-/** The sheet in which another store is chosen. */
+/** The sheet in which the user switches to another store. */
 export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
   const { translate, storeList, currentSelectedStore } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -163,7 +163,7 @@ function Row({ store, ...props }: RowProps) {
             subTitle={address + getIdWithSeperator(storeId, address, showTaxId)}
             imgSource={image}
             isSubtitleLink={false}
-            // Of a chain's shops, only the ends of the names differ.
+            // The names of a chain's stores differ only at the end.
             numberOfLinesInSubTitle={2}
             textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
             subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}

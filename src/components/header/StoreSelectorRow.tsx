@@ -10,12 +10,11 @@ import { widthPercent } from '#/utils/viewport';
 interface StoreSelectorRowProps {
   title?: string;
   subTitle?: string;
-  /** Address of the store's picture. */
   imgSource?: string | null;
-  /** Most lines of the title, and of the subtitle. */
+  /** Applies to the title and the subtitle separately. */
   numberOfLinesInSubTitle?: number;
   isSubtitleLink?: boolean;
-  /** The second text also runs on after the title. */
+  /** Also renders the subtitle after the title, on the same line. */
   singleLineSubtitle?: boolean;
   textDisabled?: boolean;
   children?: ReactNode;

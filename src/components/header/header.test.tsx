@@ -50,7 +50,7 @@ const createState = (store: object = {}, others: object = {}) => ({
   },
 });
 
-test('the way back is the screen’s own where it has one', () => {
+test('a screen can replace what the back button does', () => {
   const onBackClick = jest.fn();
   const { rerender } = renderInApp(<Header isLeftContainer />, createState());
   fireEvent.press(screen.getByTestId('btn_header_back'));
@@ -75,7 +75,7 @@ test.each([
   expect(toggle).toHaveBeenCalledTimes(route ? 0 : 1);
 });
 
-test('the title stands in the middle, whatever later becomes of its neighbours', () => {
+test('the title is centred on the screen, also when its neighbours change', () => {
   renderInApp(
     <Header isLeftContainer isTextContainer isRightContainer headerText="Orders" testID="header" />,
     createState(),
@@ -124,7 +124,7 @@ test.each([
   },
 );
 
-test('stores that only order stand at the end of the drawer', () => {
+test('stores that can only order are at the end of the drawer', () => {
   expect(
     compareStorePermissions(stores)
       .map(({ storeId }) => storeId)
@@ -177,7 +177,7 @@ describe('the drawer', () => {
   });
 
   test('shows no store and no buttons for a search without a result', () => {
-    const draw = (searchText: string) => (
+    const renderScreen = (searchText: string) => (
       <BottomSheetStoreSearchSelector
         {...search}
         searchText={searchText}
@@ -189,10 +189,10 @@ describe('the drawer', () => {
         noResultTitle="Nothing found"
       />
     );
-    const { rerender } = renderInApp(draw('x'), createState());
+    const { rerender } = renderInApp(renderScreen('x'), createState());
     expect(screen.getByText('Nothing found')).toBeTruthy();
     expect(screen.queryByText('footer')).toBeNull();
-    act(() => rerender(draw('')));
+    act(() => rerender(renderScreen('')));
     expect(screen.queryByText('Nothing found')).toBeNull();
     expect(screen.getByText('footer')).toBeTruthy();
   });
@@ -214,7 +214,7 @@ describe('the drawer', () => {
   });
 });
 
-describe('what is told about the store’s credit', () => {
+describe('the messages about the store’s credit', () => {
   const siteId = environment.API_SITE_ID;
   afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
   const blocked = { orderCredit: { block: 'y' } };

@@ -13,13 +13,13 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import { useAppSelector } from '#/state/hooks';
 import { clearSearchedNotificationsAction } from '#/state/search/notifications';
 
-/** Width of a container that isn't laid out yet. */
+/** Width of a container before its first layout. */
 const INITIAL_WIDTH_STATE = -1;
 
 interface HeaderActions {
   onBackClick?: () => void;
   onRegisterButtonClick?: () => void;
-  /** What the search looks through; products without any of them. */
+  /** Searches notifications. If none of these is set, the search is for products. */
   searchNotification?: boolean;
   searchData?: boolean;
   toggleSearchNotificationDrawer?: () => void;
@@ -41,7 +41,7 @@ export function useHeader({
   const [leftContainerWidth, setLeftWidth] = useState(INITIAL_WIDTH_STATE);
   const [rightContainerWidth, setRightWidth] = useState(INITIAL_WIDTH_STATE);
 
-  /** Only the first width counts. */
+  /** Keeps the first measured width and ignores later ones. */
   const keepFirst =
     (setWidth: (change: (width: number) => number) => void) =>
     ({ nativeEvent }: LayoutChangeEvent) =>

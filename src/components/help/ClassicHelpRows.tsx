@@ -36,7 +36,7 @@ function useTopics(actions: HelpActions) {
   return topics.filter(({ isShown }) => isShown);
 }
 
-/** The ways to get help in the classic design. */
+/** The help options in the classic design. */
 export function ClassicHelpRows({
   actions,
   showHelpline,

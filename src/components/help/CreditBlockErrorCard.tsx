@@ -15,7 +15,7 @@ export interface CreditBlockErrorCardProps {
   /** Title on a line of its own above the message. */
   boldTitle?: string;
   title?: string;
-  /** The message holds markup. */
+  /** True if the message is HTML. */
   isHtml?: boolean;
   iconName?: string;
   iconType?: IconProps['type'];
@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
     color: color._171717,
   },
   heading: { fontFamily: SourceSansProBold },
-  // The button is higher than its text, which should end as far from the edge as the first line begins.
+  // The button is higher than its text. The negative margin keeps the text as far from the bottom
+  // edge as the first line is from the top.
   button: { alignSelf: 'flex-end', marginBottom: (widthPercent(5) - 44) / 2 },
   buttonText: { fontFamily: SourceSansProSemiBold },
 });

@@ -4,28 +4,29 @@ import { lazyComponent } from '#/components/layout/lazy-component';
 import { HelpBottomSheetFloatingIcon } from './HelpBottomSheetFloatingIcon';
 import { useHelpBottomSheet } from './use-help-bottom-sheet';
 
-// Most users never ask for help, and the button stands on the first screen.
+// Loaded on the first press, since most users never open the help and the button is on the first
+// screen.
 const HelpBottomSheetPanel = lazyComponent(
   async () => (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
 );
 
 interface HelpBottomSheetProps {
-  /** Laid over the place of the floating button. */
+  /** Merged over the position of the floating button. */
   style?: StyleProp<ViewStyle>;
-  /** Classic design: whom to call. */
+  /** Classic design: shows the helpline. */
   showHelpline?: boolean;
-  /** Classic design: the answers and the requests, in countries that have them. */
+  /** Classic design: shows the FAQ and the support requests, in countries that have them. */
   showTopics?: boolean;
-  /** The button shows in every country. */
+  /** Shows the button in every country. */
   shouldShowHelpIcon?: boolean;
-  /** Offers what is offered to those who are not signed in. */
+  /** Shows the help options for users who aren't signed in. */
   enablePreLogin?: boolean;
-  /** Leaves out the floating button, so that it doesn't cover what lies below. */
+  /** Hides the floating button, so that it doesn't cover the content below. */
   isButtonHidden?: boolean;
   testID?: string;
 }
 
-/** A floating button that opens all ways to get help. */
+/** A floating button that opens the sheet with all help options. */
 export function HelpBottomSheet({
   style,
   showHelpline = true,

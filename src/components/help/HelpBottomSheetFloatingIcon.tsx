@@ -24,7 +24,7 @@ export function HelpBottomSheetFloatingIcon({
   const { Translate } = useTranslate();
   const insets = useSafeAreaInsets();
   const ownBottom = useTabBarSpace() + widthPercent(4);
-  const { bottom = ownBottom, ...place } = StyleSheet.flatten(style) ?? {};
+  const { bottom = ownBottom, ...otherStyles } = StyleSheet.flatten(style) ?? {};
   const isRaised = typeof bottom === 'number' && bottom !== 0;
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -36,7 +36,7 @@ export function HelpBottomSheetFloatingIcon({
     <Animated.View
       style={[
         styles.place,
-        place,
+        otherStyles,
         { bottom: isRaised ? bottom + insets.bottom : bottom },
         { opacity },
       ]}

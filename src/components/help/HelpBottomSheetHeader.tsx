@@ -16,7 +16,7 @@ interface HelpBottomSheetHeaderProps {
   size?: number;
 }
 
-/** The title of the help sheet, and its cross. */
+/** The title bar of the help sheet, with an X. */
 export function HelpBottomSheetHeader({
   text,
   onCloseModal,

@@ -10,7 +10,7 @@ export const HelpBottomSheetHelplineKind = { DEFAULT: 'default', WHATSAPP: 'what
 
 type Kind = (typeof HelpBottomSheetHelplineKind)[keyof typeof HelpBottomSheetHelplineKind];
 
-const signs: Record<Kind, HelpBottomSheetItemProps['Icon']> = {
+const kindIcons: Record<Kind, HelpBottomSheetItemProps['Icon']> = {
   default: appImages.Helpline,
   whatsapp: appImages.WhatsAppIconRound,
 };
@@ -21,7 +21,7 @@ interface HelpBottomSheetHelplineProps
     'helpBottomSheetContainerStyle' | 'itemRightContainerStyle' | 'testID'
   > {
   kind?: Kind;
-  /** In place of the kind's own sign. */
+  /** Replaces the default icon of this type of contact. */
   icon?: HelpBottomSheetItemProps['Icon'];
   headingText?: string;
   firstLineText?: string;
@@ -32,10 +32,10 @@ interface HelpBottomSheetHelplineProps
   secondLineTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A row that calls or writes to somebody who helps. */
+/** A row that calls the helpline or sends it a message. */
 export function HelpBottomSheetHelpline({
   kind = HelpBottomSheetHelplineKind.DEFAULT,
-  icon = signs[kind],
+  icon = kindIcons[kind],
   headingText,
   firstLineText,
   secondLineText,

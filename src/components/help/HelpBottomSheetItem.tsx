@@ -17,7 +17,7 @@ export interface HelpBottomSheetItemProps {
   testID?: string;
 }
 
-/** A way to get help: its sign, and beside it whatever says what it is. */
+/** One help option: its icon, with any content beside it. */
 export function HelpBottomSheetItem({
   Icon,
   text,
@@ -33,7 +33,7 @@ export function HelpBottomSheetItem({
       style={[styles.row, helpBottomSheetContainerStyle]}
       testID={`help_bottom_sheet_item${testID}`}
     >
-      <Icon width={signSize} height={signSize} />
+      <Icon width={iconSize} height={iconSize} />
       <View style={[styles.texts, itemRightContainerStyle]}>
         {Boolean(text) && <Text style={styles.text}>{text}</Text>}
         {children}
@@ -42,7 +42,7 @@ export function HelpBottomSheetItem({
   );
 }
 
-const signSize = widthPercent(9);
+const iconSize = widthPercent(9);
 
 const styles = StyleSheet.create({
   row: {

@@ -24,10 +24,10 @@ interface HelpBottomSheetPanelProps {
 
 const wavingHand = '\u{1F44B}';
 
-/** Ignores the back key: only the sheet's cross and its rows close it. */
-const stay = () => {};
+/** Ignores Android's back button: only the X and the rows close the sheet. */
+const ignoreBackButton = () => {};
 
-/** The open help sheet, in the look of either design. */
+/** The open help sheet, in the classic or the new design. */
 export function HelpBottomSheetPanel({
   showHelpline,
   showTopics,
@@ -46,7 +46,7 @@ export function HelpBottomSheetPanel({
     <PopupWindow
       accessibilityLabel={title}
       animationType={isNewDesignEnabled ? 'slide' : 'fade'}
-      onRequestClose={stay}
+      onRequestClose={ignoreBackButton}
     >
       <BlurView blurType="dark" style={styles.window}>
         <View style={[styles.panel, { paddingBottom: bottom + widthPercent(5) }]}>

@@ -13,7 +13,7 @@ interface HelpOptionsProps {
   onCloseModal: () => void;
 }
 
-/** Which ways to get help are shown to this user. */
+/** Returns which help options this user sees. */
 function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>> {
   const flags = useGBFeatureFlagHook();
   const { showContactUsBanner, helplineShowPreLogin } = useLocalFeatureFlag();
@@ -30,7 +30,7 @@ function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>>
   };
 }
 
-/** The ways to get help in the new design. */
+/** The help options in the new design. */
 export function HelpOptions({ actions, isSignedIn, onCloseModal }: HelpOptionsProps) {
   const { Translate } = useTranslate();
   const isShown = useShownSections(isSignedIn);

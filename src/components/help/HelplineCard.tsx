@@ -23,7 +23,7 @@ interface HelplineCardProps {
 const pale = { ground: theme.HelpLine_Background_color_2, ink: theme.PRIMARY_COLOR };
 const strong = { ground: theme.HelpLine_Background_color, ink: theme.SECONDARY_COLOR };
 
-/** The telephone and other ways to get help. */
+/** Shows the phone number and other ways to contact support. */
 export function HelplineCard({
   backgroundType = 0,
   helplineRouteTypeErrorText,
@@ -34,11 +34,11 @@ export function HelplineCard({
   bgImageStyle,
 }: HelplineCardProps) {
   const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
-  const { ground, ink } = backgroundType === 1 ? strong : pale;
+  const { ground: background, ink } = backgroundType === 1 ? strong : pale;
   return (
     <View
       testID="vw_helpline_card"
-      style={[styles.card, { backgroundColor: ground }, containerStyle]}
+      style={[styles.card, { backgroundColor: background }, containerStyle]}
     >
       <View aria-hidden style={[styles.telephone, bgImageStyle]}>
         <appImages.TelephoneIcon width="100%" height="100%" color={ink} />
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   },
   telephone: {
     position: 'absolute',
-    // The telephone stands behind the button, where no text runs.
+    // The telephone icon is behind the button, where there is no text.
     end: 0,
     top: 0,
     bottom: 0,

@@ -7,16 +7,16 @@ import type { useHelpline } from './use-helpline';
 
 interface HelplineLayoutProps {
   helpline: ReturnType<typeof useHelpline>;
-  /** The sign that calls or writes stands before the texts. */
+  /** Renders the call or message icon before the texts. */
   isSignFirst?: boolean;
-  /** Colour of title, number, address and signs. */
+  /** Colour of title, number, address and icons. */
   accent: string;
   textStyle: StyleProp<TextStyle>;
   titleStyle: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Texts and ways to get help, as both designs lay them out. */
+/** The texts and contact buttons, as laid out in both designs. */
 export function HelplineLayout({
   helpline,
   isSignFirst = false,
@@ -31,7 +31,7 @@ export function HelplineLayout({
     return (
       <TouchableWrapper onPress={helpline.contact} style={row} testID="btn_helpline_contact_us">
         <Text style={[styles.texts, strong]}>{helpline.contactTitle}</Text>
-        <appImages.MailIconRound width={signSize} height={signSize} />
+        <appImages.MailIconRound width={iconSize} height={iconSize} />
       </TouchableWrapper>
     );
   }
@@ -80,13 +80,12 @@ export function HelplineLayout({
   );
 }
 
-const signSize = Math.max(44, widthPercent(11));
+const iconSize = Math.max(44, widthPercent(11));
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   signFirst: { flexDirection: 'row-reverse' },
-  // Not `flex: 1`, which would leave the texts no width on phones where the card is as wide as its
-  // content.
+  // Not `flex: 1`: on phones the card is as wide as its content, and the texts would get no width.
   texts: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },
   link: { textDecorationLine: 'underline' },
@@ -99,9 +98,9 @@ const styles = StyleSheet.create({
   call: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: signSize,
-    height: signSize,
+    width: iconSize,
+    height: iconSize,
     borderWidth: 1,
-    borderRadius: signSize / 2,
+    borderRadius: iconSize / 2,
   },
 });

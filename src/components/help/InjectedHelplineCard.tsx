@@ -3,7 +3,7 @@ import type { InjectedComponents } from '#/components/popups/injected-components
 import { HelplineCard } from './HelplineCard';
 import { NewHelplineCard } from './NewHelplineCard';
 
-/** The help card that the kit's pop-ups render. */
+/** The help card that pop-ups of the design system render. */
 export function InjectedHelplineCard({
   designWithBorderAndWhiteBG,
   showHelplineEmail,

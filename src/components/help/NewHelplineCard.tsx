@@ -6,7 +6,7 @@ import { HelplineLayout } from './HelplineLayout';
 import { useHelpline } from './use-helpline';
 
 interface NewHelplineCardProps {
-  /** White with a frame, in place of light blue. */
+  /** White with a border instead of light blue. */
   designWithBorderAndWhiteBG?: boolean;
   showHelplineEmail?: boolean;
   /** Shows the text for a store without deliveries. */
@@ -18,7 +18,7 @@ interface NewHelplineCardProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The telephone and other ways to get help, in the new design. */
+/** Shows the phone number and other ways to contact support, in the new design. */
 export function NewHelplineCard({
   designWithBorderAndWhiteBG = false,
   showHelplineEmail = true,

@@ -4,7 +4,7 @@ import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
-import { goToCountry } from '#/testing/country';
+import { setCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { HelplineCard } from './HelplineCard';
 import { InjectedHelplineCard } from './InjectedHelplineCard';
@@ -19,7 +19,7 @@ jest.mock('#/platform/links', () => ({
 
 beforeEach(() => {
   jest.clearAllMocks();
-  goToCountry('NewZealand');
+  setCountry('NewZealand');
 });
 
 const withEmail = {
@@ -45,8 +45,8 @@ test.each([
   ['NewZealand', {}, ['Helpline', '0800 555 010', 'We’re happy to help']],
   ['Mexico', {}, ['Helpline', '0800 555 010 ext. 2']],
   ['NewZealand', { helplineRouteTypeErrorText: true }, ['Call our helpline', '0800 555 010']],
-] as const)('in %s with %j it says %j', (country, props, texts) => {
-  goToCountry(country);
+] as const)('in %s with %j the text is %j', (country, props, texts) => {
+  setCountry(country);
   renderInApp(<HelplineCard {...props} />);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   const isGreeting = texts.some((text) => text === 'We’re happy to help');
@@ -64,12 +64,12 @@ test.each([
   expect(screen.queryAllByText('help@trevalo.example')).toHaveLength(count);
 });
 
-describe('where help is a form', () => {
+describe('countries where support is a form', () => {
   const setAddress = (address: string) =>
     growthBook.setFeatures({
       [growthBookFeatureFlags.CONTACT_US_EMAIL]: { defaultValue: address },
     });
-  beforeEach(() => goToCountry('SaudiArabia'));
+  beforeEach(() => setCountry('SaudiArabia'));
 
   test.each([
     ['nobody is signed in', 'ask@trevalo.example', false, true],

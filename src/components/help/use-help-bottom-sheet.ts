@@ -6,17 +6,17 @@ import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { hideHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-/** Whether a help sheet is open: by its own button, or because all of them were asked to open. */
+/** Opens and closes a help sheet: by its own button, or when all sheets are asked to open. */
 export function useHelpBottomSheet() {
   const dispatch = useAppDispatch();
   const { isWhatsAPPEnabled } = useFeatureFlagHook();
   const { isTooltipTutorialSteps, showFloatingIcon } = useLocalFeatureFlag();
-  const isAsked = useAppSelector((state) => state.helpBottomSheet.shouldShowHelpBottomSheet);
-  const [visible, setVisible] = useState(isAsked);
-  const [wasAsked, setWasAsked] = useState(isAsked);
-  if (isAsked !== wasAsked) {
-    setWasAsked(isAsked);
-    setVisible(isAsked);
+  const isRequested = useAppSelector((state) => state.helpBottomSheet.shouldShowHelpBottomSheet);
+  const [visible, setVisible] = useState(isRequested);
+  const [wasRequested, setWasRequested] = useState(isRequested);
+  if (isRequested !== wasRequested) {
+    setWasRequested(isRequested);
+    setVisible(isRequested);
   }
   // A browser loads the sheet after the press. If the user has left the screen meanwhile, the sheet
   // must not be open on return.
@@ -33,13 +33,13 @@ export function useHelpBottomSheet() {
     setUserVarsFS({ whatsAPPEnabled: isWhatsAPPEnabled });
   }, [isWhatsAPPEnabled]);
 
-  // Whoever asks next makes a change only if nobody is asking now.
+  // Resets the request, since the next one only has an effect if it changes the state.
   const change = (isOpen: boolean) => {
     dispatch(hideHelpBottomSheetAction);
     setVisible(isOpen);
   };
   return {
-    // All sheets are asked to open at once, also those of the screens below this one.
+    // A request opens the sheets of all mounted screens, also of those below this one.
     visible: visible && isFocused,
     shouldShowFloatingIcon: isWhatsAPPEnabled || isTooltipTutorialSteps || showFloatingIcon,
     onShowModal: () => change(true),

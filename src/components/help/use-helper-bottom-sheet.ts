@@ -13,7 +13,7 @@ import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
 import { getContactLink } from './use-helpline';
 
-/** Where the rows of the help sheet lead. */
+/** Returns the press handlers of the help sheet's rows. */
 export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
   const { Translate } = useTranslate();
   const { Config_WhatsAppLink = '' } = useFeatureFlagHook();
@@ -59,7 +59,7 @@ export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
     },
     openFaq: () => RedirectToView(views.faq),
     openCustomerSupport: () => RedirectToView(views.customerSupport),
-    /** Opens customer support, whose way back opens the help sheet again. */
+    /** Opens customer support. Going back from there opens the help sheet again. */
     openCustomerSupportFromSheet: () =>
       RedirectToView(views.customerSupport, { isFromHelpBottomSheet: true }),
   };

@@ -13,13 +13,13 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 
-/** Link that writes a mail to the address; empty without an address. */
+/** Returns a `mailto:` link; empty without an address. */
 export function getContactLink(address: string, subject = '', body = ''): string {
   if (!address) return '';
   return `mailto:${address}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
 }
 
-/** Whom the user can ask for help in this country, and how. */
+/** Returns the support contacts of the current country. */
 export function useHelpline({
   helplineRouteTypeErrorText: isAboutRoutes = false,
   onCloseModal,
@@ -41,7 +41,7 @@ export function useHelpline({
   const hasSubtitle = !country.isHideTitleAndSubtitle && !isAboutRoutes;
 
   return {
-    /** One button that leads to a form stands in place of the telephone. */
+    /** Shows one button that opens a form instead of the phone number. */
     isContactButton: country.registrationFlowWithCRNAndCustomerID,
     contactTitle: Translate.Helpline_contact_us_title,
     title: isAboutRoutes ? Translate.Helpline_routetype_error_title : Translate.Helpline_title,

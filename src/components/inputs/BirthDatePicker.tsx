@@ -5,7 +5,7 @@ import dayjs from '#/utils/dates/dayjs';
 import { ControlledDatePicker, DatePicker } from './DatePicker';
 
 const firstBirthDay = new Date(1900, 0, 1);
-/** From here most owners have a short way: up or down to their year, then to and fro to their month. */
+/** Most owners are near this age, so they have only a few years and months to scroll. */
 const getUsualBirthDay = (today: number) => dayjs(today).subtract(40, 'year').month(6).toDate();
 
 type BirthDatePickerProps<Values extends FieldValues> = Omit<
@@ -13,7 +13,7 @@ type BirthDatePickerProps<Values extends FieldValues> = Omit<
   'type' | 'earliest' | 'latest' | 'opensAt' | 'fsClass'
 >;
 
-/** Asks in a form for a date of birth: first for the year, which is long ago. */
+/** Date of birth as a field of a form. The year is chosen first, since it is long ago. */
 export function BirthDatePicker<Values extends FieldValues>(props: BirthDatePickerProps<Values>) {
   const today = useToday();
   return (

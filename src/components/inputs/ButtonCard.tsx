@@ -12,10 +12,10 @@ import { widthPercent } from '#/utils/viewport';
 export interface ButtonCardProps {
   selected?: boolean;
   onPress?: () => void;
-  /** Shows a link to change what the card says, in place of the mark. */
+  /** Shows an edit link instead of `title`. */
   isEdit?: boolean;
   onPressEdit?: () => void;
-  /** Text of the mark at the end. */
+  /** Label at the end of the card. */
   title?: string;
   translate?: Pick<TranslationResult['Translate'], 'All_Rewards_Address_Card_Edit'>;
   /** Renders the card with a shadow. */
@@ -27,7 +27,7 @@ export interface ButtonCardProps {
   children?: ReactNode;
 }
 
-/** One entry of a choice, with whatever says what it is. */
+/** One option of a choice, with any content. */
 export function ButtonCard({
   selected = false,
   onPress,

@@ -20,8 +20,8 @@ import {
   selectedCheckbox,
 } from './check-box-look';
 
-/** Makes the small box as easy to press as any button; its border counts for nothing. */
-const boxReach = Math.max(0, (44 - boxSize) / 2) + 2;
+/** Enlarges the press area of the small box to that of a button. Its border doesn't count. */
+const boxHitSlop = Math.max(0, (44 - boxSize) / 2) + 2;
 
 interface BoxLook {
   value?: boolean;
@@ -51,9 +51,9 @@ export interface CheckBoxProps extends BoxLook, Omit<PressableProps, 'style' | '
   /** Rendered as a link. */
   subTitle?: string;
   onSubtitlePress?: () => void;
-  /** The link runs on after the title. */
+  /** Renders the link on the same line as the title. */
   inlineSubtitleWithHyperLink?: boolean;
-  /** The subtitle stands once more as plain text below the title. */
+  /** Repeats the subtitle as plain text below the title. */
   singleLineSubtitle?: boolean;
   checkedIconStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -62,7 +62,10 @@ export interface CheckBoxProps extends BoxLook, Omit<PressableProps, 'style' | '
   subTitleStyle?: StyleProp<TextStyle>;
 }
 
-/** A box with a title and a link, for consents and terms. The caller keeps the value. */
+/**
+ * A check box with a title and a link, for consents and terms. The parent component keeps the
+ * value.
+ */
 export function CheckBox({
   value,
   onPress,
@@ -106,7 +109,7 @@ export function CheckBox({
         aria-checked={value === true}
         aria-label={[title, subTitle].filter(Boolean).join(' ')}
         activeOpacity={1}
-        reach={boxReach}
+        reach={boxHitSlop}
         testID="btn_check_box_select"
         {...rest}
         onPress={onPress}
@@ -132,7 +135,7 @@ export function CheckBox({
       </TouchableWrapper>
       {(title || subTitle) && (
         <TouchableWrapper
-          // Screen readers reach a link inside by itself, and a button may not hold one.
+          // Screen readers focus a link inside separately, and a button may not contain one.
           {...(link && { role: 'none', focusable: false, accessible: false })}
           onPress={onTextPress}
           disabled={textDisabled}
@@ -166,7 +169,7 @@ const styles = StyleSheet.create({
     marginStart: widthPercent(3),
   },
   contentContainer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1) },
-  // As high as any press area, in the place of one line.
+  // The padding enlarges the press area, the negative margin keeps the height of one line.
   link: { maxWidth: '100%', paddingVertical: 11, marginVertical: -11 },
   textStyle: {
     fontFamily: NotoSansRegular,

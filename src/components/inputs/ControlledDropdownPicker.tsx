@@ -11,7 +11,7 @@ interface Props<Values extends FieldValues, Item extends DropdownItem>
   rules?: NonNullable<Parameters<typeof useController<Values>>[0]>['rules'];
 }
 
-/** A choice from a sheet as a field of a form, which holds the whole item. */
+/** A `DropdownPicker` as a field of a form; the form's value is the whole item. */
 export function ControlledDropdownPicker<Values extends FieldValues, Item extends DropdownItem>({
   control,
   name,

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { theme } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { type FieldContent, readTyped } from '#/hooks/forms/typed-text';
+import { cleanTypedText, type FieldContent } from '#/hooks/forms/typed-text';
 import { widthPercent } from '#/utils/viewport';
 import { InputField, type InputFieldProps } from './InputField';
 
@@ -19,7 +19,9 @@ interface Props<Values extends FieldValues> extends Omit<InputFieldProps, FromFo
   control: Control<Values>;
   name: FieldPath<Values>;
   rules?: Rules<Values>;
-  /** What the form takes over of what people type and paste. Otherwise the keyboard tells. */
+  /**
+   * Decides how the typed or pasted text is cleaned up. The default depends on the keyboard type.
+   */
   content?: FieldContent;
 }
 
@@ -30,8 +32,8 @@ const contents: Partial<Record<NonNullable<InputFieldProps['keyboardType']>, Fie
   'phone-pad': 'phone',
 };
 
-/** Lets blanks count as nothing in a stored text, too. */
-function refuseBlanks<Values extends FieldValues>(rules: Rules<Values>): Rules<Values> {
+/** Makes a text of blanks fail the `required` rule, also if it was stored earlier. */
+function rejectBlanks<Values extends FieldValues>(rules: Rules<Values>): Rules<Values> {
   if (!rules?.required) return rules;
   const { required, validate } = rules;
   const message = typeof required === 'object' ? required.message : required;
@@ -45,13 +47,13 @@ function refuseBlanks<Values extends FieldValues>(rules: Rules<Values>): Rules<V
   };
 }
 
-/** A text field of a form, which gives it its text, its rules and what is wrong. */
+/** A text field of a form, which passes its text, its rules and its error. */
 export function ControlledInputField<Values extends FieldValues>({
   control,
   name,
   rules,
   keyboardType = 'default',
-  content: givenContent,
+  content: contentProp,
   length,
   testID,
   onChangeText,
@@ -59,10 +61,10 @@ export function ControlledInputField<Values extends FieldValues>({
   ...rest
 }: Props<Values>) {
   const { isNewDesignEnabledMexico } = useGBFeatureFlagHook();
-  const { field, fieldState } = useController({ control, name, rules: refuseBlanks(rules) });
+  const { field, fieldState } = useController({ control, name, rules: rejectBlanks(rules) });
   const { invalid, error } = fieldState;
   const [typed, setTyped] = useState('');
-  const content = givenContent ?? contents[keyboardType] ?? 'text';
+  const content = contentProp ?? contents[keyboardType] ?? 'text';
   const isAnyText = content === 'text' || content === 'exact';
   return (
     <InputField
@@ -70,16 +72,17 @@ export function ControlledInputField<Values extends FieldValues>({
       {...rest}
       keyboardType={keyboardType}
       testID={`${testID}-input-field`}
-      // The form has no blanks at the end, but another word may follow them.
+      // The form's value has no trailing blanks, but the field keeps them while the user types the
+      // next word.
       value={content === 'text' && typed.trim() === field.value ? typed : field.value}
-      // What is left of a pasted number may be short enough.
+      // A pasted number may be longer than allowed until it is cleaned up.
       length={isAnyText ? length : undefined}
       onChangeText={(changed) => {
-        const text = readTyped(changed, { content, held: field.value, length });
+        const text = cleanTypedText(changed, { content, held: field.value, length });
         setTyped(changed);
         field.onChange(text);
         onChangeText?.(text);
-        // The field counts as touched from the first character on, so that its rules speak at once.
+        // Counts the field as touched from the first character on, so that errors show at once.
         field.onBlur();
       }}
       onBlur={() => {

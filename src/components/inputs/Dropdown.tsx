@@ -12,7 +12,7 @@ import { InputStyles } from './input-styles';
 
 export interface DropdownItem {
   label: string;
-  /** Differs from the value of any other item. */
+  /** Must be unique in the list. */
   value: string | number;
 }
 
@@ -22,16 +22,16 @@ interface DropdownProps<Item extends DropdownItem> {
   title?: string;
   placeholder?: string;
   onChangeText?: (item: Item) => void;
-  /** In place of opening the list. */
+  /** Called instead of opening the list. */
   onPress?: () => void;
-  /** The list opens. */
+  /** Called when the list opens. */
   onClearError?: () => void;
-  /** The list has closed. */
+  /** Called when the list has closed. */
   onBlur?: () => void;
   errorMessage?: string;
-  /** Keeps the chosen item in sight while the list is open, and marks it there. */
+  /** Scrolls to the selected item when the list opens, and marks it. */
   isShowSelectedValue?: boolean;
-  /** What the box says of the choice, in place of the item's own label. */
+  /** Returns the text of the field; replaces the label of the selected item. */
   multiDropdownText?: () => string;
   IconType?: IconProps['type'];
   IconName?: string;
@@ -39,7 +39,7 @@ interface DropdownProps<Item extends DropdownItem> {
   testID?: string;
 }
 
-/** A field whose choices unfold below it, over what follows. */
+/** A field whose options open below it, over the content. */
 export function Dropdown<Item extends DropdownItem>({
   data = [],
   selectedValue,

@@ -6,7 +6,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
-import { DrawnMark } from '#/components/filters/RadioMark';
+import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
@@ -21,7 +21,6 @@ export interface DropdownPickerProps<Item extends DropdownItem> {
   label?: string;
   placeholder?: string;
   items?: readonly Item[];
-  /** Value of the chosen item. */
   value?: Item['value'];
   onChange?: (item: Item) => void;
   invalid?: boolean;
@@ -30,7 +29,7 @@ export interface DropdownPickerProps<Item extends DropdownItem> {
   modalTitleStlye?: StyleProp<TextStyle>;
   showCloseIcon?: boolean;
   showWavyBorderUnderTitle?: boolean;
-  /** Renders each item in place of its label and mark. */
+  /** Renders each item instead of its label and radio button. */
   RenderDropdownItem?: ComponentType<{ item: Item }>;
   customItemStyle?: StyleProp<TextStyle>;
   keepOpenOnSelect?: boolean;
@@ -157,7 +156,7 @@ function Options<Item extends DropdownItem>({
         ) : (
           <>
             <Text style={[styles.text, customItemStyle]}>{item.label}</Text>
-            <DrawnMark value={isChosen} />
+            <PassiveRadioMark value={isChosen} />
           </>
         )}
       </TouchableWrapper>

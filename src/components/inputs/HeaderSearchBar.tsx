@@ -17,18 +17,17 @@ import { widthPercent } from '#/utils/viewport';
 import { TextField } from './TextField';
 
 export interface HeaderSearchBarProps {
-  /** The text of the field, kept by the caller. */
+  /** Text of the field, kept by the parent component. */
   inputVal?: string;
   setInputVal: (text: string) => void;
-  /** Whether the field holds a text, kept by the caller. */
+  /** True if the field contains a text; kept by the parent component. */
   clicked?: boolean;
   setClicked: (clicked: boolean) => void;
-  /** Whether the user is in the field. */
+  /** Called when the field gains or loses the focus. */
   onFocusChange?: (isFocused: boolean) => void;
   /** Runs with every change of the text, and once more when the user sends it. */
   getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
   currentLanguageCode?: string;
-  /** The text of the last search. */
   searchText?: string;
   addToRecentSearches?: (text: string) => void;
   /** A recent search that the user picked; it becomes the field's text. */
@@ -43,7 +42,7 @@ export interface HeaderSearchBarProps {
   isShowAutoFocus?: boolean;
   searchBarPlaceHolder?: string;
   placeholderTextColor?: string;
-  /** In place of the bar's own cross. */
+  /** Replaces the default X. */
   searchBarCrossIcon?: ReactNode;
   crossIconColor?: string;
   searchContainerStyle?: StyleProp<ViewStyle>;
@@ -57,7 +56,7 @@ export interface HeaderSearchBarProps {
   testID?: string;
 }
 
-/** The search field of the headers. Its caller keeps the text and runs the search. */
+/** The search field of the headers. The parent component keeps the text and runs the search. */
 export function HeaderSearchBar({
   inputVal = '',
   setInputVal,
@@ -120,7 +119,7 @@ export function HeaderSearchBar({
     if (recentSearchText) takeOver(recentSearchText);
   }, [recentSearchText]);
 
-  // Gives the keyboard back with each press, and not already when the field appears.
+  // Closes the keyboard on each press, but not on the first render.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is the news
   useEffect(() => () => field.current?.blur(), [isBackPressed]);
 

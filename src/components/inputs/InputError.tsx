@@ -9,16 +9,16 @@ export interface InputErrorProps {
   errorMessageStyle?: StyleProp<TextStyle>;
   errorMessageContainerStyle?: StyleProp<ViewStyle>;
   isShowErrorIcon?: boolean;
-  /** Style of the sign before the message. */
+  /** Style of the icon before the message. */
   warningStyle?: StyleProp<TextStyle>;
   /** A hint that shows while there is no error. */
   subTitle?: string;
   subTitleStyle?: StyleProp<TextStyle>;
-  /** The hint says that all is well. */
+  /** Shows the hint as a success. */
   isPasswordMatch?: boolean;
 }
 
-/** The line under an input: what is wrong with it, or else a hint. */
+/** The line below an input: its error, or else a hint. */
 export function InputError({
   isError,
   errorMessage,

@@ -45,15 +45,15 @@ type TextInputs =
   | 'testID';
 
 export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, InputErrorProps {
-  /** Stands above the field, and is what a screen reader calls it. */
+  /** Shown above the field; also its accessibility label. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   /** The label in the look of the new design. */
   labelStyleChange?: boolean;
   placeholderTextColor?: ColorValue;
-  /** The most characters that the field takes. */
+  /** Maximum number of characters. */
   length?: number | null;
-  /** With `onPressTextInput`: the field is pressed, not written in. */
+  /** With `onPressTextInput`: the field is a button and can't be edited. */
   clickable?: boolean;
   onPressTextInput?: () => void;
   /** Privacy class of the session replay. Secret fields, numbers and e-mail addresses have one anyway. */
@@ -78,10 +78,13 @@ export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, Input
   onClearError?: () => void;
 }
 
-/** Phone and customer numbers, codes and addresses are typed with these. */
+/** Used for personal data: phone and customer numbers, codes and e-mail addresses. */
 const personalKeyboards: unknown[] = ['numeric', 'number-pad', 'phone-pad', 'email-address'];
 
-/** The labelled text field of all forms. The caller, or its form, keeps the text and tests it. */
+/**
+ * The labelled text field of all forms. The parent component, or its form, keeps the text and
+ * validates it.
+ */
 export function InputField({
   title,
   titleStyle,
@@ -144,7 +147,8 @@ export function InputField({
       }}
       onBlur={() => {
         setFocused(false);
-        // What is wrong then appears below the field, and moves the button that was pressed.
+        // The validation may show an error below the field, which moves the button that is being
+        // pressed.
         if (onBlur) afterPress(onBlur);
       }}
       value={value}
@@ -283,7 +287,7 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   text: {
     width: '100%',
-    // The ground of a read-only text ends with the frame, which is a point thick.
+    // The background of a read-only text fits inside the border, which is 1 point wide.
     borderRadius: widthPercent(2) - 1,
     backgroundColor: 'transparent',
   },

@@ -9,13 +9,13 @@ interface MissingHintProps {
   isShown: boolean;
   text?: string;
   /**
-   * Keeps the hint's room free while it is hidden. For a sheet on the bottom edge: what is above
-   * must not move under the finger.
+   * Reserves the hint's space while it is hidden. For a sheet at the bottom edge, where the content
+   * above must not move during a press.
    */
   keepsRoom?: boolean;
 }
 
-/** Tells beside a disabled button that something above it is still to be chosen or typed. */
+/** Says beside a disabled button that something above it has not been chosen or typed yet. */
 export function MissingHint({ isShown, text, keepsRoom = false }: MissingHintProps) {
   const { ValidationTranslation } = useTranslate();
   if (!isShown && !keepsRoom) return null;

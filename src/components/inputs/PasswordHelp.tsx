@@ -22,11 +22,11 @@ export const PasswordTypes = { Password: 0, ConfirmPassword: 1 } as const;
 export interface PasswordHelpProps {
   value?: string;
   type?: (typeof PasswordTypes)[keyof typeof PasswordTypes];
-  /** The user's sign-in name, which a password must not hold. */
+  /** The user's sign-in name, which the password must not contain. */
   username?: string;
-  /** What the other password field holds. */
+  /** Text of the other password field. */
   password?: string;
-  /** Whether the form has found the user's name in the password. */
+  /** True if the form has found the user's name in the password. */
   isError?: boolean;
   requireSpecialCharacter?: boolean;
   /** Called when a rule fails or the two passwords differ. */
@@ -43,7 +43,7 @@ interface Rule {
   type: (typeof passwordCheckType)[keyof typeof passwordCheckType];
   label: TextName;
   isMet: (input: Input) => boolean;
-  /** Place of the rule in the classic and in the new design. */
+  /** Position of the rule in the classic and in the new design. */
   order: readonly [number, number];
 }
 
@@ -97,7 +97,10 @@ const confirmationRules: Rule[] = [
   },
 ];
 
-/** The rules for a password, marked as it is typed. Sending the form is the form's own decision. */
+/**
+ * The password rules, each marked as met or not while the user types. The form decides whether it
+ * can be submitted.
+ */
 export function PasswordHelp({
   value = '',
   type = PasswordTypes.Password,
@@ -123,7 +126,7 @@ export function PasswordHelp({
     }))
     .sort((a, b) => a.order - b.order);
 
-  // The new design says nothing of the confirmation until it differs.
+  // The new design hides the rule about the confirmation until the passwords differ.
   const [isQuiet, setQuiet] = useState(true);
   const report = useEffectEvent(() => {
     if (!value || !password) return;
@@ -190,7 +193,7 @@ export function PasswordHelp({
 PasswordHelp.Types = PasswordTypes;
 
 const glyph = widthPercent(3.5);
-/** The green of the signs is too light for texts. */
+/** The green of the icons is too light for texts. */
 const met = color._success;
 
 const styles = StyleSheet.create({

@@ -17,17 +17,17 @@ type Press = (event: GestureResponderEvent) => void;
 
 export interface RadioButtonProps {
   value?: boolean;
-  /** A press on the mark. */
+  /** Called on a press of the radio button. */
   onPress?: Press;
   iconDisabled?: boolean;
   title?: string;
-  /** Id of what stands beside the mark in place of a title. */
+  /** Id of the element that labels the radio button if it has no title. */
   'aria-labelledby'?: string;
   onTextPress?: Press;
   textDisabled?: boolean;
   /** Rendered as a link. */
   subTitle?: string;
-  /** The subtitle also stands at the end of the title. */
+  /** Also renders the subtitle at the end of the title. */
   singleLineSubtitle?: boolean;
   numberOfLinesInSubTitle?: number;
   radioButtonWidth?: number;
@@ -37,7 +37,6 @@ export interface RadioButtonProps {
   additionalUnchekBtnHeight?: boolean;
   isShowDisableRadinButton?: boolean;
   testID?: string;
-  /** Test id of the title. */
   testId?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -57,7 +56,7 @@ export type RadioGlyphProps = Pick<
   'value' | 'radioButtonWidth' | 'radioButtonHeight' | 'additionalUnchekBtnHeight'
 >;
 
-/** The radio mark alone, for callers that handle presses themselves. */
+/** The radio button without press handling, for callers that handle presses themselves. */
 export function RadioGlyph({
   value,
   radioButtonWidth = widthPercent(8),
@@ -77,7 +76,7 @@ export function RadioGlyph({
   );
 }
 
-/** One choice of several. The caller keeps which one is chosen. */
+/** One option of several. The parent component keeps the selection. */
 export function RadioButton({
   value,
   onPress,

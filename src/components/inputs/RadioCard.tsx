@@ -7,7 +7,7 @@ import { RadioButton } from './RadioButton';
 
 interface RadioCardProps {
   selected?: boolean;
-  /** Called on a press of the mark. */
+  /** Called on a press of the radio button. */
   onPress?: () => void;
   iconDisabled?: boolean;
   /** Renders the card with a frame. */
@@ -20,7 +20,7 @@ interface RadioCardProps {
   children?: ReactNode;
 }
 
-/** One choice of several that says more than a line. Only its mark takes presses. */
+/** One option of several with more than a line of text. Only its radio button can be pressed. */
 export function RadioCard({
   selected = false,
   onPress,

@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { InputStyles } from './input-styles';
 
 export interface SecureTextEntryProps {
-  /** Props of the input that the eye stands in. */
+  /** Props of the input that contains the eye icon. */
   props: { secureTextEntry?: boolean; isRight?: boolean; isError?: boolean };
   passwordHelp?: { isError?: boolean };
   iconContainerStyle?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ export interface SecureTextEntryProps {
   iconStyle?: StyleProp<TextStyle>;
 }
 
-/** Shows and hides what is typed into a secret field. */
+/** Shows or hides the text of a secret field. */
 export function SecureTextEntry({
   props,
   passwordHelp,
@@ -28,7 +28,7 @@ export function SecureTextEntry({
 }: SecureTextEntryProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { translateTo } = useTranslate();
-  // The classic field has one place for the eye and the sign of an error.
+  // The classic field shows either the eye or the error icon.
   const isCovered = !isNewDesignEnabled && (props.isError || passwordHelp?.isError);
   if (!props.secureTextEntry || !props.isRight || isCovered) return null;
 

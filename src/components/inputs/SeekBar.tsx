@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { onlyInBrowsers } from '#/design-system/browser-style';
+import { webOnlyStyle } from '#/design-system/browser-style';
 import { getSliderKeys } from '#/design-system/components/slider/slider-keys';
 import { layoutDirection } from '#/platform/layout-direction';
 
@@ -15,9 +15,9 @@ export interface SeekBarProps {
   value: number;
   /** At 0 the bar can't be moved. */
   maximum: number;
-  /** Called with the value where the bar was let go, not while it is being moved. */
+  /** Called with the value when the user releases the bar, not while it is dragged. */
   onRelease: (value: number) => void;
-  /** How a screen reader says a value; as a number without it. */
+  /** Formats a value for screen readers; by default they read the number. */
   getValueText?: (value: number) => string;
   playedColor?: string;
   restColor?: string;
@@ -29,7 +29,7 @@ export interface SeekBarProps {
 /** Keys and screen readers go through the whole length in about this many steps. */
 const stepCount = 20;
 
-/** The line that shows how far a video has played, and leads to another place in it. */
+/** The progress bar of a video, which can be dragged to seek. */
 export function SeekBar({
   value,
   maximum,
@@ -44,10 +44,10 @@ export function SeekBar({
   const width = useRef(0);
   const start = useRef({ bar: 0, page: 0 });
   const [dragged, setDragged] = useState<number>();
-  // A video needs a moment to get to another place; until then the bar would jump back.
+  // A video takes a moment to seek; until then the bar would jump back.
   const [released, setReleased] = useState({ value: 0, before: -1 });
 
-  const isOff = maximum <= 0;
+  const isDisabled = maximum <= 0;
   const shown = dragged ?? (released.before === value ? released.value : value);
   const limit = (wanted: number) => Math.min(Math.max(wanted, 0), maximum);
 
@@ -65,7 +65,7 @@ export function SeekBar({
   const keys = getSliderKeys(shown, { min: 0, max: maximum, step });
   const press = (key: string): boolean => {
     const next = keys[key];
-    if (next === undefined || isOff) return false;
+    if (next === undefined || isDisabled) return false;
     release(next);
     return true;
   };
@@ -78,9 +78,9 @@ export function SeekBar({
   return (
     <View
       role="slider"
-      tabIndex={isOff ? -1 : 0}
+      tabIndex={isDisabled ? -1 : 0}
       aria-label={label}
-      aria-disabled={isOff}
+      aria-disabled={isDisabled}
       aria-valuemin={0}
       aria-valuemax={Math.round(maximum)}
       aria-valuenow={Math.round(shown)}
@@ -93,7 +93,7 @@ export function SeekBar({
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      onStartShouldSetResponder={() => !isOff}
+      onStartShouldSetResponder={() => !isDisabled}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         const { locationX, pageX } = event.nativeEvent;
@@ -113,7 +113,7 @@ export function SeekBar({
         <View
           style={[
             styles.played,
-            { backgroundColor: playedColor, width: `${isOff ? 0 : (shown / maximum) * 100}%` },
+            { backgroundColor: playedColor, width: `${isDisabled ? 0 : (shown / maximum) * 100}%` },
           ]}
         />
       </View>
@@ -121,11 +121,12 @@ export function SeekBar({
   );
 }
 
-/** A browser would take a finger on the bar for a pull at the page. */
-const noScrolling = onlyInBrowsers({ touchAction: 'none' });
+/** Otherwise the browser would scroll the page when the bar is dragged. */
+const noScrolling = webOnlyStyle({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
-  // As high as a finger needs it. What is rendered in it must not be what a touch is measured from.
+  // High enough for a finger. Touches must be measured from the bar, not from the elements inside
+  // it.
   bar: { minHeight: 32, justifyContent: 'center' },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },

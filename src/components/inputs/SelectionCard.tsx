@@ -7,7 +7,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface SelectionCardProps {
-  /** Null leaves its line out. */
+  /** Null hides the title. */
   titleText?: string | null;
   valueText?: string | null;
   placeholder?: string;
@@ -25,7 +25,7 @@ interface SelectionCardProps {
   iconStyle?: StyleProp<TextStyle>;
 }
 
-/** Shows what is chosen and opens the choice. */
+/** Shows the selected option and opens the list of options. */
 export function SelectionCard({
   titleText,
   valueText,

@@ -11,11 +11,12 @@ interface SettingNotificationCardProps {
   isSwitchEnabled?: boolean;
   onPress: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Test id of the switch. */
   testID?: string;
 }
 
-/** Something to turn on or off, with what it does. The caller keeps the position. */
+/**
+ * A setting that can be turned on or off, with a description. The parent component keeps the value.
+ */
 export function SettingNotificationCard({
   title,
   description,

@@ -18,7 +18,7 @@ export interface SwitchProps extends Omit<PressableProps, 'style' | 'children' |
   style?: StyleProp<ViewStyle>;
 }
 
-/** An on/off switch. The caller keeps the value, and names the switch with `aria-label`. */
+/** The parent component keeps the value, and labels the switch with `aria-label`. */
 export function Switch({ value = false, onPress, style, ...rest }: SwitchProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const off = isNewDesignEnabled ? styles.newSwitchOff : styles.switchOff;

@@ -17,7 +17,10 @@ import { keepCaret } from './keep-caret';
 export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
   textFieldStyle?: StyleProp<TextStyle>;
   error?: boolean;
-  /** With `editable`: looks as usual, but the caller answers presses instead of the keyboard. */
+  /**
+   * With `editable`: looks as usual, but a press calls the caller's handler instead of opening the
+   * keyboard.
+   */
   clickable?: boolean;
   disableTextStyle?: StyleProp<TextStyle>;
   isNewDesignEnabled?: boolean;
@@ -30,7 +33,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmi
 
 const numberKeyboards: readonly KeyboardTypeOptions[] = ['numeric', 'number-pad', 'phone-pad'];
 
-/** The one text input of the classic design. The caller keeps the text. */
+/** The only text input of the classic design. The parent component keeps the text. */
 export function TextField({
   textFieldStyle,
   placeholderTextColor = theme.PLACEHOLDER_1,

@@ -5,7 +5,7 @@ export interface TextInputProps extends Omit<TextFieldProps, 'style'> {
   style?: StyleProp<TextStyle>;
 }
 
-/** The text field under its plain name: it can be written in unless told otherwise. */
+/** `TextField` that is editable by default. */
 export function TextInput({ style, textFieldStyle, editable = true, ...rest }: TextInputProps) {
   return <TextField {...rest} editable={editable} textFieldStyle={[style, textFieldStyle]} />;
 }

@@ -9,10 +9,10 @@ import { CheckBox } from './CheckBox';
 import { RadioButton } from './RadioButton';
 import { Switch } from './Switch';
 
-// Signs are there at once; otherwise each would re-render itself when the test is over.
+// Loads the icon fonts at once; otherwise each icon would re-render after the test.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
-function NewsForm({ onPress }: { onPress: (value: boolean) => void }) {
+function ConsentForm({ onPress }: { onPress: (value: boolean) => void }) {
   const { control } = useForm<{ news?: boolean }>();
   return <ControlledTextCheckBox control={control} name="news" label="News" onPress={onPress} />;
 }
@@ -20,7 +20,7 @@ function NewsForm({ onPress }: { onPress: (value: boolean) => void }) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a button answers later, shows that it is busy, and outlives an error', () => {
+test('a button responds to a press after it shows the busy state, and recovers from an error', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const onPress = jest.fn(() => {
     throw new Error('no');
@@ -39,7 +39,7 @@ test('a button answers later, shows that it is busy, and outlives an error', () 
   warn.mockRestore();
 });
 
-test('which buttons take presses', () => {
+test('which buttons can be pressed', () => {
   const onPress = jest.fn();
   renderInApp(
     <>
@@ -76,9 +76,9 @@ test('a check box is checked by true alone; box, title and link have each their 
   ]);
 });
 
-test('a check box of a form turns its field around', () => {
+test('a check box of a form toggles its field', () => {
   const onPress = jest.fn();
-  renderInApp(<NewsForm onPress={onPress} />);
+  renderInApp(<ConsentForm onPress={onPress} />);
   const box = () => screen.getByRole('checkbox', { name: 'News' });
   expect(box()).not.toBeChecked();
   fireEvent.press(box());
@@ -87,7 +87,7 @@ test('a check box of a form turns its field around', () => {
   expect(onPress.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a radio button that is off still has its text; a switch reports without an event', () => {
+test('a disabled radio button still has its text; a switch calls back without an event', () => {
   const [onPress, onTextPress, onSwitch] = [jest.fn(), jest.fn(), jest.fn()];
   renderInApp(
     <>

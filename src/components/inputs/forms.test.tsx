@@ -69,17 +69,17 @@ test.each<[string, boolean, Help, string[]]>([
 test.each([
   [{ value: 'abcdefg1', password: 'abcdefg1' }, ['clear']],
   [{ value: 'abcdefg1', password: 'abcdefg2' }, ['set']],
-  // Equal, yet no good password.
+  // Equal, but not a valid password.
   [{ value: 'abc', password: 'abc' }, ['clear', 'set']],
   [{ value: 'abc', password: '' }, []],
-])('the form hears of %j', (props, reports) => {
+])('the form is notified of %j', (props, reports) => {
   const calls: string[] = [];
-  const tell = (call: string) => () => calls.push(call);
-  renderInApp(<PasswordHelp {...props} setError={tell('set')} onClearError={tell('clear')} />);
+  const record = (call: string) => () => calls.push(call);
+  renderInApp(<PasswordHelp {...props} setError={record('set')} onClearError={record('clear')} />);
   expect(calls).toEqual(reports);
 });
 
-test('what is typed into a secret field can be looked at, and is never recorded', () => {
+test('the text of a secret field can be shown, and is never recorded', () => {
   renderInApp(<InputField title="Password" secureTextEntry isRight value="secret" />);
   const field = () => screen.getByLabelText('Password').props;
   expect(field()).toMatchObject({ secureTextEntry: true, fsClass: 'fs-mask' });
@@ -96,14 +96,14 @@ test.each([
   expect(screen.getByLabelText('Field').props.fsClass).toBe(fsClass);
 });
 
-test('an error has its message; without one the hint stays', () => {
+test('an error shows its message; without one the hint stays', () => {
   const { rerender } = renderInApp(<InputField isError errorMessage="Wrong" subTitle="Hint" />);
   expect(screen.getByRole('alert')).toHaveTextContent('Wrong');
   rerender(<InputField isError errorMessage="" subTitle="Hint" />);
   expect(screen.getByText('Hint')).toBeOnTheScreen();
 });
 
-test('a field that opens a choice is a button with its value', () => {
+test('a field that opens a list of options is a button with its value', () => {
   const open = jest.fn();
   renderInApp(<InputField title="Date" value="1 May" clickable onPressTextInput={open} />);
   fireEvent.press(screen.getByRole('button', { name: 'Date, 1 May' }));
@@ -131,7 +131,7 @@ function Form({ onText, ...rest }: FormProps) {
   );
 }
 
-test('a form’s rules speak from the first character on', async () => {
+test('errors of a form show from the first character on', async () => {
   const onText = jest.fn();
   renderInApp(<Form onText={onText} />);
   const type = async (text: string) =>
@@ -143,7 +143,7 @@ test('a form’s rules speak from the first character on', async () => {
   expect(onText.mock.calls).toEqual([['a'], ['']]);
 });
 
-test('a number may be pasted with blanks, which don’t count', () => {
+test('a number can be pasted with blanks, which don’t count', () => {
   const onText = jest.fn();
   renderInApp(<Form onText={onText} keyboardType="numeric" length={10} />);
   const field = screen.getByLabelText('Name');
@@ -152,7 +152,7 @@ test('a number may be pasted with blanks, which don’t count', () => {
   expect(onText).toHaveBeenCalledWith('0212223334');
 });
 
-test('an Arabic keyboard’s digits are taken as a number, and left alone in other texts', () => {
+test('the digits of an Arabic keyboard are converted in numbers, and kept in other texts', () => {
   const onText = jest.fn();
   const { unmount } = renderInApp(<Form onText={onText} keyboardType="numeric" />);
   fireEvent.changeText(screen.getByLabelText('Name'), '٠١٢٣٤٥٦٧٨٩ ۰۹');

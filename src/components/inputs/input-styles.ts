@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
-/** What the text input shares with the pieces around it. */
+/** Styles shared by the text input and the elements around it. */
 export const InputStyles = StyleSheet.create({
   inputBoxContainer: { marginBottom: widthPercent(2) },
   inputLableTaxt: {

@@ -1,4 +1,4 @@
 import type { KeepCaret } from './keep-caret.web';
 
-/** Phones do so by themselves. */
+/** Phones keep the caret by themselves. */
 export const keepCaret: KeepCaret = () => {};

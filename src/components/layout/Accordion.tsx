@@ -12,17 +12,17 @@ export interface AccordionProps {
   /** With `showExpandedTitle`: the title while the section is open. */
   expandedTitle?: string;
   showExpandedTitle?: boolean;
-  /** In place of the title. */
+  /** Replaces the title. */
   headerChildren?: ReactNode;
-  /** What the section holds. */
+  /** Content of the section. */
   Children?: ReactNode;
-  /** Whether the section is open at first. */
+  /** Initial state: true for expanded. */
   showList?: boolean;
-  /** Whether the section is open, where the caller keeps that. */
+  /** True while the section is expanded, if the parent component controls that. */
   showListState?: boolean;
   toggleExpand?: () => void;
   removeHeader?: boolean;
-  /** Whether this is the last of several sections, which has no line below. */
+  /** True for the last of several sections, which has no line below. */
   lastChild?: boolean;
   /** Style of the line below a section that isn't the last. */
   seperatorStyle?: StyleProp<ViewStyle>;

@@ -27,11 +27,11 @@ interface HeaderSectionProps {
 export interface ContainerViewProps {
   testID?: string;
   toolbarTitle?: string;
-  /** The heading of the content; `onLayout` is that of the header bar. */
+  /** The heading of the content; its `onLayout` is called for the header bar. */
   header?: HeaderSectionProps & { onLayout?: (event: LayoutChangeEvent) => void };
-  /** Whatever else the app header bar takes. */
+  /** Further props of the header bar. */
   headerProps?: HeaderProps;
-  /** Stands around the header bar, to give it a background or a shadow. */
+  /** Wraps the header bar, to add a background or a shadow. */
   HeaderWrapper?: ComponentType<{ children?: ReactNode }>;
   loader?: Pick<Parameters<typeof Loader>[0], 'loading' | 'type' | 'withModal'>;
   children?: ReactNode;

@@ -5,11 +5,11 @@ import { appImages } from '#/resources/icons/app-images';
 interface FoldProps {
   size: number;
   color?: string;
-  /** Whether the fold stands below the end of the ribbon, not beside its start. */
+  /** True if the fold is below the end of the ribbon, not beside its start. */
   isEnd?: boolean;
 }
 
-/** The bit of a ribbon that is bent behind its card. */
+/** The part of a ribbon that looks folded behind its card. */
 export function Fold({ size, color, isEnd = false }: FoldProps) {
   const Drawn = isEnd ? appImages.FoldEnd : appImages.FoldStart;
   const scaleX = layoutDirection.isRightToLeft() ? -1 : 1;

@@ -13,7 +13,7 @@ interface GradientPageProps extends HeaderProps {
   children?: ReactNode;
 }
 
-/** A page on a background of deep blue, which goes up to the edge of the screen. */
+/** A page on a dark blue background, which extends to the top edge of the screen. */
 export function GradientPage({ title, children, ...header }: GradientPageProps) {
   const { width, height } = useViewportSize();
   return (
@@ -28,7 +28,7 @@ export function GradientPage({ title, children, ...header }: GradientPageProps) 
             containerStyle={styles.header}
             {...header}
           />
-          {/* Comes after the header, whose own status bar is for a white background. */}
+          {/* Must be rendered after the header, which sets the status bar for a white background. */}
           <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
           {children}
         </SafeAreaView>

@@ -9,7 +9,7 @@ const getTaken = () =>
     .map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom)
     .find((padding) => padding !== undefined);
 
-test('what stands in the room ends where the keyboard begins', () => {
+test('the content ends where the keyboard begins', () => {
   const handlers = new Map<string, (event: object) => void>();
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, handler) => {
     handlers.set(name, handler as (event: object) => void);
@@ -29,7 +29,7 @@ test('what stands in the room ends where the keyboard begins', () => {
   expect(getTaken()).toBe(0);
 });
 
-test('what comes while the keyboard is open keeps clear of it, too', () => {
+test('content that is mounted while the keyboard is open also stays clear of it', () => {
   jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
   const metrics = { screenX: 0, screenY: 464, width: 400, height: 336 };
   jest.spyOn(Keyboard, 'metrics').mockReturnValue(metrics);

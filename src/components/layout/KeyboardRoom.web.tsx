@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** A browser makes room for the keyboard by itself. */
+/** Browsers make space for the keyboard by themselves. */
 export const KeyboardRoom = ({ children }: { children: ReactNode }) => children;

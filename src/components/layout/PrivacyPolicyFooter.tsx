@@ -16,7 +16,7 @@ interface PrivacyPolicyFooterProps {
   footerContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The way to the privacy policy below a page, in countries that ask for one on every page. */
+/** The link to the privacy policy below a page, in countries that require one on every page. */
 export function PrivacyPolicyFooter(props: PrivacyPolicyFooterProps) {
   const { privacyPolicyFooter } = useLocalFeatureFlag();
   return privacyPolicyFooter && <Footer {...props} />;

@@ -10,7 +10,7 @@ import { useMouseDrag } from '../lists/use-mouse-drag';
 import { KeyboardRoomContext } from './keyboard-room';
 
 export interface ScrollViewProps extends NativeScrollViewProps {
-  /** Style of the scroll view's own frame. */
+  /** Style of the scroll view itself, not of its content. */
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<NativeScrollView>;
 }
@@ -24,7 +24,8 @@ export function ScrollView({
 }: ScrollViewProps) {
   const dragRef = useMouseDrag(rest.horizontal === true, ref);
   const hasKeyboardRoom = use(KeyboardRoomContext);
-  // How the content is laid out is a matter of the content; the frame refuses it.
+  // React Native only accepts these two in the style of the content, and throws if the scroll view
+  // itself has them.
   const { alignItems, justifyContent, ...frame } =
     StyleSheet.flatten<ViewStyle>([rest.horizontal && styles.row, containerStyle, style]) ?? {};
   return (
@@ -47,6 +48,7 @@ export function ScrollView({
 }
 
 const styles = StyleSheet.create({
-  // As high as its content: React Native would let the rest of the screen squeeze it.
+  // As high as its content. By default React Native would shrink it to make space for the rest of
+  // the screen.
   row: { flexGrow: 0, flexShrink: 0 },
 });

@@ -26,11 +26,11 @@ type BottomTabs = NavigationProp<
 interface TabBarProps extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   /** False keeps the bar from being dragged. */
   autoWidth?: boolean;
-  /** Whether the tabs that aren't open show their icon only. */
+  /** True if inactive tabs show only their icon. */
   showLabelOnFocused?: boolean;
 }
 
-/** Route key of the bottom tab that the catalogue's top tabs stand in. */
+/** Route key of the bottom tab that contains the catalogue's top tabs. */
 const orderTab = 'OrderTab';
 
 /** The tabs at the top of a screen, in a row that scrolls. */
@@ -79,8 +79,8 @@ export function TabBar({
         scrollEnabled={autoWidth}
         showsHorizontalScrollIndicator={false}
         disableScrollViewPanResponder
-        // The first tab that opens is there before the bar is laid out. Where a tab comes to stand
-        // depends on the widths of the bar and of its tabs, and either may be known last.
+        // The first tab is active before the bar has its layout. Its position depends on the widths
+        // of the bar and the tabs, and either may be measured last.
         onLayout={() => scrollTo(focusedIndex)}
         onContentSizeChange={() => scrollTo(focusedIndex)}
         // A tab that isn't rendered yet can't be scrolled to; the bar stays where it is.
@@ -169,7 +169,7 @@ interface WidthRule {
   showLabelOnFocused: boolean;
 }
 
-/** Together the tabs fill the bar. */
+/** Returns the minimum width of a tab, so that the tabs fill the bar. */
 export function calculateButtonWidth({
   tabsCount,
   isFocused,

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * Whether something further up keeps the content clear of the keyboard already. Elsewhere an
- * iPhone's pages scroll clear of it.
+ * True if a parent component keeps the content clear of the keyboard already. Otherwise pages on
+ * iOS scroll clear of it.
  */
 export const KeyboardRoomContext = createContext(false);

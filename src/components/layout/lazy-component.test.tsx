@@ -7,15 +7,15 @@ import { lazyComponent } from './lazy-component';
 
 const Rewards = ({ points }: { points: number }) => <Text>{`${points} points`}</Text>;
 
-test('late code keeps its place, and what failed to come is loaded again', async () => {
+test('lazy code shows its fallback, and is loaded again after an error', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const load = jest.fn(async () => Rewards).mockRejectedValueOnce(new Error('No network'));
-  const LateRewards = lazyComponent(load);
+  const LazyRewards = lazyComponent(load);
   renderInApp(
     <ScreenErrorBoundary
       renderFailure={(onRetry) => <ScreenErrorFallback canGoBack onRetry={onRetry} />}
     >
-      <LateRewards points={5} waiting={<Text>A moment</Text>} />
+      <LazyRewards points={5} waiting={<Text>A moment</Text>} />
     </ScreenErrorBoundary>,
   );
   screen.getByText('A moment');

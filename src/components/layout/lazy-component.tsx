@@ -23,8 +23,8 @@ export class LazyModule<Code> {
 }
 
 /**
- * The code; undefined until it is there. Not React's `lazy`: what that shows in the meantime, it shows
- * for 300 ms at the least, also when the code comes at once.
+ * Returns the code, or undefined until it is loaded. React's `lazy` isn't used, because it shows
+ * its fallback for at least 300 ms, even if the code loads at once.
  */
 export function useLazyModule<Code>(source: LazyModule<Code>): Code | undefined {
   const [state, setState] = useState<{ code?: Code; error?: unknown }>(() => ({
@@ -43,22 +43,22 @@ export function useLazyModule<Code>(source: LazyModule<Code>): Code | undefined 
 }
 
 interface Waiting {
-  /** Keeps the place until the code is there. */
+  /** Shown until the code is loaded. */
   waiting?: ReactNode;
 }
 
-interface LateComponentProps<Props> {
+interface LazyComponentProps<Props> {
   source: LazyModule<ComponentType<Props>>;
   inputs: Props & Waiting;
 }
 
-function LateComponent<Props extends object>({ source, inputs }: LateComponentProps<Props>) {
+function LazyComponent<Props extends object>({ source, inputs }: LazyComponentProps<Props>) {
   const Component = useLazyModule(source);
   return Component ? <Component {...inputs} /> : inputs.waiting;
 }
 
-/** A component whose code is loaded when it is first rendered. */
+/** Returns a component whose code is loaded on its first render. */
 export function lazyComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const source = new LazyModule(load);
-  return (inputs: Props & Waiting): ReactNode => <LateComponent source={source} inputs={inputs} />;
+  return (inputs: Props & Waiting): ReactNode => <LazyComponent source={source} inputs={inputs} />;
 }

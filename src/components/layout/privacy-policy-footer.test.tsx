@@ -7,7 +7,7 @@ import { PrivacyPolicyFooter } from './PrivacyPolicyFooter';
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-test('the privacy policy can be reached where the country asks for it, and only there', () => {
+test('the privacy policy is only linked in countries that require it', () => {
   const open = jest.spyOn(navigation, 'dispatch');
   const { rerender } = renderInApp(<PrivacyPolicyFooter />);
   expect(screen.queryByRole('link')).toBeNull();

@@ -5,7 +5,7 @@ import {
   SafeAreaProvider,
 } from 'react-native-safe-area-context';
 
-/** What the phone covers of the whole screen. */
+/** Insets of the whole screen, as the phone reports them. */
 const WindowInsetsContext = createContext<EdgeInsets | null>(null);
 
 function useWindowInsets(): EdgeInsets | null {
@@ -14,10 +14,10 @@ function useWindowInsets(): EdgeInsets | null {
 }
 
 /**
- * Measures again what doesn't reach all edges of the screen: below a header nothing keeps clear of
- * the clock, and above the keyboard nothing of the phone's own buttons.
+ * Measures the insets again for content that doesn't reach all edges of the screen: below a header
+ * there is no status bar to avoid, and above the keyboard no navigation bar.
  */
-export function PartOfWindow({ children }: { children: ReactNode }) {
+export function MeasuredInsets({ children }: { children: ReactNode }) {
   return (
     <WindowInsetsContext value={useWindowInsets()}>
       <SafeAreaProvider>{children}</SafeAreaProvider>
@@ -25,7 +25,7 @@ export function PartOfWindow({ children }: { children: ReactNode }) {
   );
 }
 
-/** What covers the whole screen, whatever page has opened it. */
-export function WholeWindow({ children }: { children: ReactNode }) {
+/** Covers the whole window, regardless of the page that opens it. */
+export function FullWindowInsets({ children }: { children: ReactNode }) {
   return <SafeAreaInsetsContext value={useWindowInsets()}>{children}</SafeAreaInsetsContext>;
 }

@@ -20,7 +20,7 @@ import { widthPercent } from '#/utils/viewport';
 export interface CarouselCardProps {
   /** An address, or several of which the first is shown. */
   imageUri?: string | readonly string[];
-  /** In place of the address. */
+  /** Shown instead of `imageUri`. */
   source?: ImageSource;
   imageResizeMode?: ImageResizeMode;
   onImagePress?: () => void;
@@ -31,9 +31,8 @@ export interface CarouselCardProps {
   cardStyle?: StyleProp<ViewStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** What a screen reader says of the picture. */
+  /** Accessibility label of the image. */
   accessibilityLabel?: string;
-  /** Test id of the outer view. */
   testID?: string;
   children?: ReactNode;
 }
@@ -43,7 +42,7 @@ const badges: Partial<Record<string, ImageSource>> = {
   [RewardsType.BonusProducts.toLowerCase()]: appImages.bonusRewardIcon,
 };
 
-/** A card with a picture that can be pressed, and whatever else the page says below it. */
+/** A card with an image that can be pressed. Its children are rendered below the image. */
 export function CarouselCard({
   imageUri,
   source,
@@ -111,7 +110,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
-  // The picture's tag hangs over what is below, and must be pressed there too.
+  // The image's tag extends over the content below, and must be pressable there too.
   pictureButton: { zIndex: 1 },
   badge: {
     position: 'absolute',

@@ -16,7 +16,7 @@ interface SeeAllProps {
 }
 
 interface CarouselSectionProps {
-  /** Renders what the section is about. */
+  /** Renders the content of the section. */
   renderCarouselCard: () => ReactNode;
   header?: string;
   subTitle?: string;
@@ -26,7 +26,7 @@ interface CarouselSectionProps {
   headerStyle?: StyleProp<TextStyle>;
   carouselContainerStyle?: StyleProp<ViewStyle>;
   showWavyBorder?: boolean;
-  /** Lets the heading begin at the very edge; new design only. */
+  /** Aligns the heading with the edge of the screen; new design only. */
   isQuickTargets?: boolean;
 }
 
@@ -57,7 +57,7 @@ function getMarginHorizontal(isNewDesign: boolean, isQuickTargets: boolean): num
   return isQuickTargets ? 0 : widthPercent(3);
 }
 
-/** A titled part of a page around a carousel, with a way to the whole list. */
+/** A titled section with a carousel and a link to the full list. */
 export function CarouselSection({
   renderCarouselCard,
   header,

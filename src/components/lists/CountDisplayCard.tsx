@@ -11,7 +11,7 @@ interface CountDisplayCardProps {
   testID?: string;
 }
 
-/** How many entries a list has. */
+/** Shows the number of entries in a list. */
 export function CountDisplayCard({
   count,
   resultText,

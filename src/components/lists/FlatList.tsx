@@ -12,15 +12,18 @@ export type { FlashListRef };
 
 export interface FlatListProps<Item> extends Omit<FlashListProps<Item>, 'renderItem'> {
   /**
-   * Renders a row. It isn't told the row's place in the list: a row that only moves isn't
-   * re-rendered. What the first or the last one has of its own goes by its id.
+   * Renders a row. It doesn't get the index, so that a row that only moves isn't re-rendered. To
+   * style the first or the last row differently, compare ids.
    */
   renderItem: ((row: { item: Item }) => ReactElement | null) | null;
   ref?: Ref<FlashListRef<Item>>;
 }
 
-/** Points that are rendered beyond the screen: nearly a screen, or a flick outruns the rows. */
-const drawnAhead = 800;
+/**
+ * Points that are rendered beyond the screen. With less than about one screen, fast scrolling shows
+ * blank space.
+ */
+const renderAheadDistance = 800;
 
 interface CellProps extends ViewProps {
   index: number;
@@ -29,8 +32,8 @@ interface CellProps extends ViewProps {
 }
 
 /**
- * The frame of a row. Its size may come only when the list has become shorter; the list fails for a
- * row that it no longer has, and on a phone the whole app with it.
+ * The container of a row. Its size may be measured only after the list has become shorter;
+ * FlashList would throw for a row that no longer exists, which crashes the app on phones.
  */
 function Cell({ index, onLayout, ...props }: CellProps) {
   const list = useFlashListContext();
@@ -45,8 +48,8 @@ function Cell({ index, onLayout, ...props }: CellProps) {
 }
 
 /**
- * A cell beside others. Lists place each so far from the left, which only phones turn round for
- * languages that are read from the right.
+ * A cell in a list with several columns. FlashList positions cells from the left, which only phones
+ * mirror in right-to-left languages.
  */
 const ColumnCell = ({ style: { left, ...style }, ...cell }: CellProps) => (
   <Cell {...cell} style={{ ...style, start: left }} />
@@ -59,11 +62,11 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
   return (
     <FlashList<Item>
       showsVerticalScrollIndicator={false}
-      drawDistance={drawnAhead}
+      drawDistance={renderAheadDistance}
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
       CellRendererComponent={props.numColumns ? ColumnCell : Cell}
       {...props}
-      // A list that has become shorter is asked once more for rows that are gone.
+      // After it has become shorter, FlashList asks once more for rows that no longer exist.
       renderItem={renderItem && ((row) => (row.item === undefined ? null : renderItem(row)))}
       keyExtractor={
         keyExtractor &&
@@ -73,8 +76,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
         getItemType &&
         ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
       }
-      // The list renders its next rows when it hears of the scroll, so it has to hear of it with
-      // every frame.
+      // The list renders its next rows on scroll events, so it needs one for every frame.
       scrollEventThrottle={1}
     />
   );

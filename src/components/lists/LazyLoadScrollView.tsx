@@ -6,7 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ScrollToTop } from '#/components/buttons/ScrollToTop';
-import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { useScrollPosition } from '#/components/buttons/use-scroll-to-top';
 import { ScrollView, type ScrollViewProps } from '../layout/ScrollView';
 
 interface Props extends Omit<ScrollViewProps, 'ref'> {
@@ -14,7 +14,6 @@ interface Props extends Omit<ScrollViewProps, 'ref'> {
   scrollToTopButtonStyle?: StyleProp<ViewStyle>;
 }
 
-/** The scroll view of long screens. */
 export function LazyLoadScrollView({
   showsScrollToTopButton = false,
   scrollToTopButtonStyle,
@@ -22,7 +21,7 @@ export function LazyLoadScrollView({
   ...rest
 }: Props) {
   const view = useRef<NativeScrollView>(null);
-  const { lastOffset, followScroll } = useScrollPlace();
+  const { lastOffset, followScroll } = useScrollPosition();
   return (
     <View style={{ flex: 1 }}>
       <ScrollView

@@ -8,10 +8,11 @@ interface LazyLoadWrapperProps {
   children?: ReactNode;
 }
 
-/** Renders its content when the screen has come to rest. */
+/** Renders its children after the transition to the screen has ended. */
 export function LazyLoadWrapper({ height, children }: LazyLoadWrapperProps) {
   const [isReady, setReady] = useState(false);
   useEffect(() => afterInteractions(() => setReady(true)), []);
-  // The key keeps this view from becoming the content's: in a browser `onLayout` must be there from the start.
+  // The key prevents React from reusing this view for the content: in browsers `onLayout` must be
+  // set on the first render.
   return isReady ? children : <View key="place" style={{ height }} />;
 }

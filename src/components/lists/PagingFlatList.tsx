@@ -1,20 +1,20 @@
 import { useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ScrollToTop } from '#/components/buttons/ScrollToTop';
-import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { useScrollPosition } from '#/components/buttons/use-scroll-to-top';
 import { Spinner } from '../feedback/Spinner';
 import { type FlashListRef, FlatList, type FlatListProps } from './FlatList';
 
 interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   /** A button that leads back to the top. */
   scrollToTop?: { enabled?: boolean; style?: StyleProp<ViewStyle> };
-  /** The next rows are on their way. */
+  /** True while the next page loads. */
   isLoadingMore?: boolean;
 }
 
 const MoreRows = () => <Spinner />;
 
-/** The list of products and orders. */
+/** The list of products and orders, which loads page by page. */
 export function PagingFlatList<Item>({
   scrollToTop,
   isLoadingMore,
@@ -23,7 +23,7 @@ export function PagingFlatList<Item>({
   ...props
 }: PagingFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
-  const { lastOffset, followScroll } = useScrollPlace();
+  const { lastOffset, followScroll } = useScrollPosition();
   const rest = isLoadingMore ? { ...props, ListFooterComponent: <MoreRows /> } : props;
   if (!scrollToTop?.enabled) return <FlatList {...rest} ref={ref} onScroll={onScroll} />;
   return (

@@ -5,7 +5,7 @@ import { font, SourceSansProBold, SourceSansProRegular } from '#/components/them
 import { widthPercent } from '#/utils/viewport';
 
 interface ProductDisplayCountCardProps {
-  /** How many products the list has; undefined until that is known, with the place kept free. */
+  /** Number of products in the list; while it is undefined, the space is reserved. */
   productsCount?: number;
   /** Word after the count, in the singular or plural that fits. */
   resultText?: string;

@@ -7,16 +7,19 @@ export type UseMouseDrag = (
 ) => Ref<ScrollView> | undefined;
 
 /** Points that a mouse may move during a press without dragging. */
-const slip = 5;
+const minDragDistance = 5;
 
-/** Share of an entry's width that a drag must pass to go on to the next one. */
-const resolve = 0.2;
+/** Minimum distance of a drag that moves to the next entry, as a share of the entry's width. */
+const minDragShare = 0.2;
 
-/** How far the entry that the drag leads to is from the place where it snaps. */
-function findWayToSnap(node: HTMLElement, direction: number): number | undefined {
+/**
+ * Returns the distance in points to the snap position of the next entry in the direction of the
+ * drag.
+ */
+function findSnapDistance(node: HTMLElement, direction: number): number | undefined {
   const frame = node.getBoundingClientRect();
   const isRightToLeft = getComputedStyle(node).direction === 'rtl';
-  const ways = Array.from(node.firstElementChild?.children ?? []).flatMap((child) => {
+  const snapDistances = Array.from(node.firstElementChild?.children ?? []).flatMap((child) => {
     const { scrollSnapAlign } = getComputedStyle(child);
     if (scrollSnapAlign === 'none') return [];
     const box = child.getBoundingClientRect();
@@ -27,8 +30,8 @@ function findWayToSnap(node: HTMLElement, direction: number): number | undefined
     return isLeft ? box.left - frame.left : box.right - frame.right;
   });
   const width = node.firstElementChild?.firstElementChild?.clientWidth ?? 0;
-  const lead = direction * width * (0.5 - resolve);
-  return ways.sort((one, other) => Math.abs(one - lead) - Math.abs(other - lead))[0];
+  const lead = direction * width * (0.5 - minDragShare);
+  return snapDistances.sort((one, other) => Math.abs(one - lead) - Math.abs(other - lead))[0];
 }
 
 function followMouse(node: HTMLElement): () => void {
@@ -47,23 +50,23 @@ function followMouse(node: HTMLElement): () => void {
   const move = (event: PointerEvent) => {
     if (!start) return;
     const distance = event.clientX - start.x;
-    if (!isDragging && Math.abs(distance) < slip) return;
+    if (!isDragging && Math.abs(distance) < minDragDistance) return;
     isDragging = true;
-    // Snapping would pull the content out of the hand.
+    // Snapping would work against the drag.
     node.style.scrollSnapType = 'none';
     node.scrollLeft = start.left - distance;
   };
   const end = (event: PointerEvent) => {
     if (start && isDragging) {
-      const way = findWayToSnap(node, Math.sign(start.x - event.clientX));
-      if (way) node.scrollBy({ left: way, behavior: 'smooth' });
-      // The snapping itself would jump there.
+      const snapDistance = findSnapDistance(node, Math.sign(start.x - event.clientX));
+      if (snapDistance) node.scrollBy({ left: snapDistance, behavior: 'smooth' });
+      // Snaps again after the smooth scroll; otherwise the browser would jump there at once.
       setTimeout(snapAgain, 600);
     }
     start = undefined;
   };
-  // The click that ends a drag must not press anything.
-  const swallow = (event: MouseEvent) => {
+  // Ignores the click that the browser fires at the end of a drag.
+  const ignoreClick = (event: MouseEvent) => {
     if (!isDragging) return;
     isDragging = false;
     event.stopPropagation();
@@ -74,18 +77,18 @@ function followMouse(node: HTMLElement): () => void {
   node.addEventListener('pointerdown', begin);
   window.addEventListener('pointermove', move);
   window.addEventListener('pointerup', end);
-  node.addEventListener('click', swallow, true);
+  node.addEventListener('click', ignoreClick, true);
   node.addEventListener('dragstart', keepPicture);
   return () => {
     node.removeEventListener('pointerdown', begin);
     window.removeEventListener('pointermove', move);
     window.removeEventListener('pointerup', end);
-    node.removeEventListener('click', swallow, true);
+    node.removeEventListener('click', ignoreClick, true);
     node.removeEventListener('dragstart', keepPicture);
   };
 }
 
-/** Rows that a finger moves are moved with the mouse as well. */
+/** Lets the user drag a horizontal list with the mouse, as with a finger. */
 export const useMouseDrag: UseMouseDrag = (isOn, ref) => {
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView);

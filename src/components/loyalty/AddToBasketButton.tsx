@@ -19,13 +19,12 @@ interface AddToBasketButtonProps {
     unitMultiplier?: number;
     minimumOrderQuantity?: number;
   };
-  /** Adds the first unit of the reward. */
   onPress?: () => void;
   disableAdd?: boolean;
   isInputEditable?: boolean;
 }
 
-/** The way of a reward into the bag, and once it is there its counter. */
+/** Adds a reward to the bag. Once it is there, its quantity counter is shown instead. */
 export function AddToBasketButton({
   id,
   item = {},
@@ -61,14 +60,14 @@ export function AddToBasketButton({
         reach={6}
         testID={`atc-container-${id}`}
       >
-        <AddSign />
+        <AddIcon />
       </TouchableWrapper>
     </View>
   );
 }
 
 /** The look of the button by itself, for cards that are pressed as a whole. */
-export function AddSign() {
+export function AddIcon() {
   return (
     <View style={styles.sign}>
       <appImages.AddShoppingCart width={16} height={16} color={COLOR.WHITE} />

@@ -15,11 +15,11 @@ interface ClubLoyaltyCardProps {
   withPointsEarnedText?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   earnedPointsCardStyle?: StyleProp<ViewStyle>;
-  /** Style of the button that the whole card is. */
+  /** Style of the card, which is a button. */
   resetContainer?: StyleProp<ViewStyle>;
 }
 
-/** The points of a store in countries with a loyalty club, and the way to all about it. */
+/** The store's points in countries with a loyalty club. A press opens the club's page. */
 export function ClubLoyaltyCard({
   totalRewardPoints,
   withPointsEarnedText,
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
     backgroundColor: color._F7F2FD,
   },
-  // Longer texts take more room than the two lines that are usual.
+  // Longer texts take more space than the usual two lines.
   texts: { flex: 1, justifyContent: 'space-between', minHeight: widthPercent(12.25) },
   name: {
     fontFamily: DomineBold,

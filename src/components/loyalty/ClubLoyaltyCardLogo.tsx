@@ -18,7 +18,7 @@ interface ClubLoyaltyCardLogoProps {
   pointsStyle?: StyleProp<TextStyle>;
 }
 
-/** A number of points beside the sign of the loyalty club. */
+/** A number of points beside the logo of the loyalty club. */
 export function ClubLoyaltyCardLogo({
   totalRewardPoints,
   pointFormat = String,

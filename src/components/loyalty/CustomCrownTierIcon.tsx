@@ -9,11 +9,11 @@ interface CustomCrownTierIconProps extends SvgProps {
   fillOuter?: string;
   fillInner?: string;
   stroke?: string;
-  /** In place of both other fills. */
+  /** Overrides the other two fill colours. */
   fill?: string;
 }
 
-/** The crown in a hexagon that marks a tier of the loyalty programme. */
+/** The crown in a hexagon that represents a tier of the loyalty programme. */
 export function CustomCrownTierIcon({
   fillOuter = '#CBAAF2',
   fillInner = '#6100D4',

@@ -19,7 +19,7 @@ import { widthPercent } from '#/utils/viewport';
 import { TargetRedeemDescription } from './TargetRedeemDescription';
 
 interface EarnPointsModalProps {
-  /** Route of the screen whose points are explained: targets, or what sells more. */
+  /** Route of the screen whose points are explained: targets or "sell more". */
   showEarnPointsHint: string;
 }
 

@@ -15,7 +15,7 @@ interface FloatingBagProps {
   children?: ReactNode;
 }
 
-/** A panel over the lower part of the screen. What is higher than the panel scrolls by itself. */
+/** A panel over the lower part of the screen. Content that is higher than the panel scrolls. */
 export function FloatingBag({
   visible,
   onClose,

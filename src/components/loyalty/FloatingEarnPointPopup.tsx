@@ -20,7 +20,7 @@ interface FloatingEarnPointPopupProps {
   onClose: () => void;
 }
 
-/** A short word about the loyalty club, with the ways to the points and what they are good for. */
+/** A short introduction to the loyalty club, with links to the points and the rewards. */
 export function FloatingEarnPointPopup({ visible, onClose }: FloatingEarnPointPopupProps) {
   return (
     <FloatingBag visible={visible} onClose={onClose}>
@@ -69,17 +69,17 @@ function Content({ onClose }: { onClose: () => void }) {
         </Text>
         <WavyBorder style={styles.border} />
         <View style={styles.ways}>
-          <Way
+          <LinkRow
             Sign={appImages.historyIcon}
             label={Translate.AboutVelmira_history_button_label}
             onPress={leave(popup.RedirectToPointsBreakdown)}
           />
-          <Way
+          <LinkRow
             Sign={appImages.medalIcon}
             label={Translate.AboutVelmira_earn_point_button_label}
             onPress={leave(popup.RedirectToTargetView)}
           />
-          <Way
+          <LinkRow
             Sign={appImages.shopIcon}
             label={Translate.AboutVelmira_reward_button_label}
             onPress={leave(popup.RedirectToYourRewards)}
@@ -113,11 +113,19 @@ function Points({ ClubLoyalty_Program, pointFormat, totalRewardPoints, ...popup 
   );
 }
 
-function Way({ Sign, label, onPress }: { Sign: Picture; label: string; onPress: () => void }) {
+function LinkRow({
+  Sign: IconComponent,
+  label,
+  onPress,
+}: {
+  Sign: Picture;
+  label: string;
+  onPress: () => void;
+}) {
   return (
     <TouchableWrapper onPress={onPress} style={styles.way}>
       <View style={styles.circle}>
-        <Sign width={widthPercent(7)} height={widthPercent(7)} color={color._WHITE} />
+        <IconComponent width={widthPercent(7)} height={widthPercent(7)} color={color._WHITE} />
       </View>
       <Text style={styles.label}>{label}</Text>
     </TouchableWrapper>

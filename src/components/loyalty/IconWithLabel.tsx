@@ -12,7 +12,7 @@ interface IconWithLabelProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A sign and a word that tell how something has ended. */
+/** An icon and a text that show a result. */
 export function IconWithLabel({ icon, text, textStyle, containerStyle }: IconWithLabelProps) {
   return (
     <View style={[styles.chip, containerStyle]} testID={`icon_with_label_${text}`}>

@@ -10,15 +10,17 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 
-/** One mark on a bar, with texts above and below. */
 export interface BarMark {
-  /** Place of the mark, in percent of the bar. */
+  /** Position of the mark, in percent of the bar. */
   position: number;
   /** Lines above the bar. */
   above?: readonly (string | undefined)[];
   /** Lines of text below the bar. */
   below?: readonly (string | undefined)[];
-  /** Glyph in the mark's circle. An empty name renders the circle alone, undefined renders nothing. */
+  /**
+   * Name of the icon in the mark's circle. An empty name renders an empty circle, undefined renders
+   * none.
+   */
   sign?: string;
   signColor?: string;
   circleColor?: string;
@@ -30,19 +32,22 @@ export interface BarMark {
 interface MarkedBarProps
   extends Omit<ScaleProgressBarProps, 'children' | 'maxValue' | 'minValue' | 'value'> {
   marks: readonly BarMark[];
-  /** How much of the bar is filled, in percent. */
+  /** Filled part of the bar, in percent. */
   filled: number;
   textStyle?: StyleProp<TextStyle>;
 }
 
 const labelWidth = widthPercent(17);
 
-/** The room that a mark takes with its texts, in percent of a bar that is this wide. */
+/**
+ * Minimum distance between two marks, so that their texts don't overlap; in percent of the bar's
+ * width.
+ */
 export const markDistance = (labelWidth / (viewportWidth() * 0.84)) * 100;
 
-/** A bar that fills up past its marks. */
+/** A progress bar with marks. */
 export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBarProps) {
-  const drawTexts = (side: 'above' | 'below') => (
+  const renderTexts = (side: 'above' | 'below') => (
     <Row
       marks={marks}
       isWide={marks.length === 1}
@@ -62,18 +67,18 @@ export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBar
   );
   return (
     <View style={[styles.box, style]}>
-      {drawTexts('above')}
+      {renderTexts('above')}
       <ScaleProgressBar {...bar} value={filled} maxValue={100}>
         <View style={styles.circles}>
           <Row marks={marks} draw={(mark) => <Circle {...mark} />} />
         </View>
       </ScaleProgressBar>
-      {drawTexts('below')}
+      {renderTexts('below')}
     </View>
   );
 }
 
-/** On which side of its point a mark hangs, so that it stays inside the bar. */
+/** Returns the alignment that keeps a mark and its texts inside the bar. */
 function getSide(position: number, isWide: boolean): 'center' | 'flex-end' | 'flex-start' {
   if (position >= (isWide ? 70 : 100)) return 'flex-end';
   return isWide && position < 30 ? 'flex-start' : 'center';
@@ -82,11 +87,11 @@ function getSide(position: number, isWide: boolean): 'center' | 'flex-end' | 'fl
 interface RowProps {
   marks: readonly BarMark[];
   draw: (mark: BarMark) => ReactNode;
-  /** Whether the bar has one mark only, with room for a sentence. */
+  /** True if the bar has a single mark, with space for a sentence. */
   isWide?: boolean;
 }
 
-/** Renders something for each mark, at the mark's place along the bar. */
+/** Calls `draw` for each mark, at the mark's position along the bar. */
 function Row({ marks, draw, isWide = false }: RowProps) {
   return (
     <View style={styles.row}>

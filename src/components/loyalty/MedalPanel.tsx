@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-/** The medal that marks a card about the store's points. */
+/** The medal on cards about the store's points. */
 export function MedalPanel() {
   return (
     <View style={styles.panel}>
       <View style={styles.ground}>
         <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
       </View>
-      {/* A drawing without a view of its own would lie under the background. */}
+      {/* Without its own view the icon would be hidden by the background. */}
       <View>
         <appImages.medalIconImage
           width={widthPercent(10)}

@@ -13,7 +13,7 @@ import { useViewportSize, widthPercent } from '#/utils/viewport';
 export interface MonthlyProgress {
   /** English name of the month, in upper or lower case. */
   month: string;
-  /** Null until the month has come. */
+  /** Null for future months. */
   actualAmount?: number | string | null;
 }
 
@@ -29,7 +29,7 @@ interface MonthlyProgressBottomSheetProps {
   data?: readonly MonthlyProgress[];
 }
 
-/** How far the store has come with a target in each of its months. */
+/** Shows the progress of a target in each of its months. */
 export function MonthlyProgressBottomSheet({
   visible,
   onCloseModal,

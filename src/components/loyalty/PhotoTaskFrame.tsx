@@ -11,7 +11,7 @@ interface PhotoTaskFrameProps {
   testID?: string;
 }
 
-/** The box of whatever is done with photos of racks, with their picture at its side. */
+/** The container of everything related to photos of racks, with an image of them at its side. */
 export function PhotoTaskFrame({ children, style, testID }: PhotoTaskFrameProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const side = widthPercent(isNewDesignEnabled ? 18 : 25);

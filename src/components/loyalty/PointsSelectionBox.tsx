@@ -3,7 +3,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
-import { DrawnMark } from '#/components/filters/RadioMark';
+import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
@@ -15,9 +15,12 @@ import { widthPercent } from '#/utils/viewport';
 import { usePointsSelectionBox } from './use-points-selection-box';
 
 interface PointsSelectionBoxProps {
-  /** The user chooses what the bag is paid from; otherwise the balances are only shown. */
+  /**
+   * True to let the user choose which points pay for the bag; otherwise the balances are only
+   * shown.
+   */
   showRadioButton?: boolean;
-  /** False leaves out the way to more points. */
+  /** False hides the link that explains how to earn more points. */
   showEarnPointsSection?: boolean;
   earnPointsLabel?: string;
   handleEarnPointsClick?: () => void;
@@ -28,7 +31,7 @@ interface PointsSelectionBoxProps {
   accessibilityLabel?: string;
 }
 
-/** The points of a store in a country that keeps two kinds of them apart. */
+/** The points of a store in countries with two separate balances. */
 export function PointsSelectionBox({
   showRadioButton = false,
   showEarnPointsSection = true,
@@ -114,7 +117,11 @@ function PointsRow({ title, desc, disabled, isSelected, onPress }: PointsRowProp
       onPress={onPress}
       style={[styles.row, isSelected && styles.selected, disabled && styles.disabled]}
     >
-      <DrawnMark value={isSelected} radioButtonWidth={markSize} radioButtonHeight={markSize} />
+      <PassiveRadioMark
+        value={isSelected}
+        radioButtonWidth={markSize}
+        radioButtonHeight={markSize}
+      />
       {texts}
     </TouchableWrapper>
   );

@@ -10,19 +10,19 @@ import { widthPercent } from '#/utils/viewport';
 import { getPhotoSteps } from './photo-steps';
 
 export interface PhotoTaskStep {
-  /** Where the task stands, from 0. Servers also send it as a text. */
+  /** Current step, starting at 0. Some servers send it as a string. */
   stepIndex?: number | string | null;
   /** The last step that was reached; -1 for none. */
   stepLevel?: number;
   /** "error" or "completed" once the task has a result. */
   stepClass?: string;
-  /** The result in words. */
+  /** Text of the result. */
   stepText?: string | false;
 }
 
 interface ProgressBarProps {
   data: PhotoTaskStep;
-  /** In place of the usual ones. */
+  /** Replaces the default names. */
   steps?: readonly string[];
   translate: TranslationResult['Translate'];
 }
@@ -43,7 +43,7 @@ function getColors(stepClass = ''): StepIndicatorStyles {
   };
 }
 
-/** The way of a photo task: take, submit, see the result. */
+/** The steps of a photo task: take photos, submit them, see the result. */
 export function ProgressBar({ data, steps, translate }: ProgressBarProps) {
   const { stepClass, stepIndex, stepLevel, stepText } = data;
   const labels = steps ?? getPhotoSteps(translate, stepText);

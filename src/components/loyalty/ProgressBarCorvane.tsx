@@ -8,22 +8,27 @@ import { ProgressIndicator } from '#/design-system/components/progress/ProgressI
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/viewport';
 import type { PhotoTaskStep } from './ProgressBar';
-import { countSmartOrderSteps, getPhotoSigns, getPhotoSteps, type StepSign } from './photo-steps';
+import {
+  countSmartOrderSteps,
+  getPhotoStepIcons,
+  getPhotoSteps,
+  type StepIconName,
+} from './photo-steps';
 
 interface ProgressBarCorvaneProps {
   data?: Pick<PhotoTaskStep, 'stepText'>;
   translate: TranslationResult['Translate'];
   /** Status of the photo task, or of the order that is made from photos. */
   status?: string;
-  /** Whether it is too late to send photos. */
+  /** True after the deadline for photos. */
   expired?: boolean;
   /** The bar shows an order that is made from photos. */
   isSOLLMEnabled?: boolean;
-  /** Whether the order made from photos is there, whatever its status says. */
+  /** True if the order from photos is ready, regardless of `status`. */
   isComplete?: boolean;
 }
 
-/** The way of a photo task, or of an order made from photos, in the new design. */
+/** The steps of a photo task, or of an order created from photos, in the new design. */
 export function ProgressBarCorvane({
   data,
   translate,
@@ -35,7 +40,7 @@ export function ProgressBarCorvane({
   const done = countSmartOrderSteps(isComplete ? brainExecutionStatus.Completed : status);
   const marks = isSOLLMEnabled
     ? [1, 2, 3].map((number) => <NumberMark key={number} number={number} isDone={number <= done} />)
-    : getPhotoSigns(status, expired).map((sign) => <SignMark key={sign} sign={sign} />);
+    : getPhotoStepIcons(status, expired).map((sign) => <IconMark key={sign} sign={sign} />);
   const texts = isSOLLMEnabled
     ? [
         translate.SmartOrderTakePhoto,
@@ -58,7 +63,7 @@ export function ProgressBarCorvane({
   );
 }
 
-const signs: Record<StepSign, { name: string; ground: string; ink: string }> = {
+const stepIcons: Record<StepIconName, { name: string; ground: string; ink: string }> = {
   ok: { name: 'check', ground: color._0073DA, ink: color._WHITE },
   fail: { name: 'close', ground: color._DA291C, ink: color._WHITE },
   success: { name: 'check', ground: color._009639, ink: color._WHITE },
@@ -66,10 +71,10 @@ const signs: Record<StepSign, { name: string; ground: string; ink: string }> = {
   checkList: { name: 'playlist-check', ground: color._E6E8EA, ink: color._171717 },
 };
 
-function SignMark({ sign }: { sign: StepSign }) {
-  const { ground, ink, name } = signs[sign];
+function IconMark({ sign }: { sign: StepIconName }) {
+  const { ground: background, ink, name } = stepIcons[sign];
   return (
-    <View style={[styles.mark, { backgroundColor: ground }]}>
+    <View style={[styles.mark, { backgroundColor: background }]}>
       <Icon
         type={Icon.Types.MaterialCommunityIcons}
         name={name}
@@ -82,7 +87,7 @@ function SignMark({ sign }: { sign: StepSign }) {
 }
 
 function NumberMark({ number, isDone }: { number: number; isDone: boolean }) {
-  if (isDone) return <SignMark sign="success" />;
+  if (isDone) return <IconMark sign="success" />;
   return (
     <View style={[styles.mark, { backgroundColor: color._FFE14A }]}>
       <Text maxFontSizeMultiplier={1} style={styles.number}>

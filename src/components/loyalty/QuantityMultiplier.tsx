@@ -25,7 +25,7 @@ interface QuantityMultiplierProps {
   testID?: string;
 }
 
-/** A small counter of signs without grounds, for narrow rows. */
+/** A small quantity counter whose icons have no background, for narrow rows. */
 export function QuantityMultiplier({
   disableAdd = false,
   isInputEditable = true,

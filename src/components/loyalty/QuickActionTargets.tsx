@@ -16,7 +16,7 @@ export interface QuickActionTargetProps {
   imageUrl?: string | null;
   /** Points with their unit. */
   points: string;
-  /** Status of the target. One that has ended shows its result beside the points. */
+  /** Status of the target. If the target has ended, its result is shown beside the points. */
   status?: string;
   onPress: () => void;
   testId: string;
@@ -47,21 +47,27 @@ interface PointsTagProps extends ComponentProps<typeof Tag> {
   reachedGround: string;
 }
 
-/** What a target gives, with the sign and the colour of how it has ended. */
-function PointsTag({ status, ground, reachedGround, containerStyle, ...tag }: PointsTagProps) {
-  const sign = getIcons(status);
-  const backgroundColor = status === STATUS.SUCCESS ? reachedGround : ground;
+/** The points of a target, with the icon and the colour of its result. */
+function PointsTag({
+  status,
+  ground: background,
+  reachedGround,
+  containerStyle,
+  ...tag
+}: PointsTagProps) {
+  const statusIcon = getIcons(status);
+  const backgroundColor = status === STATUS.SUCCESS ? reachedGround : background;
   return (
     <Tag
       {...tag}
-      showLeading={sign !== undefined}
-      leadingIcon={sign}
+      showLeading={statusIcon !== undefined}
+      leadingIcon={statusIcon}
       containerStyle={[containerStyle, { backgroundColor }]}
     />
   );
 }
 
-/** A target to earn points with: its picture, what it gives, and what it asks for. */
+/** A card for a target that earns points: image, points and requirements. */
 export function QuickActionTargetsCarousel({
   btnTitle,
   imageUrl,
@@ -91,7 +97,7 @@ export function QuickActionTargetsCarousel({
   );
 }
 
-/** A target to earn points with, in a small size with the points over the corner. */
+/** A small card for a target that earns points, with the points on its corner. */
 export function QuickActionButton({
   btnTitle,
   imageUrl,

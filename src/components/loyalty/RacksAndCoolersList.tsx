@@ -11,15 +11,15 @@ import type { LocalisedText } from '#/state/global/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
-/** A model of a rack or a cooler. Services name its parts in two ways. */
+/** A model of a rack or a cooler. Servers use two sets of field names for image and title. */
 export interface RackCardItem {
   imageUrl?: string;
   image?: string;
   title?: LocalisedText;
   imageText?: LocalisedText;
-  /** How many of them the store has. */
+  /** Number that the store has. */
   count?: number;
-  /** Whether the store has enough of them. */
+  /** True if the store has enough of them. */
   productAvailableFlag?: boolean;
 }
 
@@ -27,12 +27,12 @@ interface RacksAndCoolersListProps {
   rackCardItems: readonly RackCardItem[];
   onPressItem: (index: number) => void;
   title?: string;
-  /** Text with markup. */
+  /** HTML. */
   subtitle?: string;
   description?: string;
-  /** Text that stands out at the end of the description. */
+  /** Highlighted text at the end of the description. */
   secondaryText?: string;
-  /** Label for the number that the store has; without it no number shows. */
+  /** Label of `count`; without it the number is hidden. */
   quantityAvailable?: string;
   textStyle?: StyleProp<TextStyle>;
 }

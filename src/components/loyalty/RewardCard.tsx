@@ -21,12 +21,12 @@ interface RewardCardProps {
   currentLanguageCode: string;
   containerStyle?: StyleProp<ViewStyle>;
   translation: TranslationResult['AllRewardsTranslation'];
-  /** Leads to the reward's own page. */
+  /** Opens the reward's detail screen. */
   redirectToView?: OpenScreen;
-  /** Called in place of opening the reward's own page. */
+  /** Called instead of opening the reward's detail screen. */
   redirectToViewHandler?: () => void;
   pointFormat: (points?: number) => string;
-  /** Points that the store has left besides what is in the bag. */
+  /** The store's points minus those of the rewards in the bag. */
   remainingPoints: number;
   isZatcaEnabled?: boolean;
   loyaltyPoints?: number;
@@ -46,12 +46,12 @@ const tagLooks = {
   }),
   outOfStock: StyleSheet.create<TagLook>({
     box: { backgroundColor: color._E6E8EA },
-    // The usual grey of texts can't be read on this tag.
+    // The default grey of texts is illegible on this tag.
     text: { color: color._565E66 },
   }),
 } as const;
 
-/** One reward among others; its tag tells whether the store can have it. */
+/** A reward in a list; its tag says whether the store can order it. */
 export function RewardCard({
   reward,
   testID,
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5),
     color: COLOR.PRIMARY_TEXT,
   },
-  // The tags of a row stand side by side, however long the titles are.
+  // Aligns the tags of a row, regardless of the length of the titles.
   tag: { marginTop: 'auto' },
   tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3) },
 });

@@ -8,7 +8,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
 interface RewardPointProps {
-  /** Points as they are to be shown. */
+  /** Formatted points. */
   totalRewardPoints: string | number;
   translate: TranslationResult['Translate'];
   /** Unit of the points, in languages where the word depends on the number. */
@@ -17,7 +17,6 @@ interface RewardPointProps {
   pointLabel?: StyleProp<TextStyle>;
 }
 
-/** The points of the store. */
 export function RewardPoint({
   totalRewardPoints,
   translate,

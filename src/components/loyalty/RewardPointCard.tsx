@@ -17,7 +17,7 @@ import { EarnPointsModal } from './EarnPointsModal';
 import { MedalPanel } from './MedalPanel';
 
 interface RewardPointCardProps {
-  /** 1 tells the points and offers a button; any other renders the title over the subtitle. */
+  /** 1 shows the points and a button; any other number renders the title above the subtitle. */
   type: number;
   totalRewardPoints?: number;
   pointFormat: (points: number) => string;
@@ -36,7 +36,7 @@ interface RewardPointCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** How many points the store has, and what it can do about it. */
+/** Shows the store's points, with a button to use or earn them. */
 export function RewardPointCard(props: RewardPointCardProps) {
   const { ClubLoyalty_Program } = useFeatureFlagHook();
   const { cardContainerStyle, cardStyle, totalRewardPoints, type, withPointsEarnedText } = props;

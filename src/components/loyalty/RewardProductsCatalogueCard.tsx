@@ -8,7 +8,7 @@ import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageM
 import { BinImage } from '#/components/products/BinImage';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
@@ -23,7 +23,7 @@ import { widthPercent } from '#/utils/viewport';
 
 type Texts = TranslationResult['Translate'];
 
-/** A reward that the store has claimed and can take along with an order of goods. */
+/** A reward that the store has claimed and can receive with an order of products. */
 export interface RedeemedReward extends CatalogueProductRecord {
   name?: ProductText;
   quantity?: number;
@@ -36,7 +36,7 @@ interface RewardProductsCatalogueCardProps {
   config: Pick<ProductSettings, 'defaultProductImage'> & {
     methods: Pick<ProductSettings['methods'], 'getLocaleValue'>;
   };
-  /** The card stands in the basket itself. */
+  /** True if the card is in the basket itself. */
   isBasketCard?: boolean;
   /** Suffix of the test ids. */
   testID: string | number;
@@ -63,7 +63,7 @@ function explain(obstacle: VoucherObstacle, translate: Texts, limit: number | st
   return explanations[obstacle];
 }
 
-/** A voucher of the store, with the way into the basket and out of it. */
+/** A voucher of the store, with buttons to add it to the basket and to remove it. */
 export function RewardProductsCatalogueCard({
   data,
   translate,
@@ -122,7 +122,7 @@ export function RewardProductsCatalogueCard({
   );
 }
 
-/** Adds the voucher, or says why it has to wait for another order. */
+/** Adds the voucher, or says why it can't be part of this order. */
 function Addition({
   data,
   translate,
@@ -135,7 +135,7 @@ function Addition({
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
   const add = () => {
-    // Another voucher may have come first.
+    // Another voucher may have been added since the last render.
     if (findVoucherObstacle(store.getState(), data)) return;
     handleQuantityChange({ id: data.id, item: data, quantity: data.quantity ?? 1 });
   };

@@ -20,7 +20,7 @@ import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
 import { getBrainButtonText, getTitle } from './smart-order-texts';
 
-/** Milliseconds between two questions whether the service has finished an order. */
+/** Milliseconds between two requests for the status of an order that is being created. */
 const pollIntervalMs = 10_000;
 
 function useSmartOrder() {
@@ -42,7 +42,7 @@ function useSmartOrder() {
   }, [isFocused, stage]);
 
   const { isBusy, submit: showOrder } = useSubmission(async () => {
-    // New photos make a new order, while that of the earlier ones may still be held.
+    // New photos create a new order, while the state may still contain the previous one.
     await getSmartOrder();
     RedirectToView(views.productCatalogueView, {
       screen: views.easyOrderSOContainer,
@@ -74,7 +74,7 @@ export function SmartOrder() {
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
         <Text style={styles.date}>{formatDay(today)}</Text>
-        {/* While the service works, the title says what a button would. */}
+        {/* While the order is being created, the title shows the status, so there is no button. */}
         {!isWorking && (
           <Button
             title={getBrainButtonText(brainStatus, Translate)}

@@ -15,13 +15,13 @@ import { type BarMark, MarkedBar } from './MarkedBar';
 const { Types } = ScaleProgressBar;
 
 interface Threshold {
-  /** Makes the bar one with this single mark. */
+  /** If set, the bar has a single mark at this value. */
   value?: number | string | null;
-  /** Where the mark stands, when that is known. */
+  /** Position of the mark, if it is known. */
   percentage?: number;
-  /** Text that says what is still missing. */
+  /** Says how much is still missing. */
   text?: string;
-  /** Keeps the text once the mark is reached. */
+  /** Keeps showing `text` after the mark is reached. */
   showTextForcefully?: boolean;
 }
 
@@ -31,18 +31,18 @@ interface StepProgressBarProps {
   steps?: readonly TierStep[];
   threshold?: Threshold;
   currentValue?: number | string | null;
-  /** Value at which the first step begins to count. */
+  /** Value at the start of the bar. */
   minValue?: number;
   maxValue?: number | string | null;
   pointsLabel?: string;
-  /** Puts the label of the points on a line of its own. */
+  /** Renders the label of the points on a separate line. */
   displayPtsNextLine?: boolean;
   /** Text below the amount of each step. */
   headerSubTitle?: string;
   isFormatCurrency?: boolean;
-  /** Makes reached steps stand out. */
+  /** Highlights reached steps. */
   isFilledLevel?: boolean;
-  /** With `isFilledLevel`: takes the place of the last amount once that is reached. */
+  /** With `isFilledLevel`: replaces the last amount when it is reached. */
   stepHeaderText?: string;
   hasLockIcon?: boolean;
   /** Strikes the points of reached steps through. */
@@ -60,7 +60,7 @@ const looks = {
   [Types.gradient]: { text: color._WHITE, open: color._B2D5F3, reached: color._success },
 };
 
-/** A bar with a mark for each step of a target, or with one for the least that it asks for. */
+/** A progress bar with a mark for each step of a target, or with a single mark for its minimum. */
 export function StepProgressBar({
   type = Types.normal,
   steps = [],
@@ -78,27 +78,27 @@ export function StepProgressBar({
   ...rest
 }: StepProgressBarProps) {
   const { currencyFormatForRewards, pointFormat } = useCurrencyFormatter();
-  // Marks open one after the other, while the bar fills up past them.
+  // Number of marks that are shown as reached. They change one after the other while the bar fills.
   const [openMarks, setOpenMarks] = useState(0);
   const { currentValue, maxValue, ...look } = rest;
   const value = toNumber(currentValue);
   const maximum = toNumber(maxValue);
   const colors = looks[type];
 
-  const draw = (isReached: boolean): Partial<BarMark> => ({
+  const getMarkStyle = (isReached: boolean): Partial<BarMark> => ({
     sign: isReached && !hasLockIcon ? 'check' : 'lock-outline',
     signColor: isReached ? color._WHITE : color._565E66,
     circleColor: isReached ? colors.reached : colors.open,
   });
 
-  const drawStep = ({ dollarTarget, pointsToAward }: TierStep, index: number): BarMark => {
+  const createStepMark = ({ dollarTarget, pointsToAward }: TierStep, index: number): BarMark => {
     const isReached = index < openMarks;
     const isPraised = isFilledLevel && isReached && index === steps.length - 1 && stepHeaderText;
     const amount = isFormatCurrency ? currencyFormatForRewards(dollarTarget) : `${dollarTarget}`;
     const points = pointFormat(pointsToAward);
     const strong = isFilledLevel && isReached && { fontFamily: SourceSansProSemiBold };
     return {
-      ...draw(isReached),
+      ...getMarkStyle(isReached),
       position: places[index]?.position ?? 0,
       above: [isPraised || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
       below: displayPtsNextLine ? [points, pointsLabel] : [`${points} ${pointsLabel ?? ''}`],
@@ -107,26 +107,26 @@ export function StepProgressBar({
     };
   };
 
-  const drawThreshold = (position: number): BarMark => {
+  const createThresholdMark = (position: number): BarMark => {
     const isReached = openMarks > 0;
     const hasText = threshold.text && (!isReached || threshold.showTextForcefully);
-    return { ...draw(isReached), position, below: hasText ? [threshold.text] : undefined };
+    return { ...getMarkStyle(isReached), position, below: hasText ? [threshold.text] : undefined };
   };
 
   const hasThreshold = threshold.value !== undefined && threshold.value !== null;
-  const least = toNumber(threshold.value);
+  const minimum = toNumber(threshold.value);
   const toShare = (amount: number) => (maximum > 0 ? Math.min((amount / maximum) * 100, 100) : 0);
   const places = hasThreshold
-    ? [{ value: least, position: threshold.percentage ?? toShare(least) }]
+    ? [{ value: minimum, position: threshold.percentage ?? toShare(minimum) }]
     : steps.map(({ dollarTarget }, index) => ({
         value: toNumber(dollarTarget),
         position: ((index + 1) / steps.length) * 100,
       }));
-  const openings = hasThreshold ? [toShare(least)] : places.map(({ position }) => position);
+  const openings = hasThreshold ? [toShare(minimum)] : places.map(({ position }) => position);
   const isStepped = !hasThreshold && steps.length > 0;
   const marks = hasThreshold
-    ? places.map(({ position }) => drawThreshold(position))
-    : steps.map(drawStep);
+    ? places.map(({ position }) => createThresholdMark(position))
+    : steps.map(createStepMark);
   return (
     <MarkedBar
       {...look}

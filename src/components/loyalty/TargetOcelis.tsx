@@ -29,13 +29,13 @@ import { SmartOrder } from './SmartOrder';
 interface TargetOcelisProps {
   /** A task to photograph a shelf or a cooler. */
   item?: OcelisTask;
-  /** Renders the order that is made from photos of the racks, in place of a task. */
+  /** Renders the order that is created from photos of the racks, instead of a task. */
   isSOLLMEnabled?: boolean;
   /** Renders that order on the home screen. */
   fromHome?: boolean;
 }
 
-/** What the store does with photos of its racks: a task that earns points, or an order. */
+/** Everything the store does with photos of its racks: a task that earns points, or an order. */
 export function TargetOcelis({ item, isSOLLMEnabled, fromHome }: TargetOcelisProps) {
   if (isSOLLMEnabled || fromHome) return <SmartOrder />;
   return item && <PhotoTask item={item} />;
@@ -74,12 +74,12 @@ const tagColors = {
   [ocelisStepClass.Error]: color._error,
 };
 
-const tagSigns = {
+const tagIcons = {
   [ocelisStepClass.Completed]: 'checkmark-circle-outline',
   [ocelisStepClass.Error]: 'close-circle-outline',
 };
 
-/** What the task earns, in the colour of its result, and its last day. */
+/** The points of the task, in the colour of its result, and its deadline. */
 function Figures({ item, data: { stepClass } }: PartProps) {
   const { Translate } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
@@ -91,7 +91,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
         {stepClass !== '' && (
           <Icon
             type={Icon.Types.Ionicons}
-            name={tagSigns[stepClass]}
+            name={tagIcons[stepClass]}
             size={20}
             color={color._WHITE}
             shouldReverse={false}

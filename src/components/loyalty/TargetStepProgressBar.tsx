@@ -8,7 +8,7 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { layoutDirection } from '#/platform/layout-direction';
 import { toNumber } from '#/utils/decimals';
-import { getAcquiredPoints, getFilledShare, placeMarks } from '#/utils/targets/bars';
+import { getAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
 import { reverseNumberAndWord } from '#/utils/targets/messages';
 import { getIconAndStatus, getProgressPercentageValue, getStatus } from '#/utils/targets/status';
 import { getIsLayeredTarget, type TierStep } from '#/utils/targets/tiers';
@@ -16,16 +16,16 @@ import { widthPercent } from '#/utils/viewport';
 import { type BarMark, MarkedBar, markDistance } from './MarkedBar';
 
 export interface TargetStep {
-  /** Value from which on the step counts as reached. */
+  /** Value at which the step is reached. */
   targetValue?: number;
   targetValuetext?: string;
   stepNo?: string;
   topTitle2?: string;
   bottomPoints?: string;
   stepStatus?: string;
-  /** The step is the least that the target asks for. */
+  /** True if the step is the minimum that the target requires. */
   minThreshold?: boolean;
-  /** Whether the step only keeps a place. */
+  /** True for a placeholder, which isn't a real step. */
   disableLockIcon?: boolean;
   originalItem?: TierStep;
 }
@@ -36,7 +36,7 @@ export interface TargetBarModel {
   minValue?: number;
   maxValue?: number;
   pointDisplay?: string;
-  /** All steps, where the bar shows only those under way. */
+  /** All steps, if the bar shows only those in progress. */
   tierTable?: readonly TierStep[] | null;
 }
 
@@ -59,7 +59,7 @@ interface TargetStepProgressBarProps {
   targetData?: TargetOfBar;
   Translate: { pts?: string };
   pointAwardedText?: string;
-  /** Whether the end of the bar has labels too. */
+  /** True if the end of the bar has labels too. */
   endLabels?: boolean;
   isMustHave?: boolean;
   /** Suffix of the test ids. */
@@ -69,8 +69,8 @@ interface TargetStepProgressBarProps {
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
 /**
- * Whether the bar renders a step: some models begin with the point where the bar starts, or hold
- * places around their one step.
+ * Returns whether the bar renders a step. Some targets have a first step that is only the start of
+ * the bar, or placeholders around a single step.
  */
 function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number): boolean {
   if (targetType === musthaveTypes.firstPosition || targetType === RacksAndCoolersTarget)
@@ -79,7 +79,7 @@ function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number)
   return hasOneStep ? index !== 0 && index !== 2 : index !== 0;
 }
 
-/** Whether a layered target ended before its first step was reached. */
+/** Returns true if a layered target ended before its first step was reached. */
 function isMissed({
   dollarSpend,
   isEndDatePassed,
@@ -96,8 +96,8 @@ function getReachedColor(percent: number): string {
 }
 
 /**
- * Colour of a step's circle. A failed target takes its reached steps with it, unless each of them
- * counts by itself.
+ * Returns the colour of a step's circle. If the target fails, its reached steps are shown as failed
+ * too, unless each of them counts separately.
  */
 function getCircleColor(
   isReached: boolean,
@@ -110,7 +110,7 @@ function getCircleColor(
   return isReached ? getReachedColor(percent) : color._E6E8EA;
 }
 
-/** How far a store has come with a target, step by step. */
+/** The progress of a target with its steps. */
 export function TargetStepProgressBar({
   progressBarModel,
   status,
@@ -130,9 +130,9 @@ export function TargetStepProgressBar({
 
   const shown = steps.filter((_, index) => shouldRenderStep(targetData, index));
   const values = shown.map(({ targetValue = 0 }) => targetValue);
-  // The bar goes on beyond a last step that isn't its end.
+  // If the last visible step isn't the last one of the target, the bar continues after it.
   if (shown.at(-1) !== steps.at(-1)) values.push(maxValue);
-  const places = placeMarks(values, minValue, maxValue, markDistance);
+  const places = positionMarks(values, minValue, maxValue, markDistance);
   const marks = shown.map((step, index): BarMark => {
     const isReached = currentValue >= (step.targetValue ?? 0);
     const { stepIconName, status: stepStatus } = getIconAndStatus({
@@ -143,11 +143,11 @@ export function TargetStepProgressBar({
       targetData,
     });
     const title = isMustHave ? step.topTitle2 : step.stepNo;
-    const isTurned = isMustHave && layoutDirection.isRightToLeft();
+    const isReversed = isMustHave && layoutDirection.isRightToLeft();
     const isStrong = isReached || stepStatus === STATUS.FAILURE;
     return {
       position: places[index]?.position ?? 0,
-      above: [isTurned ? reverseNumberAndWord(title ?? '') : title],
+      above: [isReversed ? reverseNumberAndWord(title ?? '') : title],
       below: [step.bottomPoints],
       sign: step.disableLockIcon ? undefined : stepIconName,
       signColor: isStrong ? color._WHITE : color._565E66,

@@ -12,12 +12,12 @@ import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 interface TierBannerProps {
   onLearnMorePress?: () => void;
   hideLearnMore?: boolean;
-  /** Shows a cross. A banner that was closed stays away until its screen is built again. */
+  /** Shows an X. A closed banner stays hidden until its screen is mounted again. */
   showCloseButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The tier of the loyalty programme that the store has reached, where the country shows it. */
+/** The store's tier in the loyalty programme, in countries that show it. */
 export function TierBanner({
   onLearnMorePress,
   hideLearnMore = false,

@@ -6,7 +6,7 @@ import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/viewport';
 import { RewardPointCard } from './RewardPointCard';
 
-/** The points of the store over a list of what earns more, and what to do with them. */
+/** The store's points above a list of ways to earn more, with buttons to use them. */
 export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: string }) {
   const { Translate, RewardPointsCardTranslation } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
@@ -24,7 +24,7 @@ export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: s
           ? RewardPointsCardTranslation.HomeView_tradePointsText
           : Translate.RewardPointsCard_zeroPoints_ctaButton_title
       }
-      // Stores without points read how to earn some.
+      // For stores without points the button opens an explanation of how to earn some.
       onPressTradePointsClick={() =>
         hasPoints
           ? RedirectToView(views.rewardsCatalogue, { resetToDefault: true })

@@ -90,7 +90,7 @@ test.each([
   expect(getOrder).not.toHaveBeenCalled();
 });
 
-test('who comes to the basket is reminded of unused vouchers, once', () => {
+test('a user who opens the basket is reminded of unused vouchers once', () => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Turkey });
   mockIsFocused = false;
   const { rerender } = show({
@@ -107,7 +107,7 @@ test('who comes to the basket is reminded of unused vouchers, once', () => {
   expect(screen.queryByText('Not now')).toBeNull();
 });
 
-test('a voucher for what is free anyway goes back, and the user hears of it once', () => {
+test('a voucher for a product that is free anyway is returned, and the user is notified once', () => {
   turnOn(flags.FREE_GOOD_REWARD_PRODUCT, flags.BLOCK_SAME_TREVALOVOUCHER_FREE_GOOD);
   const toast = jest.spyOn(toastHost, 'show').mockReturnValue();
   const { store } = show({

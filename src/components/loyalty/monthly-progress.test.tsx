@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { MonthlyProgressBottomSheet } from './MonthlyProgressBottomSheet';
 
-test('each month tells how far the store came in it, or that it is still to come', () => {
+test('each month shows its progress, or that it is still to come', () => {
   renderInApp(
     <MonthlyProgressBottomSheet
       visible

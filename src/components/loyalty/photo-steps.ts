@@ -12,11 +12,11 @@ export function getPhotoSteps(
   ];
 }
 
-/** Names of the marks that a new-design bar renders. */
-export type StepSign = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
+/** Names of the icons that a bar of the new design renders. */
+export type StepIconName = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
 
-/** The marks of a photo task. Servers write its status in several ways. */
-export function getPhotoSigns(status = '', isExpired = false): StepSign[] {
+/** Returns the icons of a photo task. Servers have several names for the same status. */
+export function getPhotoStepIcons(status = '', isExpired = false): StepIconName[] {
   if (isExpired) return ['fail', 'fail', 'fail'];
   const word = status.toLowerCase();
   if (word.includes('approved')) return ['ok', 'ok', 'success'];
@@ -26,7 +26,10 @@ export function getPhotoSigns(status = '', isExpired = false): StepSign[] {
 
 const { BUDGET_REVISION_IN_PROGRESS, Completed, SO_GENERATION_IN_PROGRESS } = brainExecutionStatus;
 
-/** How many steps of an order made from photos are done. The photos themselves always are. */
+/**
+ * Returns the number of completed steps of an order created from photos. The first step, taking the
+ * photos, is always complete.
+ */
 export function countSmartOrderSteps(status = ''): number {
   const steps: Partial<Record<string, number>> = {
     [SO_GENERATION_IN_PROGRESS]: 2,

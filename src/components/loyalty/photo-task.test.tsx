@@ -7,25 +7,25 @@ import { handleCardClick, hasCome } from './photo-task';
 import { TargetOcelis } from './TargetOcelis';
 
 const minute = 60_000;
-const inTime = () => new Date(Date.now() + minute).toISOString();
-const tooLate = () => new Date(Date.now() - minute).toISOString();
+const getFutureDate = () => new Date(Date.now() + minute).toISOString();
+const getPastDate = () => new Date(Date.now() - minute).toISOString();
 
-const draw = (task: Partial<OcelisTask>) =>
+const renderScreen = (task: Partial<OcelisTask>) =>
   renderInApp(<TargetOcelis item={{ executionId: '7', rewardPoints: 1200, ...task }} />);
 
 test.each([
-  ['Pending', inTime, 'Start', undefined],
-  ['Pending', tooLate, 'See result', 'Not reached'],
-  ['Initiated', inTime, 'Take photos', 'See result'],
-  ['InProgress', inTime, 'Send photos', 'See result'],
-  ['In Progress', inTime, 'Send photos', 'See result'],
-  ['In Progress', tooLate, 'See result', 'Not reached'],
-  ['Submitted', tooLate, 'See details', 'See result'],
-  ['Rejected', inTime, 'See result', 'Not reached'],
-  ['APPROVED', tooLate, 'See result', 'Reached'],
-  ['Completed', inTime, 'See details', 'See result'],
+  ['Pending', getFutureDate, 'Start', undefined],
+  ['Pending', getPastDate, 'See result', 'Not reached'],
+  ['Initiated', getFutureDate, 'Take photos', 'See result'],
+  ['InProgress', getFutureDate, 'Send photos', 'See result'],
+  ['In Progress', getFutureDate, 'Send photos', 'See result'],
+  ['In Progress', getPastDate, 'See result', 'Not reached'],
+  ['Submitted', getPastDate, 'See details', 'See result'],
+  ['Rejected', getFutureDate, 'See result', 'Not reached'],
+  ['APPROVED', getPastDate, 'See result', 'Reached'],
+  ['Completed', getFutureDate, 'See details', 'See result'],
 ])('a task that is %s offers what comes next', (status, getDeadline, button, lastStep) => {
-  draw({ status, taskLastDatePhotoSubmission: getDeadline() });
+  renderScreen({ status, taskLastDatePhotoSubmission: getDeadline() });
   expect(screen.getAllByText(button).length).toBeGreaterThan(0);
   const steps = ['See result', 'Reached', 'Not reached'];
   expect(steps.filter((step) => step !== button && screen.queryByText(step))).toEqual(
@@ -34,19 +34,22 @@ test.each([
 });
 
 test.each([
-  ['Pending', inTime, views.onboardingTaskView],
-  ['Pending', tooLate, views.executionVisualDetailView],
-  ['pending', inTime, views.executionVisualDetailView],
-  [undefined, inTime, views.executionVisualDetailView],
-])('only who can still begin is shown first how it is done: %s', (status, getDeadline, name) => {
-  const redirect = jest.fn();
-  const task = { executionId: '7', status, taskLastDatePhotoSubmission: getDeadline() };
-  handleCardClick(task, redirect);
-  expect(redirect).toHaveBeenCalledWith(name, expect.anything());
-});
+  ['Pending', getFutureDate, views.onboardingTaskView],
+  ['Pending', getPastDate, views.executionVisualDetailView],
+  ['pending', getFutureDate, views.executionVisualDetailView],
+  [undefined, getFutureDate, views.executionVisualDetailView],
+])(
+  'only users who can still start are shown the instructions first: %s',
+  (status, getDeadline, name) => {
+    const redirect = jest.fn();
+    const task = { executionId: '7', status, taskLastDatePhotoSubmission: getDeadline() };
+    handleCardClick(task, redirect);
+    expect(redirect).toHaveBeenCalledWith(name, expect.anything());
+  },
+);
 
-test('a deadline that nobody can read never passes', () => {
-  const deadlines = [undefined, null, 'soon', tooLate(), inTime()];
+test('an invalid deadline never passes', () => {
+  const deadlines = [undefined, null, 'soon', getPastDate(), getFutureDate()];
   expect(deadlines.map((deadline) => hasCome(deadline, Date.now()))).toEqual([
     false,
     false,

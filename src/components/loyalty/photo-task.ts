@@ -14,7 +14,7 @@ export interface TaskDisplayData extends PhotoTaskStep {
   stepLevel: number;
 }
 
-/** Whether the given time has come. Always false without a time, or with one that can't be read. */
+/** Returns true if the date is in the past; false if it is missing or invalid. */
 export function hasCome(date: DateInput, now: number): boolean {
   const time = parseDate(date);
   return time !== null && time.valueOf() <= now;
@@ -25,7 +25,7 @@ export const isTaskExpired = (task: OcelisTask, now: number): boolean =>
 
 const { Error: failed, Completed: completed } = ocelisStepClass;
 
-/** What a card shows of a task for which no photo was taken yet. */
+/** Returns the texts and colours of a task that has no photo yet. */
 const getOpenData = (buttonText: string, isExpired: boolean, texts: Texts): TaskDisplayData =>
   isExpired
     ? { ...getFailure(texts), stepLevel: -1 }
@@ -47,7 +47,7 @@ const getFailure = (texts: Texts) => ({
   stepText: texts.Ocelis_rewards_targets_ocelis_list_progressbar_failed,
 });
 
-/** What a card shows of a task, by its status in lower case. */
+/** Texts and colours of a task, by its status in lower case. */
 const displays: Partial<Record<string, (isExpired: boolean, texts: Texts) => TaskDisplayData>> = {
   [storeExecutionStatus.Pending.toLowerCase()]: (isExpired, texts) =>
     getOpenData(texts.Ocelis_rewards_targets_ocelis_list_button_start_here, isExpired, texts),
@@ -80,15 +80,15 @@ const getOtherData = (texts: Texts): TaskDisplayData => ({
   stepLevel: 2,
 });
 
-/** How far a photo task is, and what can be done with it. */
+/** Returns the progress of a photo task, and the next action. */
 export function statusHandling(task: OcelisTask, texts: Texts, now: number): TaskDisplayData {
   const getData = displays[task.status?.toLowerCase() ?? ''];
   return getData?.(isTaskExpired(task, now), texts) ?? getOtherData(texts);
 }
 
 /**
- * Opens a photo task. Users who haven't begun are first shown how it is done, as long as there is
- * time to do it.
+ * Opens a photo task. Users who haven't started are shown the instructions first, if the deadline
+ * hasn't passed.
  */
 export function handleCardClick(taskData: OcelisTask, RedirectToView: OpenScreen): void {
   if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData, Date.now())) {

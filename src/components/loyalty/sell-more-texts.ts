@@ -16,7 +16,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 type Texts = Partial<TranslationResult['SellMoreViewTranslation']>;
 
-/** A task of the store, as the services for its shelves send the several kinds. */
+/** A task of the store. The servers send several types of tasks with different fields. */
 export interface SellMoreTarget
   extends Partial<
     Pick<
@@ -37,7 +37,7 @@ export interface SellMoreTarget
   minThresholdPercentage?: number | string | null;
   targetGoalStatus?: string;
   actualTargetAmountPercentage?: number | string | null;
-  /** Average of the shelves in coolers. */
+  /** Average number of filled shelves in the coolers. */
   average?: number | string | null;
   totalPointAvailable?: number;
   totalPointAwarded?: number;
@@ -53,20 +53,20 @@ export const isCoolerShelf = ({ mustHaveTargetType }: SellMoreTarget) =>
 export const hasEnded = ({ targetActiveEndDate: end }: SellMoreTarget, today: number) =>
   Boolean(end) && numberOfDay(end, today) <= 0;
 
-/** Whether the time for filling shelves has gone by without the points for it. */
+/** Returns true if the time for filling shelves has passed without earning its points. */
 export const isMissed = (target: SellMoreTarget, today: number) =>
   isCoolerShelf(target) &&
   hasEnded(target, today) &&
   target.targetGoalStatus !== TARGET_STATUS.ACHIEVED;
 
-/** Whether a task counts money in place of coolers. */
+/** Returns true if the task measures sales instead of coolers. */
 export const isCoolerSales = ({ mustHaveTargetType }: SellMoreTarget) =>
   mustHaveTargetType === racksTypes.coolerEfficiencyWithoutAvaiability;
 
 const isReached = ({ actualAmount, targetAmount }: SellMoreTarget) =>
   toNumber(actualAmount) >= toNumber(targetAmount);
 
-/** What stands at the two ends above the bar of racks and coolers. */
+/** Returns the labels at the two ends above the bar of racks and coolers. */
 export function getAvailabilityLabels(
   target: SellMoreTarget,
   texts: Texts,
@@ -101,7 +101,7 @@ export function getAvailabilityLabels(
   };
 }
 
-/** What racks, coolers or the shelves in them give. In Spain only a full set counts. */
+/** Returns the points for racks, coolers or their shelves. In Spain only a complete set counts. */
 export function getDisplayPoints(target: SellMoreTarget, siteId: number | string): ChallengePoints {
   const isShelf = isCoolerShelf(target);
   const isEarned =
@@ -116,7 +116,10 @@ const getPhotoPoints = ({ pointsToEarn, targetGoalStatus }: SellMoreTarget): Cha
   points: toNumber(pointsToEarn),
 });
 
-/** Points of a task by its kind. The page of a challenge takes them from the same functions. */
+/**
+ * Functions that return the points of a task, by its type. The detail screen of a challenge uses
+ * the same functions.
+ */
 const pointsOf: Partial<
   Record<string, (target: SellMoreTarget, siteId: number | string) => ChallengePoints>
 > = {
@@ -132,7 +135,7 @@ const templates = {
   earned: 'earnedPoints',
 } as const;
 
-/** What the card of a task says about its points; nothing when they can't be had any more. */
+/** Returns the text about the points on a task's card; empty if they can't be earned any more. */
 export function getPointsMessage(
   target: SellMoreTarget,
   kind: string,
@@ -150,7 +153,10 @@ export function getPointsMessage(
     : message;
 }
 
-/** What the button of a card leads to: photos are taken and sent up to the day before the last. */
+/**
+ * Returns the title of the card's button. Photos can be taken and sent until the day before the
+ * last.
+ */
 export function getButtonText({ store }: SellMoreTarget, daysLeft: number, texts: Texts): string {
   const canSend = daysLeft > 1 && store?.status?.toLowerCase() === 'pending';
   if (!canSend) return texts.check_details ?? '';

@@ -6,21 +6,31 @@ import type { TargetFormats } from '#/utils/targets/sales-target';
 import { getButtonText, getPointsMessage, type SellMoreTarget } from './sell-more-texts';
 
 const { Availability, MustHaves } = SellMoreType;
-const draw = (sellMoreType: string, data: SellMoreTarget) =>
+const renderScreen = (sellMoreType: string, data: SellMoreTarget) =>
   renderInApp(<SectionTracking sellMoreType={sellMoreType} data={data} onPress={() => {}} />);
 
 test.each([
   [4, '3 products to unlock your points'],
   [6, '1 product to unlock your points'],
 ])('with %s products a card says: %s', (actualAmount, expected) => {
-  draw(MustHaves, { actualAmount, targetAmount: 10, minThreshold: 7, minThresholdFlag: true });
+  renderScreen(MustHaves, {
+    actualAmount,
+    targetAmount: 10,
+    minThreshold: 7,
+    minThresholdFlag: true,
+  });
   expect(screen.getByText(`${actualAmount}/10 products`)).toBeTruthy();
   expect(screen.getByTestId('scale_progress_bar_container')).toBeTruthy();
   expect(screen.getByText(expected)).toBeTruthy();
 });
 
-test('points that are unlocked need no more products, not even until the bar has filled', () => {
-  draw(MustHaves, { actualAmount: 8, targetAmount: 10, minThreshold: 7, minThresholdFlag: true });
+test('points that are unlocked need no more products, also while the bar is still filling', () => {
+  renderScreen(MustHaves, {
+    actualAmount: 8,
+    targetAmount: 10,
+    minThreshold: 7,
+    minThresholdFlag: true,
+  });
   expect(screen.queryByText(/to unlock/)).toBeNull();
 });
 
@@ -35,7 +45,7 @@ test.each<[string, SellMoreTarget, string, string]>([
     '10 shelves',
   ],
 ])('the ends of the bar of %s', (_, data, start, end) => {
-  draw(Availability, { actualAmount: 4, targetAmount: 10, ...data });
+  renderScreen(Availability, { actualAmount: 4, targetAmount: 10, ...data });
   expect(screen.getByText(start)).toBeTruthy();
   expect(screen.getByText(end)).toBeTruthy();
 });
@@ -78,7 +88,7 @@ test.each<[string, SellMoreTarget, string]>([
     'You’ve earned 120 points',
   ],
 ])('the card of a %s with %j says what its page says', (kind, data, expected) => {
-  draw(kind, data);
+  renderScreen(kind, data);
   expect(screen.getByText(expected)).toBeTruthy();
 });
 

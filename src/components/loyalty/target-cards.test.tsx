@@ -33,7 +33,7 @@ test.each([
   [0, 10, 'started'],
   [100, 10, 'started'],
   [100, 50, 'reached'],
-])('with %s of 100, and %s of the 50 that it also takes, it is %s', (own, other, expected) => {
+])('with %s of 100, and %s of 50 of the prerequisite, it is %s', (own, other, expected) => {
   const target = createTarget({
     salesTargetId: 1,
     type: MonthlyPrerequisiteTarget,
@@ -75,7 +75,7 @@ function Levels() {
   );
 }
 
-test('one level of a target is open: the one under way, until another is pressed', () => {
+test('one level of a target is expanded: the current one, until another is pressed', () => {
   renderInApp(<Levels />);
   expect(screen.getByText('Reach 400')).toBeTruthy();
   fireEvent.press(screen.getByText(/^Order for 200/));
@@ -87,7 +87,7 @@ test.each([
   ['2999-12-31', 3, false],
   ['2020-01-31', 3, true],
   ['2999-12-31', 1, true],
-])('visits until %s, %s of them, are told by a word: %s', (targetEndDate, count, isWord) => {
+])('visits until %s, %s of them, are described as: %s', (targetEndDate, count, isWord) => {
   renderInApp(
     <MustHaveProgressBars
       task={{

@@ -4,9 +4,9 @@ import { COLOR } from '#/components/theme/colors';
 import { permissions, STATUS, targetTypes } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
-import { getAcquiredPoints, getFilledShare, placeMarks } from '#/utils/targets/bars';
+import { getAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
 import { EarnPointsModal } from './EarnPointsModal';
-import { countSmartOrderSteps, getPhotoSigns } from './photo-steps';
+import { countSmartOrderSteps, getPhotoStepIcons } from './photo-steps';
 import { StepProgressBar } from './StepProgressBar';
 import { TargetStepProgressBar } from './TargetStepProgressBar';
 
@@ -16,10 +16,10 @@ const tiers = [100, 150, 400].map((dollarTarget, index) => ({
 }));
 
 describe('marks on a bar', () => {
-  test('stand where their values are, but never on each other', () => {
-    const places = placeMarks([100, 110, 400], 0, 400, 20);
+  test('are at the position of their values, but never overlap', () => {
+    const places = positionMarks([100, 110, 400], 0, 400, 20);
     expect(places.map(({ position }) => Math.round(position))).toEqual([25, 45, 100]);
-    expect(placeMarks([1, 2, 3, 4, 400], 0, 400, 20).map(({ position }) => position)).toEqual([
+    expect(positionMarks([1, 2, 3, 4, 400], 0, 400, 20).map(({ position }) => position)).toEqual([
       10, 30, 50, 70, 100,
     ]);
   });
@@ -54,7 +54,7 @@ describe('the bar of a target', () => {
     { stepNo: '#1', targetValue: 5, targetValuetext: '5' },
     { stepNo: '#2', targetValue: 10, targetValuetext: '10' },
   ];
-  const draw = (props: Partial<ComponentProps<typeof TargetStepProgressBar>>) =>
+  const renderScreen = (props: Partial<ComponentProps<typeof TargetStepProgressBar>>) =>
     renderInApp(
       <TargetStepProgressBar
         progressBarModel={{ steps, currentValue: 6, maxValue: 10 }}
@@ -68,7 +68,7 @@ describe('the bar of a target', () => {
     [targetTypes.mustHaveProduct, false, ['#1']],
     [targetTypes.RacksAndCoolersTarget, false, ['start', '#1', '#2']],
   ])('a %s, layered: %s, shows the steps %s', (targetType, isLayered, expected) => {
-    draw({ targetData: { targetType, isLayered } });
+    renderScreen({ targetData: { targetType, isLayered } });
     expect(screen.getAllByText(/^(start|#\d)$/).map(({ props }) => props.children[1])).toEqual(
       expected,
     );
@@ -79,7 +79,7 @@ describe('the bar of a target', () => {
     [targetTypes.layeredTarget, COLOR.ROYAL_BLUE],
     [targetTypes.firstPosition, COLOR.ERROR],
   ])('a reached step of a %s that was missed', (targetType, backgroundColor) => {
-    draw({ status: STATUS.FAILURE, targetData: { targetType } });
+    renderScreen({ status: STATUS.FAILURE, targetData: { targetType } });
     expect(screen.getByTestId('progress_bar_step_target_5')).toHaveStyle({ backgroundColor });
     expect(screen.getByTestId('progress_bar_step_target_10')).toHaveStyle({
       backgroundColor: COLOR.ERROR,
@@ -87,21 +87,21 @@ describe('the bar of a target', () => {
   });
 });
 
-test('the text of a threshold goes when the bar reaches it', () => {
+test('the text of a threshold disappears when the bar reaches it', () => {
   jest.useFakeTimers();
-  const draw = (currentValue: number) => (
+  const renderScreen = (currentValue: number) => (
     <StepProgressBar
       threshold={{ value: 6, text: 'Two more' }}
       currentValue={currentValue}
       maxValue={9}
     />
   );
-  const { rerender } = renderInApp(draw(4));
+  const { rerender } = renderInApp(renderScreen(4));
   const layout = { nativeEvent: { layout: { width: 300 } } };
   fireEvent(screen.getByTestId('scale_progress_bar_container'), 'layout', layout);
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.getByText('Two more')).toBeTruthy();
-  rerender(draw(6));
+  rerender(renderScreen(6));
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.queryByText('Two more')).toBeNull();
   jest.useRealTimers();
@@ -114,15 +114,15 @@ test.each([
   ['Initiated', true, 'fail fail fail'],
   [undefined, false, 'ok success checkList'],
 ])('a photo task that is %s, too late: %s', (status, isExpired, expected) => {
-  expect(getPhotoSigns(status, isExpired).join(' ')).toBe(expected);
+  expect(getPhotoStepIcons(status, isExpired).join(' ')).toBe(expected);
 });
 
-test('an order from photos counts its steps whatever the letters of its status', () => {
+test('an order from photos counts its steps regardless of upper and lower case in its status', () => {
   const statuses = ['so_generation_in_progress', 'COMPLETED', 'IN_PROGRESS', 'FAILED', undefined];
   expect(statuses.map(countSmartOrderSteps)).toEqual([2, 3, 1, 1, 1]);
 });
 
-test('stores that don’t order in the app learn of another first step to earn points', () => {
+test('stores that can’t order in the app see another first step to earn points', () => {
   renderInApp(<EarnPointsModal showEarnPointsHint={views.target} />, {
     store: { storeType: permissions.CE },
   });

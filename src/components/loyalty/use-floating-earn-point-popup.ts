@@ -10,10 +10,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectBalance } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 
-/** Milliseconds until the pop-up has gone: a phone doesn't open a screen under one. */
+/** Milliseconds until the pop-up has closed: phones can't open a screen below one. */
 const closeAnimationMs = 1_000;
 
-/** What the pop-up about the loyalty club shows, and where it leads. */
+/** Returns the content and the links of the pop-up about the loyalty club. */
 export function useFloatingEarnPointPopup() {
   const { Translate } = useTranslate();
   const { handleContentData } = useContent();

@@ -8,7 +8,10 @@ import { useAppSelector } from '#/state/hooks';
 import { updateCartProductQuantityAction } from '#/state/reward-cart/changes';
 import type { PointsSummary } from '#/state/store/types';
 
-/** The two kinds of points that some countries keep apart, and which of them pays for the bag. */
+/**
+ * Returns the two balances of countries that separate their points, and selects the one that pays
+ * for the bag.
+ */
 export function usePointsSelectionBox(onClose: () => void, isSelectionMode: boolean) {
   const { dispatchApi } = useReduxApi();
   const { RedirectToView } = useNavigate();

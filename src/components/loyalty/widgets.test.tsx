@@ -5,7 +5,7 @@ import { AddToBasketButton } from './AddToBasketButton';
 
 describe('a reward in the bag', () => {
   const item = { id: 7, points: 100, unitMultiplier: 6, minimumOrderQuantity: 1 };
-  const draw = (quantity: number, disableAdd = false) =>
+  const renderScreen = (quantity: number, disableAdd = false) =>
     renderInApp(<AddToBasketButton id={7} item={item} disableAdd={disableAdd} />, {
       rewardCart: { rewardsData: quantity ? [{ id: 7, quantity, item }] : [] },
     });
@@ -14,7 +14,7 @@ describe('a reward in the bag', () => {
   afterEach(() => jest.useRealTimers());
 
   test('is counted in its steps, and leaves the bag with the last of them', () => {
-    draw(6);
+    renderScreen(6);
     fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
     settle();
     expect(screen.getByDisplayValue('12')).toBeTruthy();
@@ -25,8 +25,8 @@ describe('a reward in the bag', () => {
     expect(screen.getByRole('button', { name: 'Add to basket' })).toBeTruthy();
   });
 
-  test('that the points don’t pay once more can only become less', () => {
-    draw(12, true);
+  test('that the store can’t afford once more can only be reduced', () => {
+    renderScreen(12, true);
     fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
     settle();
     expect(screen.getByDisplayValue('12')).toBeTruthy();
@@ -36,7 +36,7 @@ describe('a reward in the bag', () => {
   });
 });
 
-test('the button below a short list opens a page where there is one, and else the list', () => {
+test('the button below a short list opens a screen if there is one, and otherwise expands the list', () => {
   const setShowAll = jest.fn();
   const onPress = jest.fn();
   const { rerender } = renderInApp(<SeeAllButton setShowAll={setShowAll} onPress={onPress} />);

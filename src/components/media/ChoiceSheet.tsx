@@ -11,7 +11,7 @@ import { widthPercent } from '#/utils/viewport';
 export interface Choice {
   title: string;
   onPress?: () => void;
-  /** Whether the choice takes something away; it is rendered in red. */
+  /** Renders a destructive choice in red. */
   isDanger?: boolean;
   testID: string;
   textTestID: string;
@@ -24,7 +24,10 @@ interface ChoiceSheetProps {
   testId?: string;
 }
 
-/** A card of choices at the lower edge of the screen. Its owner closes it, also after a choice. */
+/**
+ * A card of choices at the bottom edge of the screen. The parent component closes it, also after a
+ * choice.
+ */
 export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }: ChoiceSheetProps) {
   const { Translate } = useTranslate();
   const { bottom } = useSafeAreaInsets();

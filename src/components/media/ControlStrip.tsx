@@ -15,7 +15,7 @@ interface ControlStripProps {
   onMute: () => void;
   isFullScreen: boolean;
   onFullScreen: () => void;
-  /** Place in the video, in seconds. */
+  /** Position in the video, in seconds. */
   value: number;
   duration: number;
   onSeek: (seconds: number) => void;
@@ -27,7 +27,7 @@ interface ControlStripProps {
   testID: string;
 }
 
-/** A play button and a bar with everything else that a video is steered by. */
+/** A play button and a bar with all other controls of a video. */
 export function ControlStrip({
   paused,
   onPause,

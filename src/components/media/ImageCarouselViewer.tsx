@@ -18,7 +18,7 @@ import { useViewportSize, widthPercent } from '#/utils/viewport';
 export interface ViewedImage {
   imageId: string | number;
   imageUrl?: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   title?: LocalisedText;
 }
 
@@ -34,7 +34,7 @@ interface ImageCarouselViewerProps {
   closeIconStyle?: StyleProp<TextStyle>;
 }
 
-/** Pictures to leaf through, in a pop-up. `useImageViewerModal` keeps what it needs. */
+/** Images to swipe through, in a pop-up. `useImageViewerModal` returns its props. */
 export function ImageCarouselViewer({
   showImageModal,
   closeImageModal,

@@ -9,13 +9,13 @@ import { PopupWindow } from '#/components/popups/PopupWindow';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { onlyInBrowsers } from '#/design-system/browser-style';
+import { webOnlyStyle } from '#/design-system/browser-style';
 import { widthPercent } from '#/utils/viewport';
 import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
   url?: string;
-  /** Title of the picture, which shows only with a caption. */
+  /** Only shown together with `caption`. */
   title: string;
   /** Text below the title. */
   caption?: string;
@@ -60,7 +60,7 @@ function OpenImage({
             <Text style={styles.caption}>{caption}</Text>
           </View>
         )}
-        <View {...handlers} style={[styles.touched, ownGestures]} testID="vw_zoomed_image">
+        <View {...handlers} style={[styles.touched, noBrowserZoom]} testID="vw_zoomed_image">
           <Animated.View style={{ transform: [{ scale }] }}>
             <FastImage
               imagePath={url}
@@ -76,7 +76,7 @@ function OpenImage({
 }
 
 /** Keeps browsers from enlarging the whole page. */
-const ownGestures = onlyInBrowsers({ touchAction: 'none' });
+const noBrowserZoom = webOnlyStyle({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },

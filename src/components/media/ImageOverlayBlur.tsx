@@ -14,7 +14,7 @@ interface ImageOverlayBlurProps {
   testID?: string;
 }
 
-/** A picture before a blurred copy of itself. It fills its place. */
+/** An image in front of a blurred copy of itself. It fills its parent component. */
 export function ImageOverlayBlur({
   imageUrl,
   imageStyle,

@@ -10,7 +10,10 @@ interface ImagePickerProps {
   testId?: string;
 }
 
-/** Asks where a picture comes from. Whoever asks gets the picture and closes the sheet. */
+/**
+ * Lets the user choose between camera and gallery. The parent component gets the image and closes
+ * the sheet.
+ */
 export function ImagePicker({
   chooseGalleryImage,
   chooseCameraImage,

@@ -18,7 +18,7 @@ import { type ImageContainerType, PhotoCircle } from './PhotoCircle';
 
 interface PickProps {
   setImage: (image: Picture) => void;
-  /** Called with the picture as text. */
+  /** Called with the image as base64. */
   onUploadImage?: (base64: string) => void;
   /** Crops the picture to a square. */
   isCropped?: boolean;
@@ -28,7 +28,7 @@ interface PhotoProps extends PickProps {
   imageContainerType?: ImageContainerType;
   /** The stored photo. */
   imageURL?: string;
-  /** Photo that was picked here, shown while none is stored. */
+  /** Photo that the user has just picked; shown if none is stored. */
   image?: Picture;
   onDeleteImage?: () => void;
   openSuccessModal?: boolean;
@@ -51,7 +51,7 @@ interface ButtonProps extends PickProps {
 
 type ImageUploadProps = PhotoProps & ButtonProps & { isAddPicBtn?: boolean };
 
-/** Lets the user set, replace or remove a photo. Whoever renders it stores the photo. */
+/** Lets the user add, replace or remove a photo. The parent component stores it. */
 export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) {
   return isAddPicBtn ? <AddPhotoButton {...rest} /> : <Photo {...rest} />;
 }
@@ -59,8 +59,8 @@ export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) 
 type Source = 'camera' | 'gallery';
 
 /**
- * Gives a function that asks for a picture. It answers false when the user has changed their mind
- * or the picture couldn't be read.
+ * Returns a function that lets the user pick an image. It resolves to false if the user cancels or
+ * the image can't be read.
  */
 function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   'use no memo';
@@ -85,7 +85,7 @@ function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   return async (source: Source): Promise<boolean> => (await submit(source)) === true;
 }
 
-/** Milliseconds until a system window has closed: the next one can't open meanwhile. */
+/** Milliseconds until a system dialog has closed; the next one can't open before. */
 const closeAnimationMs = 500;
 
 function AddPhotoButton({
@@ -148,7 +148,7 @@ function Photo({
   const { Translate } = useTranslate();
   const { modalRef, showUploadModal, closeMarkAllReadModal } = useImageUpload();
   const pick = usePick(pickProps);
-  // After a change of mind the choice stays open for another one.
+  // If the user cancels, the menu stays open for another choice.
   const choose = (source: Source) => async () => {
     if (await pick(source)) closeMarkAllReadModal();
   };
@@ -189,7 +189,7 @@ function Photo({
       )}
       <TransparentBackgroundModal
         ref={modalRef}
-        // The choices read as one card above the cancel button.
+        // Styles the choices as one card above the cancel button.
         buttons={buttons.map((button, index) => ({
           ...button,
           buttonTitleStyle: [

@@ -11,7 +11,7 @@ export interface MediaRecord {
   url?: string;
   /** "image/..." is a picture; everything else is a video. */
   mimetype?: string;
-  /** Picture of a video before it plays. */
+  /** Shown before a video plays. */
   posterImage?: string;
 }
 
@@ -20,7 +20,7 @@ export interface ImageVideoCarouselProps
   data?: readonly MediaRecord[];
   /** Called on a press of a picture. */
   handleItemSelect?: (address: string) => void;
-  /** The page to go to. */
+  /** Index of the page to scroll to. */
   currentIndex?: number;
 }
 
@@ -29,22 +29,23 @@ export function ImageVideoCarousel({
   data = [],
   handleItemSelect,
   currentIndex,
-  ...film
+  ...video
 }: ImageVideoCarouselProps) {
   const [page, setPage] = useState(0);
-  /** For each page: how often the carousel has come to rest at another one. */
-  const [leaves, setLeaves] = useState<readonly number[]>([]);
+  /** For each page: how many times the carousel has stopped on another page. */
+  const [leaveCounts, setLeaveCounts] = useState<readonly number[]>([]);
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
-  const goOn = (next: number) => {
-    // Quick presses on the dots pass pages at which it never rests, and whose video may play.
-    setLeaves(data.map((_, index) => (leaves[index] ?? 0) + (index === next ? 0 : 1)));
+  const changePage = (next: number) => {
+    // Counts all other pages, not only the last one: after quick presses on the dots the carousel
+    // skips pages whose video may be playing.
+    setLeaveCounts(data.map((_, index) => (leaveCounts[index] ?? 0) + (index === next ? 0 : 1)));
     setPage(next);
   };
   return (
     <Carousel
       data={data}
       firstItem={wanted}
-      onSnapToItem={goOn}
+      onSnapToItem={changePage}
       activeDotStyle={styles.activeDot}
       inactiveDotStyle={styles.dot}
       inactiveDotOpacity={1}
@@ -62,9 +63,9 @@ export function ImageVideoCarousel({
             />
           ) : (
             <VideoPlayer
-              {...film}
-              // Another key is another player, which begins with its poster.
-              key={leaves[index] ?? 0}
+              {...video}
+              // A new key mounts a new player, which starts with its poster.
+              key={leaveCounts[index] ?? 0}
               source={url}
               poster={posterImage}
               resetVideo

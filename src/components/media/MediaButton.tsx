@@ -4,10 +4,10 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 
 interface MediaButtonProps {
   label: string;
-  /** State of a button that turns something on and off; undefined for any other. */
+  /** State of a toggle button; undefined for any other button. */
   isOn?: boolean;
   onPress: () => void;
-  /** Sign on the button. */
+  /** Icon of the button. */
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;

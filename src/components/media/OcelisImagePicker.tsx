@@ -3,7 +3,7 @@ import { type Choice, ChoiceSheet } from './ChoiceSheet';
 
 interface OcelisImagePickerProps {
   isVisible: boolean;
-  /** The photo that is there already. */
+  /** Address of the current photo. */
   imageURL?: string;
   onRequestClose?: () => void;
   chooseGalleryImage?: () => void;
@@ -13,12 +13,12 @@ interface OcelisImagePickerProps {
   enablePhotoLibrary?: boolean;
   enablePreview?: boolean;
   enableDelete?: boolean;
-  /** True offers the camera; the name is an old slip that callers know. */
+  /** True enables the camera. The name is wrong, but callers use it. */
   disableTakePhoto?: boolean;
   testId?: string;
 }
 
-/** What can be done with the place of a shelf photo: fill it, or see and delete what it holds. */
+/** The menu for one shelf photo: add it, or view and delete it. */
 export function OcelisImagePicker({
   imageURL,
   chooseGalleryImage,

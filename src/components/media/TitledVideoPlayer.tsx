@@ -16,14 +16,14 @@ interface TitledVideoPlayerProps extends VideoPlayerOptions {
   poster?: string;
   headerComponent?: () => ReactNode;
   /**
-   * Renders what stands below the video. Gets true while the video is in its place, where a button
-   * for the full screen makes sense.
+   * Renders the content below the video. The argument is true unless the video is in full screen:
+   * then a full-screen button makes sense.
    */
   footerComponent?: (hasFullScreenButton: boolean) => ReactNode;
   testID?: string;
 }
 
-/** A video that a whole screen is about. */
+/** The main video of a screen. */
 export function TitledVideoPlayer({
   title,
   poster,

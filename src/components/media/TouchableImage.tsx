@@ -14,7 +14,7 @@ interface TouchableImageProps {
   testID?: string;
 }
 
-/** A picture as wide as its place that can be pressed. */
+/** An image button with the full width of its parent component. */
 export function TouchableImage({
   imagePath,
   resizeMode = 'cover',

@@ -9,18 +9,18 @@ import { TouchableImage } from './TouchableImage';
 
 interface VideoCardProps {
   imagePath?: string;
-  /** Leaves the dimmed layer with the play button, for a video that stands still. */
+  /** Hides the poster but keeps the dimmed layer with the play button, for a paused video. */
   hidePoster?: boolean;
   onPress: () => void;
   fullscreen?: boolean;
-  /** Height of the poster, where it is not the usual one. */
+  /** Height of the poster; replaces the default. */
   height?: number;
-  /** Why the video doesn't play. */
+  /** Says why the video doesn't play. */
   message?: string;
   testID?: string;
 }
 
-/** A video that waits to be played. */
+/** The poster of a video, with a play button. */
 export function VideoCard({
   imagePath,
   hidePoster = false,

@@ -10,31 +10,30 @@ import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { VideoSurface } from '#/platform/video';
 import { MediaButton } from './MediaButton';
 
-interface FilmFrameProps {
+interface VideoFrameProps {
   player: VideoPlayerState;
-  /** Height of the video in its place; the whole screen has its own. */
+  /** Height of the video while it isn't in full screen. */
   height: number;
-  /** Lies over the video at its top edge, while it fills the screen. */
+  /** Rendered over the top edge of the video in full screen. */
   title?: ReactNode;
-  /** The controls. */
   children?: ReactNode;
   testID?: string;
 }
 
-/** A video in its place or on the whole screen. A press anywhere on it stops it or lets it go on. */
-export function VideoFrame({ player, height, title, children, testID = '' }: FilmFrameProps) {
+/** A video, in place or in full screen. A press anywhere on it pauses or resumes it. */
+export function VideoFrame({ player, height, title, children, testID = '' }: VideoFrameProps) {
   const insets = useSafeAreaInsets();
   const pause = useAccessibilityLabel('pause');
   const close = useAccessibilityLabel('close');
   const { paused, isLoading, fullscreen, updatePause, updateFullScreen } = player;
 
-  const film = (
+  const video = (
     <View
       style={[styles.frame, fullscreen ? styles.full : { height }]}
       testID={`vw_video_player_container_${testID}`}
     >
       <VideoSurface
-        film={player.film}
+        video={player.film}
         resizeMode={fullscreen ? player.resizeMode.type : 'contain'}
         style={StyleSheet.absoluteFill}
         testID={`vw_video_player_${testID}`}
@@ -42,7 +41,7 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Fil
       <Pressable
         role="button"
         aria-label={pause}
-        // Over a video that stands still lies a play button.
+        // While the video is paused, a play button lies over it.
         aria-hidden={paused}
         tabIndex={paused ? -1 : 0}
         onPress={updatePause}
@@ -60,7 +59,8 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Fil
       <View
         style={[
           styles.controls,
-          // Rounded corners and the home bar of a phone take room from the whole screen only.
+          // Only in full screen do rounded corners and the home indicator of a phone cover the
+          // edges.
           fullscreen && { left: insets.left, right: insets.right, bottom: insets.bottom },
         ]}
       >
@@ -80,7 +80,7 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Fil
       )}
     </View>
   );
-  if (!fullscreen) return film;
+  if (!fullscreen) return video;
   return (
     <>
       <View style={[styles.frame, { height }]} />
@@ -88,7 +88,7 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Fil
         onRequestClose={updateFullScreen}
         supportedOrientations={['portrait', 'landscape']}
       >
-        {film}
+        {video}
       </PopupWindow>
     </>
   );

@@ -7,12 +7,12 @@ import { VideoPlayerControls } from './VideoPlayerControls';
 
 interface VideoPlayerProps extends VideoPlayerOptions {
   poster?: string;
-  /** Shows controls. Without them a press on the video still stops it and lets it go on. */
+  /** Shows controls. Without them, a press on the video still pauses and resumes it. */
   controls?: boolean;
   testID?: string;
 }
 
-/** A video among other things on a screen. Its picture waits for a press. */
+/** A video between other content on a screen. Its poster is shown until the user presses play. */
 export function VideoPlayer({ poster, controls = true, testID, ...options }: VideoPlayerProps) {
   const { ErrorTranslation } = useTranslate();
   const player = useVideoPlayer(options);

@@ -31,7 +31,7 @@ interface VideoPlayerControlsProps
   testID?: string;
 }
 
-/** The bar along the lower edge of a playing video, and the play button over one that stands still. */
+/** The control bar at the bottom edge of a playing video, and the play button over a paused one. */
 export function VideoPlayerControls({
   visible = true,
   paused,

@@ -9,13 +9,14 @@ function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number 
   return Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);
 }
 
-/** How far a mouse enlarges a picture: at most, and with a double press. */
-const largest = 4;
-const doubled = 2;
+/** Scale factors for the mouse: the maximum, and that of a double click. */
+const maxScale = 4;
+const doubleClickScale = 2;
 
 /**
- * Two fingers enlarge what they are on, which springs back when one of them goes. A mouse does it with
- * its wheel or a double press, and has to make it small again.
+ * Enlarges an image while two fingers spread on it; it returns to its size when a finger is lifted.
+ * With the mouse, the wheel or a double click enlarge it, and it stays enlarged until the user
+ * reverses that.
  */
 export function usePinch() {
   const [scale] = useState(() => new Animated.Value(1));
@@ -40,12 +41,12 @@ export function usePinch() {
 
   const mouseHandlers = {
     onWheel({ deltaY }: { deltaY: number }) {
-      const wanted = mouseScale.current * doubled ** (-deltaY / 300);
-      mouseScale.current = Math.min(largest, Math.max(1, wanted));
+      const wanted = mouseScale.current * doubleClickScale ** (-deltaY / 300);
+      mouseScale.current = Math.min(maxScale, Math.max(1, wanted));
       scale.setValue(mouseScale.current);
     },
     onClick({ detail: presses }: { detail: number }) {
-      if (presses === 2) springTo(mouseScale.current > 1 ? 1 : doubled);
+      if (presses === 2) springTo(mouseScale.current > 1 ? 1 : doubleClickScale);
     },
   };
 

@@ -16,7 +16,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { useNativeDriver } from '#/components/popups/SlideUp';
 import { COLOR } from '#/components/theme/colors';
-import { onlyInBrowsers } from '#/design-system/browser-style';
+import { webOnlyStyle } from '#/design-system/browser-style';
 import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
 import { trevaloTheme } from '#/design-system/theme/themes';
@@ -35,17 +35,17 @@ type Part =
 
 export interface BottomSheetProps {
   title?: string;
-  /** In place of a title at the left. */
+  /** Replaces the title at the left. */
   headerProps?: ComponentProps<typeof AppHeader>;
   visible?: boolean;
   /**
-   * Called when the sheet asks to be closed: by its cross, the back key, or a pull at its handle.
+   * Called when the sheet should close: by its X, Android's back button, or a pull on its handle.
    */
   onClose?: () => void;
   /** Called on a press beside the sheet; without it such a press does nothing. */
   onBackdropPress?: () => void;
   children?: ReactNode;
-  /** Styles by part of the sheet, each laid over the part's own. */
+  /** Styles by part of the sheet, merged over the default ones. */
   style?: Partial<Record<Part, StyleProp<ViewStyle>>> & { image?: StyleProp<ImageStyle> };
   imageSrc?: ImageSourcePropType;
   /** False lets the sheet fill the screen but for its upper fifth. */
@@ -53,7 +53,7 @@ export interface BottomSheetProps {
   testID?: string;
 }
 
-/** The sheet of the new design, with a header of its own. Its owner opens and closes it. */
+/** The sheet of the new design, with its own header. The parent component opens and closes it. */
 export function BottomSheet({ visible = false, ...sheet }: BottomSheetProps) {
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
@@ -63,11 +63,16 @@ export function BottomSheet({ visible = false, ...sheet }: BottomSheetProps) {
 const duration = 320;
 const shade = 0.8;
 
-/** A pull of this many points, or this fast in points per millisecond, closes the sheet. */
-const longPull = 80;
-const fastPull = 1.2;
+/**
+ * A pull on the handle closes the sheet if it is at least this long, in points, or this fast, in
+ * points per millisecond.
+ */
+const minPullDistance = 80;
+const minPullSpeed = 1.2;
 
-/** How far the finger has pulled the handle down, and what happens when it lets go. */
+/**
+ * Tracks how far the user has pulled the handle down, and closes the sheet or resets it on release.
+ */
 function usePull(height: number, offset: Animated.Value, onClose: (() => void) | undefined) {
   const [pull] = useState(() => new Animated.Value(0));
   const start = useRef(0);
@@ -75,7 +80,7 @@ function usePull(height: number, offset: Animated.Value, onClose: (() => void) |
 
   const follow = ({ nativeEvent: { pageY: y, timestamp: time } }: GestureResponderEvent) => {
     const passed = time - last.current.time;
-    // The release comes at the place and time of the last move.
+    // The release event has the same position and time as the last move.
     const speed = passed > 0 ? (y - last.current.y) / passed : last.current.speed;
     last.current = { y, time, speed };
   };
@@ -104,7 +109,7 @@ function usePull(height: number, offset: Animated.Value, onClose: (() => void) |
       },
       onResponderRelease() {
         const { y, speed } = last.current;
-        if (y - start.current > longPull || speed > fastPull) slideOut();
+        if (y - start.current > minPullDistance || speed > minPullSpeed) slideOut();
         else returnToRest();
       },
       onResponderTerminate: returnToRest,
@@ -139,7 +144,7 @@ function Sheet({
       Animated.timing(offset, { toValue: visible ? 0 : height, duration, easing, useNativeDriver }),
     ]);
     movement.start(({ finished }) => {
-      // Opened again meanwhile, the sheet stays.
+      // If the sheet was opened again meanwhile, it stays.
       if (finished && !visible) onHidden();
     });
     return () => movement.stop();
@@ -211,8 +216,8 @@ function Sheet({
   );
 }
 
-/** A browser would take a finger on the handle for a pull at the page. */
-const noScrolling = onlyInBrowsers({ touchAction: 'none', userSelect: 'none' });
+/** Otherwise the browser would scroll the page when the handle is pulled. */
+const noScrolling = webOnlyStyle({ touchAction: 'none', userSelect: 'none' });
 
 const styles = StyleSheet.create({
   backdrop: {

@@ -8,7 +8,6 @@ import { widthPercent } from '#/utils/viewport';
 
 export interface ButtonIconProps extends Omit<DesignSystemButtonIconProps, 'label'> {
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader says. */
   accessibilityLabel?: string;
 }
 

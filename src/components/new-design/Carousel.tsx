@@ -9,7 +9,7 @@ import { ButtonIcon } from './ButtonIcon';
 const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface CarouselProps {
-  /** Entries, each with a ready view or with what a card shows. */
+  /** Entries, each with an element to render or with the props of a card. */
   items?: readonly { key: string | number; content: ReactElement | CardV2Props }[];
   itemWidth?: number;
   containerWidth?: number;
@@ -90,7 +90,7 @@ export function Carousel({
         renderPagination={({ count, activeIndex, goTo }) => (
           <View style={own.footerContainer}>
             <Pagination
-              // As many as stand side by side on a small phone.
+              // The number of dots that fit on a small phone.
               paginationThreshold={10}
               {...paginationCustomization}
               variant="dot"

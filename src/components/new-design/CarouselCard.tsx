@@ -10,10 +10,10 @@ import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface CarouselCardProps {
   imageUrl?: string | null;
-  /** May hold markup. */
+  /** May contain HTML. */
   title?: string;
   subtitle?: string;
-  /** Above 0 the card has a tick. */
+  /** Shows a tick if it is above 0. */
   count?: number;
   onPress?: () => void;
   cardStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ interface CarouselCardProps {
   subtitleStyle?: StyleProp<TextStyle>;
 }
 
-/** A small picture over a line or two, ticked when it is done. */
+/** A small image above one or two lines of text, with a tick when it is done. */
 export function CarouselCard({
   imageUrl,
   title,

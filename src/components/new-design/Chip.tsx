@@ -10,14 +10,13 @@ export interface ChipProps {
   chipLabel?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Whether a chip that can be chosen is chosen; undefined for a chip that is a button. */
+  /** Undefined for a chip that is a button and can't be selected. */
   isSelected?: boolean;
   /** Shown after the label while it is above 0. */
   badgeCount?: number;
   icon?: Pick<IconProps, 'name' | 'size'>;
-  /** All of the outer look: the chip has none of its own. */
+  /** Background, border and padding: the chip has no default ones. */
   style?: StyleProp<ViewStyle>;
-  /** Test id of the icon. */
   testID?: string;
 }
 

@@ -4,10 +4,10 @@ import Svg, { Circle } from 'react-native-svg';
 import { COLOR } from '#/components/theme/colors';
 
 export interface DotProps {
-  /** Figure that the dot stands for: above 0 the dot is green, otherwise orange. */
+  /** Above 0 the dot is green, otherwise orange. */
   value?: number | null;
   size?: number;
-  /** Style of the dot. Its colour counts only while there is no value. */
+  /** Style of the dot. Its colour only applies if `value` is missing. */
   dotStyle?: { color?: ColorValue };
   containerStyle?: StyleProp<ViewStyle>;
 }

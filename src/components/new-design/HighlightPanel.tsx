@@ -10,7 +10,7 @@ interface HighlightPanelProps {
   testID?: string;
 }
 
-/** Sets apart what the user should not overlook. */
+/** Highlights content that the user should not overlook. */
 export function HighlightPanel({ children, containerStyle, testID = '' }: HighlightPanelProps) {
   return (
     <View testID={`highlight_banner_container_${testID}`} style={[styles.panel, containerStyle]}>

@@ -5,7 +5,7 @@ import {
 import { isMirrored } from '#/design-system/glyph-direction';
 
 export interface IconProps extends DesignSystemIconProps {
-  /** Mirrored where texts run from right to left, unless the style has a transform of its own. */
+  /** Mirrors the icon in right-to-left languages, unless its style has a `transform`. */
   shouldReverse?: boolean;
   testID?: string;
 }

@@ -22,7 +22,7 @@ type TagProps = Pick<
   | 'testID'
 >;
 
-/** A tag. Without a type it has no fill of its own: the container style gives one. */
+/** A tag. Without a type it has no background, so `containerStyle` must set one. */
 export function Tag({ variant = 'default', size = 'small', containerStyle, ...rest }: TagProps) {
   return (
     <DesignSystemTag

@@ -25,7 +25,7 @@ test.each([
   expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
 });
 
-test('a tick and the signs of a film look the same in every language', () => {
+test('a tick and the icons of a video look the same in every language', () => {
   mockIsRightToLeft = true;
   for (const name of ['play-arrow', 'check-circle', 'access-time']) {
     render(<Icon name={name} />);
@@ -48,7 +48,7 @@ test.each([
   expect(mockPress).toHaveBeenCalledTimes(1);
 });
 
-test('an icon button has a name that can be spoken', () => {
+test('an icon button has an accessible name', () => {
   const onPress = jest.fn();
   render(<ButtonIcon icon="close" type="naked" accessibilityLabel="Close" onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));

@@ -24,7 +24,7 @@ interface AnnouncementModalProps {
   thumbnailURL?: string;
   /** Height of what stays in sight above the sheet. */
   headerHeight?: number;
-  /** Offers the document that comes with the item. */
+  /** Shows a download button for the item's document. */
   showDocumentDownload?: boolean;
   bottomSheetContainerStyle?: StyleProp<ViewStyle>;
   onClose: () => void;
@@ -42,9 +42,9 @@ export function AnnouncementModal({
   const { getLocaleValue } = useLanguage();
   const { height } = useViewportSize();
   const [isPictureOpen, setPictureOpen] = useState(false);
-  const film = item.videos?.[0];
+  const video = item.videos?.[0];
   const document = showDocumentDownload && item.attachment?.[0];
-  const title = getLocaleValue(film?.videoText) || getLocaleValue(item.title);
+  const title = getLocaleValue(video?.videoText) || getLocaleValue(item.title);
   return (
     <>
       <FilterWrapper
@@ -58,11 +58,11 @@ export function AnnouncementModal({
         testID="announcement_modal"
       >
         <View>
-          {film ? (
+          {video ? (
             <VideoPlayer
               resetVideo
-              source={film.video}
-              poster={film.metaData?.posterImage ?? thumbnailURL}
+              source={video.video}
+              poster={video.metaData?.posterImage ?? thumbnailURL}
               testID={item.id}
             />
           ) : thumbnailURL ? (
@@ -138,9 +138,9 @@ function DocumentButton({ document }: { document: ContentAttachment }) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
-  // The cross has to be seen on any picture.
+  // Makes the X visible on any image.
   cross: { width: 36, height: 36, borderRadius: 18, backgroundColor: color._WHITE },
-  // Room for the cross.
+  // Space for the X.
   noPicture: { height: widthPercent(4) + 36 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(3), padding: widthPercent(5) },

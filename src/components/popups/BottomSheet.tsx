@@ -16,7 +16,7 @@ import { useCloseInBackground } from './use-close-in-background';
 
 export interface BottomSheetProps {
   visible?: boolean;
-  /** Called with false when the sheet asks to be closed. */
+  /** Called with false when the sheet should close. */
   setVisible?: (visible: boolean) => void;
   /** Called after the sheet has slid out. */
   onDismiss?: () => void;
@@ -26,7 +26,7 @@ export interface BottomSheetProps {
   children?: ReactNode;
 }
 
-/** A panel over the lower part of the screen. Its owner opens and closes it. */
+/** A panel over the lower part of the screen. The parent component opens and closes it. */
 export function BottomSheet({
   visible = false,
   setVisible,
@@ -41,7 +41,8 @@ export function BottomSheet({
 
   const slide = (toValue: number, duration: number, onEnd?: () => void) =>
     Animated.timing(offset, { toValue, duration, useNativeDriver }).start(({ finished }) => {
-      // A new opening cuts the way out short; then the sheet has not gone.
+      // If the sheet is opened again while it closes, the animation is cancelled and the sheet
+      // hasn't gone.
       if (finished) onEnd?.();
     });
   const slideIn = useEffectEvent(() => slide(0, 300));

@@ -20,16 +20,16 @@ export interface BottomSheetModalProps {
   isVisible?: boolean;
   children?: ReactNode;
   /**
-   * Called by the back key, and when the app goes to the background. Without it the key does what a
-   * press beside the sheet does.
+   * Called by Android's back button, and when the app goes to the background. By default the back
+   * button does the same as a press outside the sheet.
    */
   onBackButtonPress?: () => void;
   onBackdropPress?: () => void;
-  /** Called after the sheet has gone. */
+  /** Called when the sheet has closed. */
   onModalHide?: () => void;
-  /** Called when the sheet was pulled down. */
+  /** Called when the user has pulled the sheet down. */
   onSwipeComplete?: () => void;
-  /** Style of the area that the sheet stands in; a background colour in it is the backdrop's. */
+  /** Style of the area around the sheet; its background colour is that of the backdrop. */
   modalStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   statusBarTranslucent?: boolean;
@@ -37,7 +37,7 @@ export interface BottomSheetModalProps {
   accessibilityLabel?: string;
 }
 
-/** A sheet at the bottom edge. Its owner opens and closes it. */
+/** A sheet at the bottom edge. The parent component opens and closes it. */
 export function BottomSheetModal({
   isVisible = false,
   onModalHide,
@@ -56,11 +56,14 @@ export function BottomSheetModal({
   return isVisible && <Sheet {...rest} />;
 }
 
-/** A mouse that pulls a sheet must not mark its texts: the browser would end the pull. */
+/**
+ * Prevents text selection while the sheet is pulled with a mouse; otherwise the browser would end
+ * the pull.
+ */
 const noSelection: TextStyle = { userSelect: 'none' };
 
-/** Points that a sheet must be pulled down to close: a shorter pull may be a slip of the finger. */
-const longEnough = 60;
+/** Minimum points that a sheet must be pulled down to close. A shorter pull may be accidental. */
+const minPullDistance = 60;
 
 function Sheet({
   children,
@@ -74,7 +77,7 @@ function Sheet({
   accessibilityLabel,
 }: BottomSheetModalProps) {
   const closeLabel = useAccessibilityLabel('close');
-  const { backgroundColor = theme.OVERLAY_BG_COLOR, ...place } =
+  const { backgroundColor = theme.OVERLAY_BG_COLOR, ...containerLayout } =
     StyleSheet.flatten([modalStyle, style]) ?? {};
 
   const pull =
@@ -82,7 +85,7 @@ function Sheet({
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 10 && dy > Math.abs(dx),
       onPanResponderRelease: (_, { dy }) => {
-        if (dy > longEnough) onSwipeComplete();
+        if (dy > minPullDistance) onSwipeComplete();
       },
     });
 
@@ -103,7 +106,7 @@ function Sheet({
         onPress={() => onBackdropPress?.()}
         testID={`${testID}_backdrop`}
       />
-      <View style={[styles.place, pull && noSelection, place]} {...pull?.panHandlers}>
+      <View style={[styles.place, pull && noSelection, containerLayout]} {...pull?.panHandlers}>
         <SlideUp>{children}</SlideUp>
       </View>
     </PopupWindow>

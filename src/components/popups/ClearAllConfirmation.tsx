@@ -20,11 +20,11 @@ type LetterStyle = StyleProp<TextStyle>;
 
 export interface ClearAllConfirmationProps {
   show?: boolean;
-  /** Called by the cross, the plain button and the back key. */
+  /** Called by the X, the secondary button and Android's back button. */
   onClose?: () => void;
-  /** Called by the button that stands out. */
+  /** Called by the highlighted button. */
   onContinue?: () => void;
-  /** Whether the plain button calls `onPrimaryPress`, not `onClose`. */
+  /** True if the secondary button calls `onPrimaryPress` instead of `onClose`. */
   isCallHelpLine?: boolean;
   onPrimaryPress?: () => void;
   goToOrder?: () => void;
@@ -36,7 +36,7 @@ export interface ClearAllConfirmationProps {
   isDescriptionHtml?: boolean;
   isScrollableDescription?: boolean;
   onLinkPress?: (address: string) => void;
-  // A button exists only with a title.
+  // A button is only rendered if it has a title.
   primaryBtnTitle?: string;
   secondaryBtnTitle?: string;
   closeBtnTitle?: string;
@@ -60,7 +60,9 @@ export interface ClearAllConfirmationProps {
   showHelplineEmail?: boolean;
   helplineRouteTypeErrorText?: boolean;
 
-  /** Buttons below each other, the plain one first; a bin where there is no icon. */
+  /**
+   * Renders the buttons below each other, the secondary one first, and a bin if there is no icon.
+   */
   isColumnStyleClearBasketModal?: boolean;
 
   mainContainerStyle?: BoxStyle;
@@ -92,7 +94,9 @@ export interface ClearAllConfirmationProps {
   testID?: string;
 }
 
-/** The app's question, failure and result sheet. Its owner opens and closes it. */
+/**
+ * The app's sheet for confirmations, errors and results. The parent component opens and closes it.
+ */
 export function ClearAllConfirmation({ show = false, ...sheet }: ClearAllConfirmationProps) {
   return (
     <OverlayModal
@@ -368,7 +372,8 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
   buttonColumn: { flexDirection: 'column', alignItems: 'center' },
-  // Two buttons stand side by side; further ones, and long titles, take a line of their own.
+  // Two buttons are side by side; further ones, and those with long titles, take a line of their
+  // own.
   rowButton: { width: 'auto', flexGrow: 1, flexBasis: '40%' },
   columnButton: { width: '100%', maxWidth: widthPercent(80) },
   outlined: { ...button, backgroundColor: color._WHITE },

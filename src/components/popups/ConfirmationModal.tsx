@@ -39,19 +39,19 @@ type Frame =
 
 export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   headerText?: string;
-  /** Runs on after the title in a look of its own. */
+  /** Rendered after the title in another style. */
   decoratedTitle?: string;
   messageText?: string;
   secondryMessageText?: string;
-  /** The second message holds markup. */
+  /** True if the second message is HTML. */
   textWithRichText?: boolean;
   onLinkPress?: (address: string) => void;
-  /** A message with markup. */
+  /** A message in HTML. */
   richText?: string;
   htmlContent?: ReactNode;
-  /** Lines of a message; 0 for all. */
+  /** Maximum number of lines of a message; 0 for no limit. */
   descriptionNumberOfLines?: number;
-  /** Address of the picture; wins over `source`. */
+  /** Address of the image; takes precedence over `source`. */
   imgSourceUrl?: string | null;
   source?: ImageSource;
   confirmationText?: string;
@@ -64,7 +64,7 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   onCancel?: () => void;
   showHelpLineBanner?: boolean;
   enableConfetti?: boolean;
-  /** Light signs in the status bar while the pop-up shows in place. */
+  /** Uses light icons in the status bar while the pop-up is shown in place. */
   isLightStatusBar?: boolean;
 
   imageStyle?: StyleProp<ViewStyle>;
@@ -85,7 +85,7 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   helpBannerStyle?: StyleProp<ViewStyle>;
   helplineMainContainerStyle?: StyleProp<ViewStyle>;
 
-  // These are for the pop-up as a route.
+  // The following props are only for a pop-up that is shown as a route.
   routeName?: string;
   uniqueModalId?: string;
   autoHideDialogue?: boolean;
@@ -224,28 +224,31 @@ const frameStyle = (props: ConfirmationProps) => ({
   closeIconStyle: [{ width: widthPercent(7) }, props.closeIconStyle],
 });
 
-/** Milliseconds in which a press was still meant for what lay there before. */
+/**
+ * Milliseconds during which a new pop-up ignores presses, since they were meant for the screen
+ * below.
+ */
 const ignorePressesMs = 500;
 
 interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
   children: ReactNode;
 }
 
-/** Ignores presses for `ignorePressesMs` on a pop-up that nobody has asked for. */
-function LatePresses({ isUninvited = false, children }: Surprise) {
+/** Ignores presses for `ignorePressesMs` on a pop-up that opens without a press of the user. */
+function IgnoreEarlyPresses({ isUninvited = false, children }: Surprise) {
   const hasSettled = useElapsed(ignorePressesMs);
   const isBarred = isUninvited && !hasSettled;
   return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
 }
 
-/** The app's one-off message over the whole screen. Its owner opens and closes it. */
+/** A full-screen message. The parent component opens and closes it. */
 export function ConfirmationModalPopup(props: ConfirmationProps) {
   return (
     <Modal {...props} {...frameStyle(props)}>
       {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
-      <LatePresses isUninvited={props.isUninvited}>
+      <IgnoreEarlyPresses isUninvited={props.isUninvited}>
         <ContentView {...props} />
-      </LatePresses>
+      </IgnoreEarlyPresses>
     </Modal>
   );
 }
@@ -256,7 +259,7 @@ export function ConfirmationModalView(screen: { route: { params?: object } }) {
   const { isUninvited = false } = props;
   return (
     <View style={styles.screen}>
-      <LatePresses isUninvited={isUninvited}>
+      <IgnoreEarlyPresses isUninvited={isUninvited}>
         <Modal.ModalWrapper
           {...props}
           {...frameStyle(props)}
@@ -265,7 +268,7 @@ export function ConfirmationModalView(screen: { route: { params?: object } }) {
         >
           <ContentView {...props} />
         </Modal.ModalWrapper>
-      </LatePresses>
+      </IgnoreEarlyPresses>
     </View>
   );
 }

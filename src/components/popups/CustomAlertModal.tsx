@@ -35,9 +35,9 @@ export interface CustomAlertHandle {
 interface CustomAlertProps {
   ref?: Ref<CustomAlertHandle>;
   icon?: AlertIcon | false;
-  /** A drawing in place of the icon. */
+  /** An SVG icon; replaces `icon`. */
   svgIcon?: ReactNode;
-  /** Pictures for where there is neither icon nor drawing. */
+  /** Images that are shown if there is neither an icon nor an SVG. */
   imageIcon?: ImageSource;
   imagePath?: string | null;
   isSourceVisible?: boolean;
@@ -47,13 +47,13 @@ interface CustomAlertProps {
   primaryButton?: AlertButton;
   secondaryButton?: AlertButton;
   showHelpline?: boolean;
-  /** Asks for the alert to be closed; the caller answers with `close`. */
+  /** Called when the alert should close; the parent component then calls `close` of the ref. */
   onCloseModal?: () => void;
   cam_popUpContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The app's alert: a sign, a text, up to two buttons and the way to get help. */
+/** The app's alert: an icon, a text, up to two buttons and the helpline. */
 export function CustomAlertModal({ ref, onCloseModal, containerStyle, ...body }: CustomAlertProps) {
   const [isShown, setShown] = useState(false);
   useImperativeHandle(ref, () => ({ open: () => setShown(true), close: () => setShown(false) }));
@@ -70,7 +70,7 @@ export function CustomAlertModal({ ref, onCloseModal, containerStyle, ...body }:
   );
 }
 
-/** What the alert shows, for a window that its owner opens. */
+/** The alert without `ref`: the parent component opens and closes it. */
 export function CustomAlertModalPopup({
   icon,
   svgIcon,
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(4),
     borderRadius: widthPercent(12.5),
   },
-  // Drawings and pictures have a background of their own.
+  // SVG icons and images have their own background.
   ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
   title: {
     textAlign: 'center',

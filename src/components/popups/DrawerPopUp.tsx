@@ -18,7 +18,7 @@ interface DrawerPopUpProps {
   children?: ReactNode;
 }
 
-/** A drawer at the bottom edge. Everything that leads out of it calls `onClose`. */
+/** A drawer at the bottom edge. Every button that leaves it calls `onClose`. */
 export function DrawerPopUp({ visible, title, onClose, children }: DrawerPopUpProps) {
   const { Translate } = useTranslate();
   const closeLabel = useAccessibilityLabel('close');

@@ -7,14 +7,14 @@ import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAll
 type Renamed = 'primaryBtnTitle' | 'secondaryBtnTitle' | 'onPrimaryPress' | 'onContinue';
 
 interface FailureModalProps extends Omit<ClearAllConfirmationProps, Renamed> {
-  /** Closes the sheet, or with `isCallHelpLine` does what `primaryButtonPress` says. */
+  /** This button closes the sheet, or calls `primaryButtonPress` if `isCallHelpLine` is set. */
   primaryButtonText?: string;
   primaryButtonPress?: () => void;
   secondaryButtonText?: string;
   secondaryButtonPress?: () => void;
 }
 
-/** The confirmation sheet in the look of an error. */
+/** The confirmation sheet styled as an error. */
 export function FailureModal({
   primaryButtonText,
   primaryButtonPress,
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     color: color._0073da,
   },
   description: { fontFamily: SourceSansProRegular, fontSize: 18, lineHeight: 24 },
-  // The emphasised button stands above the plain one.
+  // The highlighted button is above the secondary one.
   buttons: { flexDirection: 'column-reverse', flexWrap: 'nowrap', alignItems: 'stretch' },
 });

@@ -8,16 +8,19 @@ import { BottomSheetModal } from './BottomSheetModal';
 export interface FilterWrapperProps {
   visible?: boolean;
   testID?: string;
-  /** The back key, and a press beside the sheet unless `onBackdropPress` is given. */
+  /**
+   * Called by Android's back button, and by a press outside the sheet unless `onBackdropPress` is
+   * set.
+   */
   onCloseFilterContainer?: () => void;
-  /** With `false` a press beside the sheet leaves it open, so that no choice is lost. */
+  /** With `false`, a press outside the sheet doesn't close it, so that no selection is lost. */
   onBackdropPress?: (() => void) | false;
-  /** The sheet was pulled down. */
+  /** Called when the user has pulled the sheet down. */
   onSwipeComplete?: () => void;
   modalStyle?: StyleProp<ViewStyle>;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   statusBarTranslucent?: boolean;
-  /** A mark at the top of the sheet. */
+  /** Shows a handle at the top of the sheet. */
   showHandle?: boolean;
   children?: ReactNode;
 }

@@ -21,7 +21,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A warning before a game or a quiz. Only its buttons lead out of it. */
+/** A warning before a game or a quiz. It can only be closed with its buttons. */
 export function GameWarningModal({
   isShowWarningModal = false,
   title,

@@ -18,7 +18,7 @@ type JiraWarningPopupProps = Pick<
   | 'footerContainer'
 >;
 
-/** Tells that a store's papers are still being checked. */
+/** Says that the store's documents are still being checked. */
 export function JiraWarningPopup({ visible, ...props }: JiraWarningPopupProps) {
   return visible && <Warning {...props} />;
 }

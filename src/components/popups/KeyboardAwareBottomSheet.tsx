@@ -12,7 +12,7 @@ interface Room {
   keyboardHeight: number;
 }
 
-/** Least height of the sheet: what a search field and a result need. */
+/** Minimum height of the sheet: fits a search field and one result. */
 const minHeight = 300;
 
 export function getSheetStyle(os: string, room: Room): ViewStyle {

@@ -13,11 +13,11 @@ interface ButtonRequest {
   API_SITE_ID: SiteId;
   welcomeDiscount?: number;
   translate: Texts;
-  /** Whether the discount has been announced already. */
+  /** True if the discount has already been announced. */
   toShowWelcomeDiscount: boolean;
 }
 
-/** Title of the welcome pop-up's button, which names what comes next. */
+/** Returns the title of the welcome pop-up's button, which depends on the next pop-up. */
 export function getWelcomeModelBtnDetails({
   API_SITE_ID,
   welcomeDiscount = 0,
@@ -40,7 +40,7 @@ interface LoginPointsModalProps {
   onClosePointsEarnedModal: () => void;
 }
 
-/** Tells how many points the store gets for signing in. */
+/** Shows the points that the store gets for signing in. */
 export function LoginPointsModal({
   loginPopUpVisible,
   loginPointsEarned,

@@ -26,7 +26,7 @@ export interface ModalWrapperProps {
   visible?: boolean;
   children?: ReactNode;
   onCloseModal?: () => void;
-  /** Renders a close control in place of the cross; anything but a function leaves it out. */
+  /** Renders a close button instead of the X; any value but a function hides it. */
   renderCloseButton?: (() => ReactNode) | boolean;
   overlayStyle?: StyleProp<ViewStyle>;
   /** Style of the scroll view itself, not of its content. */
@@ -35,18 +35,18 @@ export interface ModalWrapperProps {
   closeIconStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   scrollEnabled?: boolean;
-  /** A flat colour in place of the gradient. */
+  /** A plain colour instead of the gradient. */
   popUpBackgroundColor?: string | false;
   /** Rendered below the content, outside the part that scrolls. */
   renderStickyButton?: () => ReactNode;
   showGradient?: boolean;
-  /** Renders the content at once instead of when the window has come in. */
+  /** Renders the content at once instead of after the opening animation. */
   ignoreSkipRender?: boolean;
 }
 
 const lightBackgrounds: unknown[] = [color._F2F8FD, color._f2f8fd];
 
-/** What a full-screen pop-up consists of, without the window. */
+/** The content of a full-screen pop-up, without its window. */
 function ModalWrapper({
   visible,
   children,
@@ -99,14 +99,14 @@ function ModalWrapper({
           </View>
         )}
         {typeof renderCloseButton === 'function' && renderCloseButton()}
-        <LateContent
+        <DeferredModalContent
           visible={visible}
           scrollEnabled={scrollEnabled}
           ignoreSkipRender={ignoreSkipRender}
           contentContainerStyle={contentContainerStyle}
         >
           <DarkBackgroundContext value={isDark}>{children}</DarkBackgroundContext>
-        </LateContent>
+        </DeferredModalContent>
         <DarkBackgroundContext value={isDark}>{renderStickyButton?.()}</DarkBackgroundContext>
       </View>
     </>
@@ -134,7 +134,7 @@ type ScrollProps = Pick<
   'visible' | 'ignoreSkipRender' | 'scrollEnabled' | 'contentContainerStyle' | 'children'
 >;
 
-function LateContent({
+function DeferredModalContent({
   visible,
   ignoreSkipRender = false,
   scrollEnabled,
@@ -159,13 +159,12 @@ function LateContent({
 }
 
 export interface ModalProps extends ModalWrapperProps, Omit<PopupWindowProps, 'children'> {
-  /** Style of the window. */
   modalStyle?: StyleProp<ViewStyle>;
 }
 
 /**
- * A pop-up that covers the screen. Its owner closes it: on the cross, on the back key and when the
- * app goes to the background.
+ * A full-screen pop-up. The parent component closes it when `onCloseModal` is called: by the X, by
+ * Android's back button, and when the app goes to the background.
  */
 export function Modal({ visible = false, ...rest }: ModalProps) {
   const { onCloseModal, modalStyle, animationType, statusBarTranslucent } = rest;
@@ -225,7 +224,7 @@ function ModalFooter({
 }
 
 interface TextsProps {
-  /** Shrinks a text that has more lines than it may. */
+  /** Shrinks a text that has too many lines. */
   adjustsFontSizeToFit?: boolean;
   numberOfLines?: number;
   testId?: string;
@@ -233,7 +232,7 @@ interface TextsProps {
 
 interface HeaderProps extends TextsProps {
   title?: string;
-  /** Runs on after the title in a look of its own. */
+  /** Rendered after the title in another style. */
   decoratedTitle?: string;
   decoratedTitleStyle?: StyleProp<TextStyle>;
   headerStyle?: StyleProp<ViewStyle>;

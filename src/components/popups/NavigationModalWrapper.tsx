@@ -13,11 +13,11 @@ type Handler = () => void;
 export interface NavigationModalWrapperProps {
   /** The pop-up is presented each time this becomes true. It stays until one of its handlers runs. */
   visible?: boolean;
-  /** Name of the pop-up's route; without one nothing is presented. */
+  /** Route name of the pop-up; without it nothing opens. */
   routeName?: string;
-  /** Keeps the pop-up from opening over itself. */
+  /** Prevents the pop-up from opening twice. */
   uniqueModalId?: string;
-  /** False leaves the pop-up open when a handler runs, and takes away its way to close. */
+  /** False keeps the pop-up open when a handler is called, and removes its close button. */
   autoHideDialogue?: boolean;
   overlayStyle?: ViewStyle;
   onCloseModal?: Handler;
@@ -26,16 +26,19 @@ export interface NavigationModalWrapperProps {
   /** May come later than the pop-up, with the app's content. */
   imgSourceUrl?: string | null;
   /**
-   * Set for a pop-up that no press has asked for. It opens once its code and its picture are there,
-   * and takes no press that was meant for the screen below.
+   * Set this for a pop-up that opens without a press of the user. It opens when its code and its
+   * image are loaded, and first ignores presses that were meant for the screen below.
    */
   isUninvited?: boolean;
-  /** Whatever else the pop-up's screen takes. */
+  /** Further props of the pop-up's screen. */
   [setting: string]: unknown;
 }
 
-/** The pop-up's screen finds its handlers by the names of the functions; a release build changes those. */
-function named(name: string, handler: Handler): Handler {
+/**
+ * Sets the name of a function. The pop-up's screen identifies its handlers by these names, which a
+ * release build would minify.
+ */
+function withName(name: string, handler: Handler): Handler {
   return Object.defineProperty(handler, 'name', { value: name });
 }
 
@@ -51,7 +54,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
   const present = useEffectEvent(() => {
     if (!navigationRef || !routeName) return;
     const answer = (name: 'onCloseModal' | 'onConfirm' | 'onLinkPress') =>
-      named(name, () => {
+      withName(name, () => {
         if (autoHideDialogue) modalRefs.hide(navigationRef);
         props[name]?.();
       });
@@ -68,8 +71,8 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
         autoHideDialogue ? answer('onCloseModal') : undefined,
         answer('onConfirm'),
         answer('onLinkPress'),
-        // A picture of the app is a function too.
-        typeof source === 'function' ? named('source', source.bind(null)) : undefined,
+        // A bundled image can be a component, which is a function too.
+        typeof source === 'function' ? withName('source', source.bind(null)) : undefined,
       ],
     });
   });
@@ -80,16 +83,16 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
   }, [visible, isUninvited]);
   useEffect(() => {
     if (!visible || !isUninvited || !routeName) return;
-    let callOff: (() => void) | undefined;
+    let cancel: (() => void) | undefined;
     let isWanted = true;
     const pictures = imgSourceUrl ? [prefetchPicture(imgSourceUrl)] : [];
     const picture = Promise.race([...pictures, wait(imageTimeoutMs)]);
     void Promise.all([prepareScreen?.(routeName), picture]).then(() => {
-      if (isWanted) callOff = whenUntouched(() => present());
+      if (isWanted) cancel = whenUntouched(() => present());
     });
     return () => {
       isWanted = false;
-      callOff?.();
+      cancel?.();
     };
   }, [visible, isUninvited, routeName, imgSourceUrl, prepareScreen]);
   useEffect(() => {

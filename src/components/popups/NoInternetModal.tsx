@@ -9,13 +9,13 @@ import { ConfirmationModalPopup } from './ConfirmationModal';
 interface NoInternetModalProps {
   isVisible?: boolean;
   onRetry: () => void;
-  /** The app's texts. Without a connection they may not be there yet. */
+  /** Texts of the app. Without a connection they may not be loaded yet. */
   translate?: Texts;
   currentLanguage?: string;
   isShowPurpleColorImage?: boolean;
 }
 
-/** The device is offline. Only trying again leads out of it. */
+/** Shown while the device is offline. Only the retry button closes it. */
 export function NoInternetModal({
   isVisible = false,
   onRetry,

@@ -19,10 +19,10 @@ export interface OverlayModalProps
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   showTitleBorder?: boolean;
-  /** Gives the pop-up its cross. Also called when the app goes to the background. */
+  /** Adds the X to the pop-up. Also called when the app goes to the background. */
   onCloseModal?: (() => void) | false;
   enableAppStatesBackgroundHandling?: boolean;
-  /** Called by the back key; without it the key does what the cross does. */
+  /** Called by Android's back button; by default it does the same as the X. */
   onRequestClose?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ export interface OverlayModalProps
   closeIconStyle?: StyleProp<TextStyle>;
 }
 
-/** A pop-up in the middle of the screen. Its owner opens and closes it. */
+/** A pop-up in the centre of the screen. The parent component opens and closes it. */
 export function OverlayModal({
   visible = false,
   onCloseModal,

@@ -7,14 +7,14 @@ import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
-  /** Called by the back key; without it the key does nothing. */
+  /** Called by Android's back button; without it the button does nothing. */
   onRequestClose?: () => void;
 }
 
 /**
- * A window over everything that is open so far. Draw it only while it shows: the window that was
- * made last is the topmost, and the back key (Escape in the browser) is its own. Toasts that are
- * raised meanwhile show in it, or they would lie underneath.
+ * A window above everything that is open. Render it only while it is visible: the window mounted
+ * last is on top and handles the back button (Escape in browsers). Toasts shown meanwhile are
+ * rendered in it, otherwise they would be hidden below.
  */
 export function PopupWindow({
   statusBarTranslucent = true,

@@ -10,17 +10,17 @@ interface Answer {
 }
 
 interface Props extends Pick<OverlayModalProps, 'visible' | 'onCloseModal' | 'onRequestClose'> {
-  /** In place of the warning sign. */
+  /** Replaces the warning icon. */
   icon?: ComponentProps<typeof CustomAlertModalPopup>['icon'];
   title: string;
   text?: string;
-  /** The second one looks less inviting. */
+  /** The second one is less prominent. */
   answers: readonly [Answer, Answer];
-  /** Shows the way to get help below the answers. */
+  /** Shows the helpline below the answers. */
   showHelpline?: boolean;
 }
 
-/** Asks before something is lost. */
+/** Asks the user for confirmation before something is lost. */
 export function QuestionModal({
   icon,
   title,
@@ -35,7 +35,7 @@ export function QuestionModal({
       {...window}
       renderBody={() => (
         <CustomAlertModalPopup
-          svgIcon={icon ? undefined : <appImages.WarningIcon width={signSize} height={signSize} />}
+          svgIcon={icon ? undefined : <appImages.WarningIcon width={iconSize} height={iconSize} />}
           icon={icon}
           subTitle={title}
           subText={text}
@@ -48,4 +48,4 @@ export function QuestionModal({
   );
 }
 
-const signSize = widthPercent(12);
+const iconSize = widthPercent(12);

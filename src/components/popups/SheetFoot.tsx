@@ -2,7 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { color } from '#/components/theme/colors';
 
-/** Carries a white sheet on behind the phone's own buttons, where nothing of it can be pressed. */
+/**
+ * Extends the white background of a sheet behind the phone's navigation bar, where nothing can be
+ * pressed.
+ */
 export function SheetFoot() {
   const { bottom } = useSafeAreaInsets();
   return bottom > 0 && <View style={[styles.foot, { height: bottom }]} />;

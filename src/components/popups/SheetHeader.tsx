@@ -12,12 +12,12 @@ interface SheetHeaderProps {
   onClose: () => void;
   closeColor?: string;
   closeTestID: string;
-  /** Control before the cross. */
+  /** Rendered before the X. */
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The title of a sheet and its cross. */
+/** The title bar of a sheet, with an X. */
 export function SheetHeader({
   title,
   titleStyle,

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import { useViewportSize } from '#/utils/viewport';
 
-/** Whether animations run on the system's own layer; browsers have none for this. */
+/** True if animations run on the native side; browsers have no support for that. */
 export const useNativeDriver = Platform.OS !== 'web';
 
-/** Brings its content up from below the screen when it is first rendered. */
+/** Slides its children up from below the screen on the first render. */
 export function SlideUp({ children, duration = 300 }: { children: ReactNode; duration?: number }) {
   const { height } = useViewportSize();
   const [offset] = useState(() => new Animated.Value(height));

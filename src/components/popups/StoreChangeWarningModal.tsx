@@ -12,7 +12,7 @@ interface StoreChangeWarningModalProps {
   Translate: TranslationResult['Translate'];
 }
 
-/** Asks before a change of store, which empties the basket. */
+/** Asks the user for confirmation before switching stores, which empties the basket. */
 export function StoreChangeWarningModal({
   showWarningPopup,
   confirmModalObject,

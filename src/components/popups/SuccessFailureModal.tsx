@@ -29,7 +29,7 @@ interface SuccessFailureModalProps {
   secondaryMessageStyle?: StyleProp<TextStyle>;
 }
 
-/** Tells how an activity has ended. */
+/** Shows the result of an activity. */
 export function SuccessFailureModal({
   showSuccess = false,
   showFailure = false,

@@ -24,9 +24,9 @@ interface SuggestedOrderPopUpProps {
   visible?: boolean;
   PopupType: PopupKind;
   translate: Texts;
-  /** How many products the pop-up is about; "999+" for very many. */
+  /** Number of products; "999+" for very many. */
   count?: number | string;
-  /** Total amount as it is shown. */
+  /** Formatted total amount. */
   totalAmount?: string;
   extraData?: { categoryName?: string };
   onDismiss: () => void;
@@ -101,7 +101,7 @@ const messages: Record<PopupKind, (texts: Texts, props: SuggestedOrderPopUpProps
 
 const warnings: readonly PopupKind[] = ['SwitchingCategory', 'AddingProductsFromOtherCategory'];
 
-/** Tells what became of a suggested order, or asks before one takes the place of another. */
+/** Shows the result of a suggested order, or asks for confirmation before one replaces another. */
 export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
   const { visible, PopupType, translate, count, onDismiss, testID } = props;
   const { title, text, detail, main, second } = messages[PopupType](translate, props);
@@ -116,7 +116,7 @@ export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
             <appImages.AlertIcon width={widthPercent(16)} height={widthPercent(16)} />
           ) : (
             <View style={styles.signHolder}>
-              <appImages.BasketIcon width={signSize} height={signSize} color={color._DA291C} />
+              <appImages.BasketIcon width={iconSize} height={iconSize} color={color._DA291C} />
               {Boolean(count) && <BasketBadge value={count} containerStyle={styles.badge} />}
             </View>
           )}
@@ -144,7 +144,7 @@ export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
   );
 }
 
-const signSize = widthPercent(7.5);
+const iconSize = widthPercent(7.5);
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },

@@ -11,20 +11,23 @@ interface TitledSheetProps {
   visible: boolean;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Control beside the cross. */
+  /** Rendered beside the X. */
   action?: ReactNode;
-  /** Called by the cross, the back key or a press beside the sheet. */
+  /** Called by the X, Android's back button or a press outside the sheet. */
   onClose: () => void;
-  /** Whether the sheet stays while the user looks something up in another app. */
+  /**
+   * True to keep the sheet open when the app goes to the background, so that the user can look
+   * something up in another app.
+   */
   staysInBackground?: boolean;
-  /** Whether a pull down closes the sheet as well. */
+  /** True if the sheet can also be closed by pulling it down. */
   canBePulled?: boolean;
   children: ReactNode;
-  /** Prefix of the test ids of the title and the cross. */
+  /** Prefix of the test ids of the title and the X. */
   testID: string;
 }
 
-/** A sheet at the bottom edge with a title and a cross. Long content scrolls below them. */
+/** A sheet at the bottom edge with a title and an X. Long content scrolls below them. */
 export function TitledSheet({
   visible,
   title,
@@ -40,7 +43,7 @@ export function TitledSheet({
   return (
     <FilterWrapper
       visible={visible}
-      // Without this handler the back key does what a press beside the sheet does.
+      // Without this handler Android's back button does the same as a press outside the sheet.
       onCloseFilterContainer={staysInBackground ? undefined : onClose}
       onBackdropPress={onClose}
       onSwipeComplete={canBePulled ? onClose : undefined}

@@ -1,7 +1,7 @@
 import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 
-/** Tells that the store has an order for the next delivery already. */
+/** Says that the store already has an order for the next delivery. */
 export function ToastMessageModal({
   isRouteTypeVanSales = false,
   ...rest

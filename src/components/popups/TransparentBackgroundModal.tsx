@@ -38,15 +38,15 @@ export interface TransparentBackgroundModalHandle {
 
 interface Props {
   ref?: Ref<TransparentBackgroundModalHandle>;
-  /** Whether the sheet shows at first; afterwards `ref` opens and closes it. */
+  /** Initial visibility; afterwards `ref` opens and closes the sheet. */
   isVisible?: boolean;
   testId?: string;
   buttons?: readonly SheetButton[];
-  /** The cancel button; null leaves it out. */
+  /** The cancel button; null hides it. */
   cancel?: CancelButton | null;
 }
 
-/** A choice of actions at the bottom of a dimmed screen. Whoever answers a press closes it. */
+/** A menu of actions at the bottom of a dimmed screen. The press handlers close it. */
 export function TransparentBackgroundModal({
   ref,
   isVisible = false,
@@ -62,7 +62,7 @@ export function TransparentBackgroundModal({
   return (
     <PopupWindow
       testID={`transparent_background_modal_${testId}`}
-      // The back key does what the cancel button does.
+      // Android's back button does the same as the cancel button.
       onRequestClose={() => cancel?.onPress?.()}
     >
       <StatusBar barStyle="light-content" />

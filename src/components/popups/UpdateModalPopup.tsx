@@ -15,7 +15,10 @@ interface UpdateModalPopupProps {
   imgSourceUrl?: string | null;
 }
 
-/** Tells that the app is too old to go on. Only the button leads further. */
+/**
+ * Says that this version of the app is no longer supported. It can only be closed with the update
+ * button.
+ */
 export function UpdateModalPopup({
   visible = false,
   titleText,
@@ -25,7 +28,7 @@ export function UpdateModalPopup({
   imgSourceUrl,
 }: UpdateModalPopupProps) {
   useEffect(() => {
-    // The home screen makes the same check and must not ask a second time.
+    // Prevents the home screen, which makes the same check, from showing a second pop-up.
     processFlags.ShowingUpdateModalPopup = visible;
     return () => {
       delete processFlags.ShowingUpdateModalPopup;

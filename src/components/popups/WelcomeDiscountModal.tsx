@@ -15,7 +15,10 @@ import { isLoginPopUpFlowExecutedAction } from '#/state/user/actions';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 
-/** Whether the store's discount on its first order is announced; once for each store and run. */
+/**
+ * Returns whether to announce the discount on the store's first order: once per store while the app
+ * runs.
+ */
 function useWelcomeDiscountModal() {
   const { dispatch } = useReduxApi();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
@@ -44,7 +47,7 @@ function useWelcomeDiscountModal() {
 }
 
 interface WelcomeDiscountModalProps {
-  /** Whether another pop-up has to be closed first. */
+  /** True while another pop-up is still open. */
   isWaiting?: boolean;
   continueBtnText?: string;
 }
@@ -83,7 +86,7 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
     <NavigationModalWrapper
       {...look}
       visible={isWelcomeDiscount && !isWaiting}
-      // With a text for its button the pop-up follows a press on the last one.
+      // If the button has a text of its own, the pop-up opens after a press on the previous one.
       isUninvited={continueBtnText === undefined}
       routeName={modalViews.welcomeDiscountModalPopup}
       uniqueModalId={modalViews.welcomeDiscountModalPopup}

@@ -1,13 +1,14 @@
 import { type ComponentType, createContext } from 'react';
 
 /**
- * Pieces of the app that the kit renders in its frames. They are built with the kit themselves, so
- * the app hands them in at its root; without one its place stays empty.
+ * Components of the app that the design system renders inside its own ones. They are built with the
+ * design system themselves, so the app passes them in at its root. A missing component renders
+ * nothing.
  */
 export interface InjectedComponents {
   /** The help contact card of an alert. */
   HelplineCard?: ComponentType<{
-    /** White with a frame, in place of light blue; new design only. */
+    /** White with a border instead of light blue; new design only. */
     designWithBorderAndWhiteBG?: boolean;
     /** Shows the e-mail address of the help; new design only. */
     showHelplineEmail?: boolean;
@@ -16,9 +17,9 @@ export interface InjectedComponents {
     containerStyle?: object;
     onCloseModal?: () => void;
   }>;
-  /** Shows the toasts that are raised while a sheet covers the app's own. */
+  /** Renders toasts inside a sheet, which covers the app's own toast host. */
   SheetToasts?: ComponentType;
-  /** Fetches the code of a route's screen, so that it is there when the route opens. */
+  /** Loads the code of a route's screen before the route opens. */
   prepareScreen?: (routeName: string) => Promise<unknown>;
 }
 

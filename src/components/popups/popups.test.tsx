@@ -13,7 +13,7 @@ import { UpdateModalPopup } from './UpdateModalPopup';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('#/hooks/ui/use-native-calendar', () => ({ isPickerDialog: true }));
-// A press of these buttons does its work a moment later.
+// These buttons call their handlers after a short delay.
 jest.mock('#/utils/deferred', () => ({
   ...jest.requireActual('#/utils/deferred'),
   invokeAsync: (step: () => void) => step(),
@@ -50,7 +50,7 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('a failure closes on its first button', () => {
+test('the first button closes an error', () => {
   const close = jest.fn();
   const other = jest.fn();
   renderInApp(
@@ -72,7 +72,7 @@ test('success and failure show by their own flags', () => {
   expect(shown()).toEqual(['Done', 'Failed']);
 });
 
-test('without a connection there may be no texts either', () => {
+test('without a connection the texts may be missing too', () => {
   const retry = jest.fn();
   renderInApp(<NoInternetModal isVisible onRetry={retry} />);
   expect(screen.getByText('No internet Connection')).toBeOnTheScreen();
@@ -81,7 +81,7 @@ test('without a connection there may be no texts either', () => {
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
-test('others know whether the app asks for its update', () => {
+test('a flag tells the rest of the app whether the update pop-up is open', () => {
   const read = () => processFlags.ShowingUpdateModalPopup;
   const { rerender, unmount } = renderInApp(<UpdateModalPopup />);
   expect(read()).toBe(false);
@@ -91,7 +91,7 @@ test('others know whether the app asks for its update', () => {
   expect(read()).toBeUndefined();
 });
 
-test('everything that leads out of the drawer closes it', () => {
+test('every button that leaves the drawer closes it', () => {
   const close = jest.fn();
   const translation = { 'Ocelis.rewards_targets_continue': { en: 'Continue' } };
   renderInApp(<DrawerPopUp visible title="Photos" onClose={close} />, {
@@ -123,7 +123,7 @@ test('a date is picked within its limits', () => {
   expect(change).toHaveBeenLastCalledWith({ type: 'dismissed' });
 });
 
-test('a pop-up that nobody has asked for leaves alone the second press on the one before', () => {
+test('a pop-up that opens by itself ignores the second press on the previous one', () => {
   jest.useFakeTimers();
   const onConfirm = jest.fn();
   renderInApp(

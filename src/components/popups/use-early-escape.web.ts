@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 export type UseEarlyEscape = (close: (() => void) | undefined) => () => void;
 
 /**
- * While a window fades in, the one below would still answer Escape. Returns what to call when the
- * new window is there.
+ * Handles Escape while a window fades in; otherwise the window below would still close. Returns the
+ * callback for the moment when the new window is shown.
  */
 export const useEarlyEscape: UseEarlyEscape = (close) => {
   const [isShown, setShown] = useState(false);

@@ -1,2 +1,2 @@
-/** The platform's own windows take a press until they have faded. */
+/** On phones the closing window still receives presses until it has faded out. */
 export function useLatePress(): void {}

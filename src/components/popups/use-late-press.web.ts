@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-/** Longer than browsers wait for the second press of a double one. */
-const doublePressTime = 500;
+/** Milliseconds. Longer than the time between the two clicks of a double click. */
+const doubleClickMs = 500;
 
-function stop(event: MouseEvent): void {
+function ignoreDoubleClick(event: MouseEvent): void {
   if (event.detail > 1) event.stopImmediatePropagation();
 }
 
@@ -11,8 +11,11 @@ function stop(event: MouseEvent): void {
 export function useLatePress(): void {
   useEffect(
     () => () => {
-      document.addEventListener('click', stop, true);
-      setTimeout(() => document.removeEventListener('click', stop, true), doublePressTime);
+      document.addEventListener('click', ignoreDoubleClick, true);
+      setTimeout(
+        () => document.removeEventListener('click', ignoreDoubleClick, true),
+        doubleClickMs,
+      );
     },
     [],
   );

@@ -2,7 +2,7 @@ import { useEffect, useId } from 'react';
 
 export type UseWindowName = (name: string | undefined) => { id: string } | undefined;
 
-/** What can name a window, the best first. */
+/** Elements that can name a window, the best first. */
 const candidates = [
   'h1, h2, h3, h4, h5, h6, [role=heading]',
   '[dir=auto]:not(button *, [role=button] *)',
@@ -17,14 +17,13 @@ function wordsOf(element: Element): string {
 
 function findName(content: Element): string | undefined {
   const elements = candidates.flatMap((selector) => [...content.querySelectorAll(selector)]);
-  // Signs are hidden letters of a font.
-  const spoken = elements.filter((element) => !element.closest('[aria-hidden=true]'));
-  return spoken.map(wordsOf).find(Boolean);
+  // Icons are glyphs of a font, which are hidden from screen readers.
+  const visibleElements = elements.filter((element) => !element.closest('[aria-hidden=true]'));
+  return visibleElements.map(wordsOf).find(Boolean);
 }
 
 /**
- * Gives a window the name by which a screen reader announces it. The content may come later, and
- * change. What the hook returns goes to the window.
+ * Returns the accessibility props that name a window. The content may be loaded later, and change.
  */
 export const useWindowName: UseWindowName = (name) => {
   const id = useId();

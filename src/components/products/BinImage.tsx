@@ -13,7 +13,6 @@ interface BinImageProps {
   binImageStyle?: StyleProp<TextStyle>;
 }
 
-/** The round button that removes an entry. */
 export function BinImage({
   onClick,
   testID = '',

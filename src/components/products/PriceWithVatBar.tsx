@@ -10,7 +10,7 @@ interface PriceWithVatBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says whether prices include taxes, where the country wants it said; elsewhere it leaves a gap. */
+/** Says whether prices include taxes, in countries that require it; elsewhere it renders a gap. */
 export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
   if (!useTaxNote()) return <View style={{ marginTop: widthPercent(8) }} />;
   return (

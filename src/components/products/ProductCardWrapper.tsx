@@ -4,12 +4,12 @@ import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
 
 interface WrapperProps {
-  /** May hold animated values. */
+  /** May contain animated values. */
   wrapperStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   children?: ReactNode;
 }
 
-/** Frames one product line; without content it is the line between two. */
+/** The container of a product line; without children it is the separator between two lines. */
 export function ProductCardWrapper({ wrapperStyle, children }: WrapperProps) {
   return <Animated.View style={[styles.card, wrapperStyle]}>{children}</Animated.View>;
 }

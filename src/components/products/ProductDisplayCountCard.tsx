@@ -5,14 +5,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 
 interface ProductDisplayCountCardProps {
-  /** The plural; one product has a word of its own. */
+  /** The plural; there is a separate text for one product. */
   productCountText?: string;
   countTextStyle?: StyleProp<TextStyle>;
   resultTextStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How many products the basket holds. Racks count only where there is nothing else. */
+/** Returns the number of products in the basket. Racks only count if there is nothing else. */
 export function useBasketCount(): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   return useAppSelector(({ productCart: { productsCount, depositCount } }) => {
@@ -21,7 +21,7 @@ export function useBasketCount(): number {
   });
 }
 
-/** Shows how many products the basket holds. */
+/** Shows the number of products in the basket. */
 export function ProductDisplayCountCard({
   productCountText,
   ...look

@@ -20,17 +20,17 @@ import { PriceWithVatBar } from './PriceWithVatBar';
 
 interface ProductListProps {
   products: readonly CatalogueProductRecord[];
-  /** Made once by the screen. */
+  /** Must keep its identity: create it once in the screen. */
   config: ProductSettings;
   header?: ReactElement;
   empty?: ReactElement;
-  /** Stands below the last product. */
+  /** Rendered below the last product. */
   footer?: ReactElement;
   ref?: Ref<FlashListRef<CatalogueProductRecord>>;
   testID?: string;
 }
 
-/** Products that can be put into the basket, one to a row. */
+/** A list of products that can be added to the basket, one per row. */
 export function ProductList({
   products,
   config,
@@ -42,8 +42,8 @@ export function ProductList({
 }: ProductListProps) {
   const { Translate } = useTranslate();
   const tabBarSpace = useTabBarSpace();
-  // Cards ask whether they stand alone. The exact number would render all of them again with each
-  // change.
+  // Cards only need to know whether they are the only one. With the exact number, every change
+  // would re-render all of them.
   const dataLength = Math.min(products.length, 2);
   return (
     <PagingFlatList
@@ -51,8 +51,8 @@ export function ProductList({
       data={products}
       extraData={config.currentLanguageCode}
       keyExtractor={({ id }) => String(id)}
-      // Otherwise the list scrolls along with the product that was at the top, to where a filter or a
-      // new order has put it.
+      // Otherwise the list would follow the product at the top to its new position when the user
+      // filters or sorts.
       maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => (
         <ProductInfoCard
@@ -89,7 +89,7 @@ interface ProductListSummaryProps {
   filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;
 }
 
-/** Says above a list how many products it has, and whether their prices include taxes. */
+/** Shows above a list the number of products, and whether their prices include taxes. */
 export function ProductListSummary({
   count,
   resultText,
@@ -98,7 +98,7 @@ export function ProductListSummary({
 }: ProductListSummaryProps) {
   const { Translate } = useTranslate();
   const hasTaxNote = useTaxNote() && !onlyCollects(permission);
-  // Without a catalogue nobody has counted.
+  // Before the catalogue is loaded, the count isn't known.
   const hasCatalogue = useAppSelector(selectHasCatalogue);
   if (count === 0 && !hasCatalogue) return null;
   return (

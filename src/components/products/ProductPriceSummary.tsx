@@ -9,18 +9,18 @@ import type { RowStyles } from './ProductSummary';
 
 export interface SummaryRow {
   title: string;
-  /** Finished text: with its currency, sign or unit. */
+  /** Formatted text with its currency, sign or unit. */
   value: string | number;
   /** Renders the value as a pill. */
   isSavings?: boolean;
-  /** Gives the pill the colour of the loyalty programme. */
+  /** Returns the label the colour of the loyalty programme. */
   isPointsEarned?: boolean;
 }
 
 interface ProductPriceSummaryProps extends RowStyles {
   data?: readonly SummaryRow[];
   hideColon?: boolean;
-  /** Pills stand as close as the other values. */
+  /** Reduces the space around labels to that of the other values. */
   checkoutValueShow?: boolean;
   valueWrapperStyle?: StyleProp<ViewStyle>;
 }

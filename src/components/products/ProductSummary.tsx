@@ -7,9 +7,7 @@ import { widthPercent } from '#/utils/viewport';
 
 export interface RowStyles {
   rowContainerStyle?: StyleProp<ViewStyle>;
-  /** Style of the title. */
   textContainerStyle?: StyleProp<TextStyle>;
-  /** Style of the value. */
   valueContainerStyle?: StyleProp<TextStyle>;
 }
 
@@ -17,7 +15,7 @@ interface ProductSummaryProps extends RowStyles {
   title?: string;
   value?: string | number;
   hideColon?: boolean;
-  /** False leaves the row empty. */
+  /** False renders an empty row. */
   showDetail?: boolean;
 }
 

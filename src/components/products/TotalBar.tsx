@@ -12,16 +12,16 @@ interface TotalBarProps {
   disabled?: boolean;
   onPress: () => void;
   testID: string;
-  /** The amount, as `TotalAmount` renders it. */
+  /** The amount, as rendered by `TotalAmount`. */
   children?: ReactNode;
 }
 
-/** The foot of a screen, which stays when its list moves. */
+/** The bar at the bottom of a screen, which doesn't scroll. */
 export function FootBar({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[styles.foot, style]} />;
 }
 
-/** The next step of an order, beside what it costs. */
+/** The button for the next step of an order, beside the total amount. */
 export function TotalBar({ title, disabled = false, onPress, testID, children }: TotalBarProps) {
   return (
     <View style={styles.row}>

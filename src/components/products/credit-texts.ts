@@ -10,7 +10,7 @@ const isAll = (percentUsage: string | null) => percentUsage === CREDIT_THRESHOLD
 export const getUsedCredit = (texts: Texts, percentUsage: string | null): string =>
   isAll(percentUsage) ? texts.MyProfileView_credit_amount_all_exhausted : (percentUsage ?? '');
 
-/** How much of the credit is used, with the share standing out. */
+/** Returns the text about the used share of the credit, with the share highlighted. */
 export function getCreditUsageTitle(texts: Texts, percentUsage: string | null): string {
   const used = getUsedCredit(texts, percentUsage);
   return getMessageFromTemplate(texts.MyProfileView_available_credit_title, {

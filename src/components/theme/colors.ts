@@ -1,5 +1,6 @@
-// The classic design has three colour tables, and screens read all of them. They agree on one set of
-// colours: the blue of the maker, violet for the loyalty programme, and greys that can be read.
+// The classic design has three colour tables, and screens use all of them. They share one set of
+// colours: the manufacturer's blue, violet for the loyalty programme, and greys with enough
+// contrast.
 
 /** Colours named after their value, or after the part that has them. */
 export const color = {
@@ -194,7 +195,7 @@ export const COLOR = {
   WOODSMOKE: '#161819',
 } as const;
 
-/** Colours by what they are for. */
+/** Colours named after their purpose. */
 export const theme = {
   action_Buttons_BG: '#005CBC',
   action_Buttons_Text_Color: '#FFFFFF',

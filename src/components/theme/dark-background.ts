@@ -3,10 +3,13 @@ import { StyleSheet } from 'react-native';
 import type { ButtonProps } from '#/components/buttons/Button';
 import { color, theme } from './colors';
 
-/** Whether controls stand on the deep blue of a full-screen pop-up, where a blue button can't be seen. */
+/**
+ * True if controls are on the dark blue of a full-screen pop-up, where a blue button would be
+ * invisible.
+ */
 export const DarkBackgroundContext = createContext(false);
 
-/** Turns a button's colours round on a dark background, unless its caller has colours of its own. */
+/** Inverts a button's colours on a dark background, unless the caller has set its own. */
 export function useColorsForBackground(props: ButtonProps): ButtonProps {
   const isDark = use(DarkBackgroundContext);
   const { backgroundColor } = StyleSheet.flatten(props.style) ?? {};

@@ -21,7 +21,10 @@ const boldFamilies: Partial<Record<string, string>> = {
   InterMedium: 'InterBold',
 };
 
-/** The bold letters of a family. They are a family of their own, and take no weight beside it. */
+/**
+ * Returns the bold variant of a font family. It is a separate family, so don't set `fontWeight`
+ * with it.
+ */
 export const getBold = (family: string): string => boldFamilies[family] ?? family;
 
 export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold } as const;
@@ -29,7 +32,7 @@ export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold 
 /** Font sizes in percent of the screen's width. */
 export const font = { PRIMARY_TEXT: 4, PRIMARY_LABEL: 3.6 } as const;
 
-// Tables of the newer app components.
+// Constants for the newer components.
 
 export const FONT_FAMILY = { NOTO_SANS: 'Noto Sans', NOTO_SANS_BOLD: 'Noto Sans Bold' } as const;
 

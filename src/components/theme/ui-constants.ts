@@ -70,11 +70,10 @@ export const TAG_VARIANT = {
   GREEN: 'green',
   NORMAL: 'gray',
   RED: 'red',
-  /** Only the reward points label knows this variant. */
+  /** Only supported by the reward points label. */
   YELLOW150: 'yellow150',
 } as const;
 
-/** What kind of news a toast is. */
 export const TOAST_TYPE = {
   SUCCESS: 'success',
   ERROR: 'error',

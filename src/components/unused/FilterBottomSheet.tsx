@@ -13,7 +13,10 @@ interface FilterBottomSheetProps<Option extends FilterListItem> {
   visible?: boolean;
   title?: string;
   filterOptionArr: readonly Option[];
-  /** Gives the list as it is after a press on the option of that type, without touching the old one. */
+  /**
+   * Returns a new list in which the option of this type was pressed. Must not change the given
+   * list.
+   */
   applyFilterLogic: (list: readonly Option[], filterType: Option['filterType']) => Option[];
   onShowResultAction: (list: Option[]) => void;
   onCloseFilerAction: () => void;
@@ -23,7 +26,7 @@ interface FilterBottomSheetProps<Option extends FilterListItem> {
   clearButtonStyle?: StyleProp<TextStyle>;
 }
 
-/** Filters a list by one choice, which counts when the results are shown. */
+/** Filters a list by one option, which is applied when the user shows the results. */
 export function FilterBottomSheet<Option extends FilterListItem>({
   visible = false,
   title,
@@ -36,10 +39,10 @@ export function FilterBottomSheet<Option extends FilterListItem>({
   buttonStyle,
   clearButtonStyle,
 }: FilterBottomSheetProps<Option>) {
-  const [held, setHeld] = useState({ visible, list: [...filterOptionArr] });
-  const { list } = held;
-  // Each opening starts from what is applied.
-  if (held.visible !== visible) setHeld({ visible, list: [...filterOptionArr] });
+  const [draft, setDraft] = useState({ visible, list: [...filterOptionArr] });
+  const { list } = draft;
+  // Resets to the applied filters each time the sheet opens.
+  if (draft.visible !== visible) setDraft({ visible, list: [...filterOptionArr] });
 
   const hasChoice = list.some(({ isSelected }) => isSelected === true);
   const close = () => onCloseFilerAction();
@@ -51,7 +54,7 @@ export function FilterBottomSheet<Option extends FilterListItem>({
           isRadioButton
           items={list}
           handleCheckBoxClick={(_parentId, { filterType }) =>
-            setHeld({ visible, list: applyFilterLogic(list, filterType) })
+            setDraft({ visible, list: applyFilterLogic(list, filterType) })
           }
         />
       </ScrollView>
@@ -68,7 +71,7 @@ export function FilterBottomSheet<Option extends FilterListItem>({
         }}
         handleClearAllClick={() => {
           const cleared = clearFilterArray(list);
-          setHeld({ visible, list: cleared });
+          setDraft({ visible, list: cleared });
           onShowResultAction([...cleared]);
           close();
         }}

@@ -15,7 +15,7 @@ interface IconButtonProps {
   onPress: () => void;
 }
 
-/** One choice of several that share a row; the row is their `radiogroup`. */
+/** A radio button styled as a button. Wrap the row in a `radiogroup`. */
 export function IconButton({ text, icon, activeButton = false, onPress }: IconButtonProps) {
   return (
     <TouchableWrapper

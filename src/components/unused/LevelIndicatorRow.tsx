@@ -8,7 +8,6 @@ import type { MessageSegment } from '#/utils/targets/messages';
 import { widthPercent } from '#/utils/viewport';
 
 interface LevelIndicatorRowProps {
-  /** A value of `TargetStatus`. */
   type?: number;
   messageRenderTags?: readonly MessageSegment[];
   viewStyle?: StyleProp<ViewStyle>;
@@ -55,7 +54,7 @@ const looks: Partial<Record<number, Look>> = {
   },
 };
 
-/** One level of a target: reached, under way, or still to come. */
+/** One level of a target: reached, in progress, or still locked. */
 export function LevelIndicatorRow({
   type = TargetStatus.NotStarted,
   messageRenderTags = [],

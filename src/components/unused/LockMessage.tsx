@@ -12,7 +12,7 @@ interface LockMessageProps {
   testID?: string;
 }
 
-/** Says what a target that is still locked waits for. */
+/** Says what is required to unlock a target. */
 export function LockMessage({ messageRenderTags = [], testID = '' }: LockMessageProps) {
   return (
     <View testID={`vw_target_campaign_lock_message_container_${testID}`} style={styles.pill}>

@@ -29,26 +29,26 @@ export function getTime(seconds: number): string {
   return formatTime(seconds, Number.POSITIVE_INFINITY, false, seconds >= hour);
 }
 
-/** A control strip with a way to settings, for videos whose owner keeps their state. */
-export function MediaControls({ testID = '', ...film }: MediaControlsProps) {
+/** The controls of a video with a settings button. The parent component keeps the state. */
+export function MediaControls({ testID = '', ...video }: MediaControlsProps) {
   const settings = useAccessibilityLabel('settings');
   return (
     <ControlStrip
-      paused={film.pause}
-      onPause={film.onPaused}
-      muted={film.muted}
-      onMute={film.onMuted}
-      isFullScreen={film.fullScreenEnabled}
-      onFullScreen={film.onFullScreen}
-      value={film.sliderValue}
-      duration={film.duration}
-      onSeek={film.onSlide}
+      paused={video.pause}
+      onPause={video.onPaused}
+      muted={video.muted}
+      onMute={video.onMuted}
+      isFullScreen={video.fullScreenEnabled}
+      onFullScreen={video.onFullScreen}
+      value={video.sliderValue}
+      duration={video.duration}
+      onSeek={video.onSlide}
       getValueText={getTime}
-      time={getTime(film.progress)}
+      time={getTime(video.progress)}
       seekBarId="video_progress_slider_"
       testID={testID}
     >
-      <MediaButton label={settings} onPress={film.onSettingOpen}>
+      <MediaButton label={settings} onPress={video.onSettingOpen}>
         <Icon
           type={Icon.Types.Ionicons}
           name="settings-sharp"

@@ -15,7 +15,7 @@ import { onlyCollects } from '#/utils/stores';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface Choices {
-  /** Kinds of orders, with what the caller's list is filtered by. */
+  /** Types of orders, with the filters that are applied to the caller's list. */
   filterOptionArr: readonly FilterListItem[];
   selectedOrderType?: FilterListItem;
   optionArr: readonly FilterListItem[];
@@ -25,16 +25,15 @@ interface Choices {
 interface OrderFilterProps extends Choices {
   visible?: boolean;
   title?: string;
-  /** Both rules give the list after a choice, without touching the old one. */
+  /** Both functions return the list after a choice. They must not change the given list. */
   applyFilterLogic: (
     list: readonly FilterListItem[],
     filterType: FilterListItem['filterType'],
   ) => FilterListItem[];
   applySortLogic: (list: readonly FilterListItem[], sortType?: string) => FilterListItem[];
-  /** Sort type or position of the marked order, until another is chosen here. */
+  /** Sort type or index of the selected order, until the user selects another. */
   selectedSort?: string | number;
   user_permission?: string | null;
-  /** Whether each button is disabled. */
   disableButtons: { showResults: boolean; clearAll: boolean };
   onShowResultAction: (sorts: FilterListItem[], orderTypes: FilterListItem[]) => void;
   onClearAll: () => void;
@@ -45,7 +44,7 @@ interface OrderFilterProps extends Choices {
   clearButtonStyle?: StyleProp<TextStyle>;
 }
 
-const hold = (
+const createDraft = (
   { filterOptionArr, selectedOrderType, optionArr, selectedSortType }: Choices,
   visible: boolean,
 ) => ({
@@ -63,16 +62,16 @@ export function OrderFilter(props: OrderFilterProps) {
   const { applyFilterLogic, applySortLogic, clearButtonTitle, buttonStyle } = props;
   const { Translate } = useTranslate();
   const { height } = useViewportSize();
-  const [held, setHeld] = useState(() => hold(props, visible));
-  // Each opening starts from what is applied.
-  if (held.visible !== visible) setHeld(hold(props, visible));
+  const [draft, setDraft] = useState(() => createDraft(props, visible));
+  // Resets to the applied filters each time the sheet opens.
+  if (draft.visible !== visible) setDraft(createDraft(props, visible));
 
-  const { orderTypes, orderType, sorts, sort } = held;
+  const { orderTypes, orderType, sorts, sort } = draft;
   const onlySorts = onlyCollects(props.user_permission);
   const close = () => props.onCloseFilerAction();
   const chooseType = (next?: FilterListItem) =>
-    setHeld({
-      ...held,
+    setDraft({
+      ...draft,
       orderType: next,
       orderTypes: next ? applyFilterLogic(orderTypes, next.filterType) : orderTypes,
     });
@@ -110,10 +109,10 @@ export function OrderFilter(props: OrderFilterProps) {
           Children={
             <SortingItem
               optionArr={optionArr}
-              sortOptionValue={held.isSortChosen ? sort?.sortType : props.selectedSort}
+              sortOptionValue={draft.isSortChosen ? sort?.sortType : props.selectedSort}
               handleSortOption={(option) =>
-                setHeld({
-                  ...held,
+                setDraft({
+                  ...draft,
                   sorts: applySortLogic(sorts, option.sortType),
                   sort: option,
                   isSortChosen: true,

@@ -15,14 +15,14 @@ import { SortingSelector } from './SortingSelector';
 
 interface ProductSortingProps {
   translate: Texts;
-  /** Name of the order in force. */
+  /** Name of the current sort order. */
   sortOptionForSelector?: string;
-  /** Sort type or position of the marked option. */
+  /** Sort type or index of the selected option. */
   sortOptionValue?: string | number;
   /** Sort type that the apply button applies. */
   sortOptionValueForSortType?: string;
   showSorting?: boolean;
-  /** Opens the sheet, and closes it again. */
+  /** Opens and closes the sheet. */
   onSortingButtonClick?: () => void;
   handleSortOption?: (option: ProductSortOption) => void;
   onCloseSortingContainerWithSetValues?: (isApplied: false) => void;
@@ -30,7 +30,10 @@ interface ProductSortingProps {
   handleProductsSorting?: (sortType?: string) => void;
 }
 
-/** How a list of products is sorted, with the sheet that changes it. The screen keeps all values. */
+/**
+ * Shows the sort order of a product list, with the sheet that changes it. The screen keeps all
+ * values.
+ */
 export function ProductSorting({
   translate,
   sortOptionForSelector,

@@ -18,7 +18,7 @@ interface RewardBagProps {
   propTextStyle?: StyleProp<TextStyle>;
 }
 
-/** The bag of rewards, with what is in it. */
+/** The bag of rewards with the number of its items. */
 export function RewardBag({
   totalProductCount = 0,
   translate,

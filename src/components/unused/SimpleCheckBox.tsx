@@ -23,7 +23,7 @@ export interface SimpleCheckBoxProps {
   'aria-label'?: string;
 }
 
-/** A bare box before whatever it stands for. All of it is one press area. */
+/** A check box before any content. All of it can be pressed. */
 export function SimpleCheckBox({
   checked = false,
   testID = 'checkbox',

@@ -9,7 +9,7 @@ interface SortByBottomSheetProps<Option extends SortOption> {
   visible?: boolean;
   title?: string;
   optionArr: readonly Option[];
-  /** Sort type or position of the option in force. */
+  /** Sort type or index of the current option. */
   defaultSelectedOption?: string | number;
   handleSelectOption: (option: Option) => void;
   onCloseSortAction: () => void;
@@ -19,7 +19,7 @@ interface SortByBottomSheetProps<Option extends SortOption> {
   listContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Orders of a list, of which a press chooses one at once. */
+/** The sort orders of a list. A press applies one at once. */
 export function SortByBottomSheet<Option extends SortOption>({
   visible = false,
   title,

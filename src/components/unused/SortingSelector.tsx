@@ -8,14 +8,14 @@ import { widthPercent } from '#/utils/viewport';
 
 interface SortingSelectorProps {
   title?: string;
-  /** Name of the order in force. */
+  /** Name of the current sort order. */
   selectedSortOption?: string;
   onShowSortingContainer?: () => void;
   selectedSortStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells how a list is sorted, and opens its sort sheet. */
+/** Shows how a list is sorted, and opens its sort sheet. */
 export function SortingSelector({
   title,
   selectedSortOption,

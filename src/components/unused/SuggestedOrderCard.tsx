@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
-import { AddSign } from '#/components/loyalty/AddToBasketButton';
+import { AddIcon } from '#/components/loyalty/AddToBasketButton';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
@@ -17,7 +17,7 @@ interface SuggestedOrderCardProps {
   index?: number;
 }
 
-/** Leads to an order that is made up already. */
+/** Opens an order that is already suggested. */
 export function SuggestedOrderCard({
   title,
   subTitle,
@@ -37,7 +37,7 @@ export function SuggestedOrderCard({
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.subTitle}>{subTitle}</Text>
         <View style={styles.sign}>
-          <AddSign />
+          <AddIcon />
         </View>
       </View>
     </TouchableWrapper>

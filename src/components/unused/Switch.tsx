@@ -9,11 +9,10 @@ import { widthPercent } from '#/utils/viewport';
 interface SwitchProps {
   isOn: boolean;
   onToggle: () => void;
-  /** Name of the switch for screen readers. */
   accessibilityLabel?: string;
 }
 
-/** An on/off switch. The caller keeps the value. */
+/** An on/off switch. The parent component keeps the value. */
 export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
   const state = isOn ? 'on' : 'off';
   return (

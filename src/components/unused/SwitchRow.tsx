@@ -8,12 +8,12 @@ import { widthPercent } from '#/utils/viewport';
 interface SwitchRowProps {
   title: string;
   value: boolean;
-  /** Gets what the user wants the value to be. */
+  /** Called with the new value. */
   onClick: (value: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One setting. The caller keeps its value. */
+/** One setting with a switch. The parent component keeps the value. */
 export function SwitchRow({ title, value, onClick, containerStyle }: SwitchRowProps) {
   return (
     <View style={[styles.row, containerStyle]}>

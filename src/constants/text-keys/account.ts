@@ -1,4 +1,5 @@
-// Names of texts, as the translation service has them. Imports nothing, so that everybody may import it.
+// Text keys of the translation service. This file has no imports, so that every module can import
+// it.
 
 export const AccountView = {
   invoice_details: 'account.invoice_details',
@@ -393,7 +394,7 @@ export const HelpBottomSheet = {
   tooltip: 'helpbottomsheet.tooltip',
 } as const;
 
-/** `invalid_format_type` is completed by the name of a field (`INVALID_FORMAT_FIELD`). */
+/** A field from `INVALID_FORMAT_FIELD` is appended to `invalid_format_type`. */
 export const Authentication = {
   reward_redemption_failure_label: 'Authentication.reward_redemption_failure_label',
   registration_try_again: 'Authentication.registration_try_again',
@@ -442,7 +443,10 @@ export const Profile = {
   faq_about_products: 'Profile.faq_about_products',
 } as const;
 
-/** What a form says under a field. `invalidFormat` holds {field}, `max_transfer_points_error` {point}. */
+/**
+ * Errors below form fields. `invalidFormat` contains the placeholder {field}, and
+ * `max_transfer_points_error` contains {point}.
+ */
 export const Validation = {
   fieldRequired: 'validation.fieldRequired',
   incomplete: 'validation.incomplete',

@@ -1,4 +1,5 @@
-// Names of texts, as the translation service has them. Imports nothing, so that everybody may import it.
+// Text keys of the translation service. This file has no imports, so that every module can import
+// it.
 
 export const RewardView = {
   additional_details: 'rewards.additional_details',

@@ -22,7 +22,7 @@ export interface AvatarStyle {
   container?: ViewStyle;
   image?: ImageStyle;
   initials?: TextStyle;
-  /** Style that is laid over the disc's own. */
+  /** Merged over the default style of the avatar. */
   avatarContainer?: ViewStyle;
   backgroundColor?: string;
   /** Colour of the initials or the glyph. */
@@ -30,12 +30,12 @@ export interface AvatarStyle {
 }
 
 export interface AvatarProps {
-  /** Name of a person or a business; the initials come from it. */
+  /** Name of a person or a business, from which the initials are taken. */
   name?: string;
   imageUri?: string;
   size?: 'small' | 'medium' | 'large' | 'xLarge';
   shape?: 'circle' | 'square';
-  /** Whether the person is there. Only discs below the largest size show it. */
+  /** Presence of the person. The largest size doesn't show it. */
   status?: 'online' | 'offline' | 'busy';
   disabled?: boolean;
   onPress?: () => void;
@@ -92,7 +92,7 @@ function Face({
   const radius = isCircle ? side / 2 : cornerRadius.cornerRadiusXSmall;
   const shaped = { width: side, height: side, borderRadius: radius };
   const color = style.color ?? common.colorWhite;
-  const spoken = [name, status].filter(Boolean).join(', ') || undefined;
+  const accessibleName = [name, status].filter(Boolean).join(', ') || undefined;
   const content = {
     image: () => (
       <Image source={{ uri: imageUri }} resizeMode="cover" style={style.image ?? shaped} />
@@ -109,8 +109,8 @@ function Face({
     <View testID="avatar-container" style={styles.row}>
       <TouchableWrapper
         testID="avatar-touchable"
-        role={onPress ? 'button' : spoken ? 'img' : undefined}
-        aria-label={spoken}
+        role={onPress ? 'button' : accessibleName ? 'img' : undefined}
+        aria-label={accessibleName}
         disabled={disabled}
         onPress={onPress}
         reach={Math.max(0, (44 - side) / 2)}
@@ -159,7 +159,7 @@ function Face({
 
 export interface AvatarGroupProps {
   avatars?: AvatarProps[];
-  /** How many avatars are rendered; a count stands for the others. */
+  /** Maximum number of avatars; the others are shown as a count. */
   max?: number;
   size?: AvatarProps['size'];
   style?: StyleProp<ViewStyle> & AvatarStyle;
@@ -167,7 +167,7 @@ export interface AvatarGroupProps {
 
 const ring = { borderWidth: 2, borderColor: background.colorBackgroundLayer01 };
 
-/** A row of avatars, each over the edge of the one before it. */
+/** A row of overlapping avatars. */
 export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupProps) {
   const left = avatars.length - max;
   const look = {

@@ -20,7 +20,7 @@ export interface BadgeProps {
 const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { common, feedback, interaction, text } = colorTokens;
 
-const signs: Partial<Record<BadgeVariant, string>> = { added: '+', removed: '-' };
+const prefixes: Partial<Record<BadgeVariant, string>> = { added: '+', removed: '-' };
 
 export function Badge({ variant = 'default', value = '', style, disabled = false }: BadgeProps) {
   const isDark = variant === 'inverse' || variant === 'added' || variant === 'removed';
@@ -30,7 +30,7 @@ export function Badge({ variant = 'default', value = '', style, disabled = false
       style={[styles.pill, style?.container, styles[variant], disabled && styles.disabled]}
     >
       <Text style={[styles.value, style?.text, isDark && !disabled && styles.darkValue]}>
-        {`${signs[variant] ?? ''}${value}`}
+        {`${prefixes[variant] ?? ''}${value}`}
       </Text>
     </View>
   );

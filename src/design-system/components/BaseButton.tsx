@@ -80,7 +80,7 @@ export function BaseButton({
 
   const [plainLabel, boldLabel] = measures.label;
   const enabledColor = isActive ? '#fff' : (color ?? button.colorButtonPrimary);
-  // A frame that the caller renders takes a point on either side.
+  // A border that the caller renders takes one point on each side.
   const reach = (46 - Math.min(46, measures.frame.minHeight)) / 2;
   const content = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (

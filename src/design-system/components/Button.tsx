@@ -96,9 +96,9 @@ function outlined(borderColor: string, content: string, backgroundColor?: string
 }
 
 const layer = background.colorBackgroundLayer01;
-const off = interaction.colorInteractionDisabledBackground;
-const offContent = interaction.colorInteractionDisabled;
-const offInverse = interaction.colorInteractionFormBorderHover;
+const disabledBackground = interaction.colorInteractionDisabledBackground;
+const disabledContent = interaction.colorInteractionDisabled;
+const disabledInverse = interaction.colorInteractionFormBorderHover;
 const rest = button.colorButtonPrimary;
 const pressed = button.colorButtonOutlinedHover;
 
@@ -107,41 +107,49 @@ const looks: Record<ButtonVariant, readonly [Look, Look, Look]> = {
   primary: [
     filled(button.colorButtonPrimary, white),
     filled(button.colorButtonPrimaryHover, white),
-    filled(off, offContent),
+    filled(disabledBackground, disabledContent),
   ],
   secondary: [
     outlined(button.colorButtonOutlined, rest, layer),
     outlined(button.colorButtonOutlinedHover, pressed, layer),
-    outlined(off, offContent, layer),
+    outlined(disabledBackground, disabledContent, layer),
   ],
   tertiary: [
     filled('transparent', rest),
     filled('transparent', pressed),
-    filled('transparent', offContent),
+    filled('transparent', disabledContent),
   ],
-  primaryInverse: [filled(white, rest), filled(white, pressed), filled(off, offContent)],
-  secondaryInverse: [outlined(white, white), outlined(off, off), outlined(offInverse, offInverse)],
+  primaryInverse: [
+    filled(white, rest),
+    filled(white, pressed),
+    filled(disabledBackground, disabledContent),
+  ],
+  secondaryInverse: [
+    outlined(white, white),
+    outlined(disabledBackground, disabledBackground),
+    outlined(disabledInverse, disabledInverse),
+  ],
   tertiaryInverse: [
     filled('transparent', white),
-    filled('transparent', off),
-    filled('transparent', offInverse),
+    filled('transparent', disabledBackground),
+    filled('transparent', disabledInverse),
   ],
   auxiliary: [
     filled(button.colorButtonSecondary, white),
     filled(button.colorButtonSecondaryHover, white),
-    filled(off, offContent),
+    filled(disabledBackground, disabledContent),
   ],
   danger: [
     filled(feedback.colorFeedbackError, white),
     filled(button.colorButtonDangerPressed, white),
-    filled(off, offContent),
+    filled(disabledBackground, disabledContent),
   ],
 };
 
-/** What points forwards must do so where texts run from right to left too. */
-function directed(icon: string) {
-  const isTurned = layoutDirection.isRightToLeft() && /^(arrow|chevron)-/.test(icon);
-  return isTurned && { transform: [{ scaleX: -1 }] };
+/** Mirrors icons that point forward or back in right-to-left languages. */
+function getMirrorStyle(icon: string) {
+  const isMirroredIcon = layoutDirection.isRightToLeft() && /^(arrow|chevron)-/.test(icon);
+  return isMirroredIcon && { transform: [{ scaleX: -1 }] };
 }
 
 export function Button({
@@ -168,21 +176,21 @@ export function Button({
   }
 
   const isLoading = state === 'loading';
-  const isOff = disabled || isLoading;
-  const [atRest, whilePressed, whileOff] = looks[variant];
-  const enabledLook = isPressed ? whilePressed : atRest;
-  const { frame, content } = isOff ? whileOff : enabledLook;
+  const isDisabled = disabled || isLoading;
+  const [defaultLook, pressedLook, disabledLook] = looks[variant];
+  const enabledLook = isPressed ? pressedLook : defaultLook;
+  const { frame, content } = isDisabled ? disabledLook : enabledLook;
   const reach = (44 - Math.min(44, measures.height)) / 2;
   return (
     <Pressable
       role="button"
       aria-label={isLoading ? `${text}, Loading...` : text}
-      aria-disabled={isOff === true}
+      aria-disabled={isDisabled === true}
       aria-busy={isLoading}
       {...pressTiming}
       {...others}
       testID="button"
-      disabled={isOff}
+      disabled={isDisabled}
       onPress={onPress}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
@@ -212,12 +220,12 @@ export function Button({
             name={leadingIcon}
             color={content}
             size={measures.icon}
-            style={directed(leadingIcon)}
+            style={getMirrorStyle(leadingIcon)}
           />
         )}
         {showText && (
           <Text numberOfLines={2} style={[measures.label, styles.label, { color: content }]}>
-            {/* A plain space would take a line of its own where the text has too little room. */}
+            {/* A normal space could wrap onto a line of its own. */}
             {`\u00A0${isLoading ? 'Loading...' : text}`}
           </Text>
         )}
@@ -226,7 +234,7 @@ export function Button({
             name={trailingIcon}
             color={content}
             size={measures.icon}
-            style={directed(trailingIcon)}
+            style={getMirrorStyle(trailingIcon)}
           />
         )}
       </View>

@@ -4,7 +4,7 @@ import { Button, type ButtonProps, type ButtonSize, type ButtonVariant } from '.
 
 export interface ButtonHierarchyProps {
   type?: 'primary' | 'inverse' | 'danger';
-  // These two replace what the buttons say of themselves.
+  // These two override the props of the buttons.
   size?: ButtonSize;
   disabled?: boolean;
   orientation?: 'horizontal' | 'vertical';
@@ -24,7 +24,7 @@ const variants: Record<'primary' | 'inverse' | 'danger', readonly ButtonVariant[
   danger: ['danger', 'secondary', 'tertiary', 'auxiliary'],
 };
 
-/** Up to four buttons, the most important one first; side by side that one stands at the end. */
+/** Up to four buttons, the most important one first. In a row, that one is at the end. */
 export function ButtonHierarchy({
   type = 'primary',
   size,

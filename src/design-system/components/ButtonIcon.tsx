@@ -15,14 +15,14 @@ export interface ButtonIconProps {
   type?: 'default' | 'naked';
   size?: ButtonSize;
   icon: string;
-  /** Renders a drop-down arrow after the icon; bordered type only. */
+  /** Renders a drop-down arrow after the icon; type `default` only. */
   isMore?: boolean;
-  /** Renders the selected look; bordered type only. */
+  /** Renders the selected style; type `default` only. */
   isActive?: boolean;
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;
   showSkeleton?: boolean;
-  /** What a screen reader says; the icon's name where nothing better is known. */
+  /** Accessibility label; the default is the icon's name. */
   label?: string;
   testID?: string;
 }
@@ -38,7 +38,7 @@ export function ButtonIcon(props: ButtonIconProps) {
   const { type = 'default', size = 'large', showSkeleton } = props;
   if (showSkeleton) {
     const [width, height] = skeletons[type][size];
-    // The bordered type has no small drawing of its own.
+    // The type `default` has no separate design for the small size.
     const name = type === 'default' && size === 'small' ? 'medium' : size;
     return <Shimmer width={width} height={height} radius={4} testID={`skeleton-${type}-${name}`} />;
   }

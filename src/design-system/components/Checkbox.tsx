@@ -32,7 +32,7 @@ const band = {
   end: { x: 2, y: 0 },
 } as const;
 
-/** Shows `variant` and reports presses; the caller changes it. */
+/** Controlled: shows `variant` and calls back on a press; the parent component changes it. */
 export function Checkbox({
   disabled = false,
   error = false,

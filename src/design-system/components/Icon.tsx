@@ -2,8 +2,8 @@ import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIco
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { FirstGlyph, isFirstGlyph } from '../FirstGlyph';
 import { FontGlyph, useLoadedFont } from '../FontGlyph';
+import { hasInlineIcon, InlineIcon } from '../InlineIcon';
 import { iconFonts } from '../icon-fonts';
 import { PressableGlyph } from '../PressableGlyph';
 import { trevaloTheme } from '../theme/themes';
@@ -26,11 +26,11 @@ export interface IconProps extends GlyphProps {
   size?: IconSize;
   showSkeleton?: boolean;
   disabled?: boolean;
-  /** Makes the glyph a button; `accessibilityLabel` names it. */
+  /** Makes the icon a button, which needs an `accessibilityLabel`. */
   onPress?: () => void;
 }
 
-/** One glyph by its name. A name that both icon fonts know comes from Material Icons. */
+/** One icon by its name. If both icon fonts have the name, Material Icons is used. */
 export function Icon({
   name,
   color = '#000',
@@ -62,12 +62,12 @@ export function Icon({
   const glyph = {
     color: disabled ? trevaloTheme.colorTokens.interaction.colorInteractionDisabled : color,
     size: sizes[size],
-    // The glyph is a decoration: whoever renders it has a label that can be spoken.
+    // The icon is decorative: the component that renders it has the accessibility label.
     'aria-hidden': true,
     ...rest,
     testID: `${name}-icon`,
   };
-  if (isFirstGlyph(name)) return <FirstGlyph {...glyph} name={name} />;
+  if (hasInlineIcon(name)) return <InlineIcon {...glyph} name={name} />;
   return <MaterialGlyph {...glyph} name={name} />;
 }
 

@@ -16,12 +16,12 @@ export interface LabelProps {
 /** The caption line above a field. */
 export function Label({ label, required, showLabelIcon, disabled, style, testID }: LabelProps) {
   if (!label && !required) return null;
-  const off = disabled && { color: colorTokens.interaction.colorInteractionDisabled };
+  const disabledStyle = disabled && { color: colorTokens.interaction.colorInteractionDisabled };
   return (
     <View style={styles.row}>
       <View style={styles.start}>
         {label && (
-          <Text testID={testID} style={[styles.label, off, style]}>
+          <Text testID={testID} style={[styles.label, disabledStyle, style]}>
             {label}
           </Text>
         )}
@@ -30,11 +30,11 @@ export function Label({ label, required, showLabelIcon, disabled, style, testID 
             icon="info-outline"
             size="medium"
             type="naked"
-            color={off ? off.color : colorTokens.icon.colorIconDefault}
+            color={disabledStyle ? disabledStyle.color : colorTokens.icon.colorIconDefault}
           />
         )}
       </View>
-      {required && <Text style={[styles.required, off]}>*Required</Text>}
+      {required && <Text style={[styles.required, disabledStyle]}>*Required</Text>}
     </View>
   );
 }

@@ -49,7 +49,7 @@ export function Link({
       onPress={() => onPress?.()}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
-      // The line is lower than a finger is wide.
+      // The line is lower than the minimum press area of 44 points.
       reach={(44 - height) / 2}
       activeOpacity={1}
       style={{

@@ -5,7 +5,8 @@ import { ButtonIcon, type ButtonIconProps } from './ButtonIcon';
 export interface RightAccessoryProps
   extends Pick<ButtonIconProps, 'size' | 'type' | 'color' | 'disabled'> {
   /**
-   * The buttons. Their size, type, colour and whether they are disabled come from the accessory.
+   * The buttons. Their `size`, `type`, `color` and `disabled` are overridden by the props of the
+   * accessory.
    */
   iconButtons: readonly ButtonIconProps[];
 }
@@ -23,6 +24,6 @@ export function RightAccessory({ iconButtons, ...look }: RightAccessoryProps) {
 }
 
 const styles = StyleSheet.create({
-  // Bare icons have room for a finger around them.
+  // Icons without a border have a press area around them.
   row: { flexDirection: 'row', alignItems: 'center', gap: trevaloTheme.spacing.spacing16 },
 });

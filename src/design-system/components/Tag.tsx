@@ -29,7 +29,10 @@ export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
   state?: 'default' | 'disabled' | 'loading';
   showLeading?: boolean;
   leadingIcon?: string;
-  /** "black" for black text, or anything else for white, where the fill does not decide it. */
+  /**
+   * "black" for black text, any other value for white; only used if the background doesn't
+   * determine it.
+   */
   textColor?: string;
   isRemovable?: boolean;
   onRemove?: () => void;
@@ -40,7 +43,7 @@ export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Fill, outline and faded fill; a missing one leaves the tag without colour of its own. */
+/** Colours of the types of each variant. If one is missing, the tag has no colour of its own. */
 const looks: Record<TagVariant, { [K in TagType]?: string }> = {
   auxillary: {
     default: tag.colorTagAuxillary600,

@@ -17,7 +17,7 @@ test.each([
   expect(screen.getByText(initials)).toBeOnTheScreen();
 });
 
-test('a group says in full how many it leaves out', () => {
+test('a group shows the full number of hidden avatars', () => {
   const avatars = Array.from({ length: 15 }, () => ({ variant: 'initials' as const, name: 'Al' }));
   const { rerender } = render(<AvatarGroup avatars={avatars} />);
   expect(screen.getAllByText('A')).toHaveLength(3);
@@ -26,21 +26,21 @@ test('a group says in full how many it leaves out', () => {
   expect(screen.queryByText(/\+/)).toBeNull();
 });
 
-test('a radio group moves by itself, and its caller can move it', () => {
+test('a radio group keeps its selection, and its parent component can change it', () => {
   const onUpdate = jest.fn();
-  const draw = (index: number) => (
+  const renderScreen = (index: number) => (
     <RadioButton items={['a', 'b', 'c']} selectedItemIndex={index} onUpdate={onUpdate} />
   );
-  const { rerender } = render(draw(-1));
+  const { rerender } = render(renderScreen(-1));
   const chosen = () => screen.queryAllByRole('radio', { checked: true }).map((o) => o.props.testID);
   expect(chosen()).toEqual([]);
   fireEvent.press(screen.getByRole('radio', { name: 'c' }));
   expect([chosen(), onUpdate.mock.calls]).toEqual([['radio-option-2'], [[2]]]);
-  rerender(draw(0));
+  rerender(renderScreen(0));
   expect(chosen()).toEqual(['radio-option-0']);
 });
 
-test('a check box changes only when its caller says so', () => {
+test('a check box only changes when its parent component changes the prop', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Checkbox text="a" variant="intermediate" onPress={onPress} />);
   fireEvent.press(screen.getByRole('checkbox', { checked: 'mixed' }));
@@ -56,7 +56,7 @@ test("a card's notice needs no severity", () => {
   expect(screen.getByText('Due today')).toBeOnTheScreen();
 });
 
-test('the sign behind the label of a tab does not open the tab', () => {
+test("the icon after the label of a tab doesn't open the tab", () => {
   const onChange = jest.fn();
   render(
     <TabsNavigation onChange={onChange}>

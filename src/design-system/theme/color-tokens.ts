@@ -23,7 +23,7 @@ import {
   yellowDark,
 } from './palettes';
 
-/** Has the shape of a linear-gradient view's inputs. */
+/** Has the shape of the props of `LinearGradient`. */
 export interface Gradient {
   readonly colors: readonly [string, string];
   readonly start: { readonly x: number; readonly y: number };

@@ -151,11 +151,15 @@ export const borderDarkTokens = borderLightTokens;
 type Face = 'InterRegular' | 'InterMedium' | 'InterBold';
 const weights = { InterRegular: '400', InterMedium: '500', InterBold: '700' } as const;
 
-/** Sizes for standard letters: phones enlarge them, line height included, as the user has set. */
+/**
+ * Sizes for the default font size: phones scale them, including the line height, by the user's
+ * setting.
+ */
 function textStyle(fontFamily: Face, size: number, lineHeight: number) {
   return {
     fontFamily,
-    // Until the family has come, a browser renders another one, which is bold only with the weight.
+    // Until the font is loaded, browsers use a fallback font, which is only bold if a weight is
+    // set.
     ...(Platform.OS === 'web' && { fontWeight: weights[fontFamily] }),
     fontSize: size,
     lineHeight,

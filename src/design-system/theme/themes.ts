@@ -33,7 +33,7 @@ export const trevaloTheme = {
   typography: typographyTokens,
 };
 
-/** The same tokens with other colours. */
+/** The type of the tokens, with any other colours as values. */
 type OtherColours<T> = T extends string
   ? string
   : T extends number
@@ -66,7 +66,7 @@ export const trevaloDarkTheme: Theme = {
   border: borderDarkTokens,
 };
 
-/** A plain choice, no subscription: the app runs in the light theme whatever the device says. */
+/** Doesn't subscribe to the system setting: the app always uses the light theme. */
 export function useTheme(isDark = false): Theme {
   return isDark ? trevaloDarkTheme : trevaloTheme;
 }

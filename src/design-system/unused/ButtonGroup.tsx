@@ -12,10 +12,10 @@ export interface ButtonGroupEntry {
 
 export interface ButtonGroupItemProps extends BaseButtonProps {
   icon?: string;
-  /** Where the segment stands in a row. */
+  /** Position of the segment in a row. */
   isFirst?: boolean;
   isLast?: boolean;
-  /** Where the segment stands in a column. */
+  /** Position of the segment in a column. */
   isTop?: boolean;
   isBottom?: boolean;
   isColumnView?: boolean;
@@ -55,7 +55,7 @@ export function ButtonGroupItem({
 
 export interface ButtonGroupProps {
   items: readonly ButtonGroupEntry[];
-  /** How many buttons stand in the row; a menu has the others. */
+  /** Number of buttons in the row; the others are in a menu. */
   itemCount?: number;
   groupDisabled?: boolean;
 }

@@ -21,7 +21,7 @@ export interface EmptyStateProps {
   secondaryCTA?: ButtonProps;
 }
 
-/** Fills the place of what isn't there, and says why. */
+/** Shown instead of missing content; says why it is missing. */
 export function EmptyState({
   type,
   title,

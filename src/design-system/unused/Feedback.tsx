@@ -6,7 +6,7 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 const { colorTokens, spacing, typography } = trevaloTheme;
 const { feedback, icon, interaction, text } = colorTokens;
 
-/** Glyph, its colour and the text's. */
+/** Icon, its colour, and the colour of the text. */
 const looks = {
   error: ['error-outline', feedback.colorFeedbackErrorHighContrast],
   warning: ['alert-outline', feedback.colorFeedbackWarningHighContrast],

@@ -18,12 +18,12 @@ export interface FileUploadProps {
   files?: readonly string[];
   variant?: 'default' | 'edit' | 'uploading';
   type?: 'doc' | 'image';
-  /** The chosen picture. */
+  /** Address of the selected image. */
   imageUri?: string;
   progressPerc?: number;
   disabled?: boolean;
   required?: boolean;
-  /** Gets the place of the file in the list, of a picture 0. */
+  /** Called with the index of the file in the list; 0 for an image. */
   onDelete?: (position: number) => void;
   onUploadPress?: () => void;
   feedbackText?: string;
@@ -33,7 +33,10 @@ export interface FileUploadProps {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shows what is chosen and how far it has been sent. Choosing and sending is up to its owner. */
+/**
+ * Shows the selected files and the progress of their upload. The parent component selects and
+ * uploads them.
+ */
 export function FileUpload(props: FileUploadProps) {
   const { label, files = [], variant = 'default', type = 'doc', imageUri, containerStyle } = props;
   const { disabled = false, required, onDelete, feedbackText, feedbackType = 'info' } = props;
@@ -168,7 +171,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingBottom: 4,
     borderRadius: 3,
-    // The corner that is folded over.
+    // The folded corner.
     borderTopEndRadius: 10,
     backgroundColor: colors.auxiliary[600],
   },

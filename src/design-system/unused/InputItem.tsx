@@ -14,7 +14,7 @@ function borderColor({ colors }: Theme, error: boolean, isDark: boolean): string
   return isDark ? colors.gray[150] : colors.gray[200];
 }
 
-/** A bordered single line that keeps its text itself. */
+/** A single-line field with a border that keeps its text itself. */
 export function InputItem({
   placeholder,
   onUpdate,

@@ -2,13 +2,12 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { trevaloTheme } from '#/design-system/theme/themes';
 
 export interface LegendItem {
-  /** Text of the entry, which is unique in its list. */
+  /** Must be unique in the list. */
   label: string;
   color?: string;
   showStatus?: boolean;
 }
 
-/** A colour key. */
 export function Legend({ data, isHorizontal }: { data: LegendItem[]; isHorizontal?: boolean }) {
   return (
     <FlatList

@@ -7,7 +7,7 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { feedback, text: textColors } = colorTokens;
 
-/** What a button of a box takes from its owner; it can't be switched off or dressed. */
+/** The props that the buttons of a notification accept; they can't be disabled or styled. */
 export type BoxButton = Pick<
   ButtonProps,
   | 'variant'
@@ -73,7 +73,7 @@ const looks = {
 /** Buttons wider than this get the whole width of the box for themselves. */
 const maxTextWidth = 187.7;
 
-/** A message inside a page. It stays until its owner takes it away. */
+/** A message in a page. It stays until the parent component removes it. */
 export function Notification({
   severity,
   showIcon,

@@ -44,7 +44,7 @@ export interface RadioButtonProps {
   onUpdate?: (index: number) => void;
   /** Index of the selected option; one beyond the list selects none. */
   selectedItemIndex?: number;
-  /** Styles by part, each in place of the control's own. */
+  /** Styles by part; each replaces the default one. */
   style?: Partial<Record<Views, StyleProp<ViewStyle>> & Record<Texts, StyleProp<TextStyle>>>;
   size?: IconSize;
   required?: boolean;
@@ -72,7 +72,7 @@ export function RadioButton({
     index: selectedItemIndex,
     asked: selectedItemIndex,
   });
-  // What the caller says last counts, until the next press.
+  // A changed prop overrides the selection until the next press.
   if (selection.asked !== selectedItemIndex) {
     setSelection({ index: selectedItemIndex, asked: selectedItemIndex });
   }

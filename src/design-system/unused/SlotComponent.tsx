@@ -23,7 +23,7 @@ export interface SlotComponentProps {
   };
 }
 
-/** Marks where content of the caller's own goes. */
+/** A placeholder for the caller's own content. */
 export function SlotComponent({
   showTitle = true,
   title = 'Slot component',

@@ -7,7 +7,7 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 const { colorTokens, elevation, spacing } = trevaloTheme;
 
 export interface StickyBarProps {
-  /** "cta" renders the two buttons, "content" what the caller puts in. */
+  /** "cta" renders the two buttons, "content" the children. */
   type?: 'cta' | 'content';
   barStyle?: 'border' | 'shadow' | 'none';
   position?: 'bottom' | 'top';
@@ -23,13 +23,13 @@ const line = colorTokens.border.colorBorderDefault;
 const lineAbove = { borderTopWidth: 1, borderTopColor: line };
 const lineBelow = { borderBottomWidth: 1, borderBottomColor: line };
 
-/** How the bar stands out from what it lies over. */
+/** Separates the bar from the content below it. */
 const edges = {
   bottom: { border: lineAbove, shadow: elevation.elevation03, none: {} },
   top: { border: lineBelow, shadow: lineBelow, none: {} },
 } as const;
 
-/** A bar at an edge of its parent, over everything else there. */
+/** A bar at the top or bottom edge of its parent component, above all other content. */
 export function StickyBar({
   type = 'cta',
   barStyle = 'border',
@@ -61,7 +61,7 @@ export function StickyBar({
 }
 
 const styles = StyleSheet.create({
-  // With unlike paddings one of them would be wider.
+  // Both need the same padding, or one of them would be wider.
   half: { flex: 1, paddingHorizontal: spacing.spacing16 },
   bar: {
     position: 'absolute',

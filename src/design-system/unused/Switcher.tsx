@@ -7,7 +7,7 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface SwitcherItem {
-  /** Tells the segments apart. */
+  /** Must be unique among the items. */
   label: string;
   selected?: boolean;
   skeleton?: boolean;
@@ -15,7 +15,7 @@ export interface SwitcherItem {
 
 export interface SwitcherProps {
   items: SwitcherItem[];
-  /** Gets the pressed segment as it was before the press. */
+  /** Called with the pressed segment in its state before the press. */
   onUpdate?: (item: SwitcherItem) => void;
   type?: 'default' | 'fullWidth';
 }

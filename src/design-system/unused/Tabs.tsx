@@ -70,7 +70,7 @@ export function Tab({
         {label}
       </Text>
       {iconTrailing && (
-        // Stands for something else than opening the tab, so it keeps the press to itself.
+        // Catches the press, since this icon must not open the tab.
         <Pressable aria-hidden tabIndex={-1} onPress={() => {}}>
           <Icon name={iconTrailing} size="xSmall" color={color} />
         </Pressable>
@@ -80,17 +80,19 @@ export function Tab({
 }
 
 export interface TabsNavigationProps {
-  /** Tabs. The bar sets which of them is active, and how they look. */
+  /** The `Tab` elements. The bar sets which one is active, and their style. */
   children?: ReactNode;
   value?: number;
   onChange?: (index: number, label?: string) => void;
   type?: TabProps['type'];
-  /** Width of the bar. Up to three tabs share it; more of them are as wide as their texts. */
+  /**
+   * Width of the bar. Up to three tabs share it equally; with more, each is as wide as its text.
+   */
   width?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A bar of tabs. What they lead to, its caller renders. */
+/** A tab bar. The parent component renders the content of the tabs. */
 export function TabsNavigation({
   children,
   value = 0,

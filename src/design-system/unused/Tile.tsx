@@ -34,7 +34,7 @@ export interface TileProps {
   showTrend?: boolean;
   iconProps?: IconProps;
   showIcon?: boolean;
-  /** Whether there is anything at the end of the tile. */
+  /** True if there is content at the end of the tile. */
   showOptions?: boolean;
   imageURL?: string;
   showImage?: boolean;
@@ -42,7 +42,7 @@ export interface TileProps {
   height?: number;
 }
 
-/** One figure with its picture and its trend. */
+/** A number with its image and its trend. */
 export function Tile({
   state = 'default',
   value,
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: background.colorBackgroundUtilityLowContrast,
   },
-  // Figures have no direction of their own, and must begin where the label does.
+  // Numbers have no text direction, so they must be aligned with the label explicitly.
   texts: { flex: 1, alignItems: 'flex-start' },
   options: { alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'space-between' },
 });

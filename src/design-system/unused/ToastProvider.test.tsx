@@ -14,7 +14,7 @@ function Raise({ message }: { message: string }) {
   return <Text onPress={() => showToast({ type: 'info', message })}>{`Raise ${message}`}</Text>;
 }
 
-test('the next toast takes the place of the last one, and has its whole time', () => {
+test('a new toast replaces the previous one, and is shown for its full duration', () => {
   render(
     <ToastProvider>
       <Raise message="A" />

@@ -27,13 +27,13 @@ const looks = {
 export interface ToastOptions {
   type: keyof typeof looks;
   message: string;
-  /** Milliseconds that the toast shows. */
+  /** Milliseconds for which the toast is shown. */
   duration?: number;
 }
 
 interface ToastOperations {
   showToast: (options: ToastOptions) => void;
-  /** Hides the toast, and calls the function once it has gone. */
+  /** Hides the toast, and calls the function after it has faded out. */
   hideToast: (then?: () => void) => void;
 }
 
@@ -47,7 +47,7 @@ export const ToastContext = createContext<ToastOperations>({
 export const useToast = (): ToastOperations => use(ToastContext);
 
 const defaultDuration = 3_000;
-const fadeTime = 300;
+const fadeDurationMs = 300;
 
 /** One toast at a time: the next one waits until the last one has faded out. */
 function useToastState() {
@@ -65,7 +65,7 @@ function useToastState() {
   const fade = (toValue: number, onEnd: () => void) => {
     const easing = toValue === 1 ? Easing.out(Easing.ease) : Easing.in(Easing.ease);
     const useNativeDriver = Platform.OS !== 'web';
-    Animated.timing(opacity, { toValue, duration: fadeTime, easing, useNativeDriver }).start(
+    Animated.timing(opacity, { toValue, duration: fadeDurationMs, easing, useNativeDriver }).start(
       ({ finished }) => finished && onEnd(),
     );
   };
@@ -99,14 +99,14 @@ export interface ToastProviderProps {
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   toastContainerStyle?: StyleProp<ViewStyle>;
-  /** Properties of the cross, which is always white and hides the toast. */
+  /** Props of the close button, which is always white and hides the toast. */
   buttonProps?: Partial<ButtonIconProps>;
   textStyle?: StyleProp<TextStyle>;
-  /** Leaves room for a navigation bar at the bottom. */
+  /** Leaves space for a navigation bar at the bottom. */
   isBottomBar?: boolean;
 }
 
-/** Shows the toasts of everything inside it. */
+/** Renders the toasts of its children. */
 export function ToastProvider({
   placement = 'bottom',
   children,

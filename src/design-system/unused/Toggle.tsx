@@ -23,7 +23,7 @@ function textColor({ colors }: Theme, isDisabled: boolean, isDark: boolean): str
   return isDark ? colors.gray[50] : colors.gray[700];
 }
 
-/** Shows `toggle` and asks for a change; the caller changes it. */
+/** Controlled: shows `toggle` and calls back on a press; the parent component changes it. */
 export function Toggle({
   toggle = false,
   onToggle,

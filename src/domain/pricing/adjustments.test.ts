@@ -14,7 +14,7 @@ const percent = (type: string, rate: number, priority?: number): PriceAdjustment
 });
 
 describe('adjustments of a price', () => {
-  it('go one after the other where the site counts by discount codes', () => {
+  it('are applied one after the other on sites that count by discount codes', () => {
     const adjustments = [percent('ZD44', -5), percent('ZD01', -10), { rate: -2, unit: 'Flat' }];
     expect(GetProductPriceAdjustments(100, adjustments, false, Brazil)).toEqual({
       surcharge: { value: 0, percent: 0 },
@@ -26,7 +26,7 @@ describe('adjustments of a price', () => {
     expect(GetProductPriceAdjustments(100, byOrder, false, Brazil).promotional.value).toBe(55);
   });
 
-  it('are all contractual elsewhere, flat ones included', () => {
+  it('are all contractual on other sites, including flat ones', () => {
     const adjustments = [percent('ZD01', -10), { rate: -2, unit: 'Flat' }];
     const { contractual, promotional } = GetProductPriceAdjustments(
       40,
@@ -38,12 +38,12 @@ describe('adjustments of a price', () => {
     expect(promotional).toEqual({ value: 0, percent: 0 });
   });
 
-  it('make a surcharge when they raise the price', () => {
+  it('are a surcharge when they raise the price', () => {
     const result = GetProductPriceAdjustments(50, [percent('ZS01', 10)], false, NewZealand);
     expect(result).toMatchObject({ surcharge: { value: 5 }, contractual: { value: 0 } });
   });
 
-  it('compound by priority, those of one priority together', () => {
+  it('compound by priority; those of the same priority are added up first', () => {
     const contractualOf = (adjustments: PriceAdjustment[], base = 100) =>
       GetProductPriceAdjustments(base, adjustments, true, NewZealand).contractual;
     const [first, second] = [percent('A', -10, 1), percent('B', -10, 2)];
@@ -79,10 +79,10 @@ describe('deposits of a product', () => {
     },
   };
 
-  it('cost what their containers cost with taxes, however the price is given', () => {
+  it('cost as much as their containers including taxes, whether the price is per unit or per case', () => {
     const price = (holdsConversion: boolean) =>
       getDepositPriceForProduct([rack, crate], product, false, Mexico, holdsConversion);
-    // 10 + 0.8 IEPS + 16 % of both = 12.528 a piece
+    // 10 + 0.8 IEPS + 16 % of both = 12.528 for each container
     expect(price(false).calculatedPrice).toBe(2 * 37.584 + 1.5);
     expect(price(true).calculatedPrice).toBe(2 * 12.528 + 1.5);
     expect(price(false).depositsInfo).toMatchObject([

@@ -22,7 +22,7 @@ type Adjustments = readonly PriceAdjustment[] | null | undefined;
 export interface AdjustmentAmount {
   value: number;
   percent: number;
-  /** Where the site counts by discount codes and there is something to round. */
+  /** Only set on sites that count by discount codes, if there is something to round. */
   roundedValue?: number;
 }
 
@@ -34,14 +34,16 @@ interface PriorityDiscount {
   priority: number;
 }
 
-/** What the adjustments make of a price. All amounts are positive. */
+/**
+ * The surcharge and the discounts that result from a price's adjustments. All amounts are positive.
+ */
 export interface PriceAdjustmentsRecord {
   surcharge: AdjustmentAmount;
   contractual: AdjustmentAmount;
   promotional: AdjustmentAmount;
-  /** Spelt so in orders. */
+  /** Orders use this spelling. */
   adjusmentsIds: string;
-  /** The discounts by priority, where the site goes by priorities. */
+  /** The discounts by priority, on sites that calculate by priority. */
   discounts?: PriorityDiscount[];
 }
 
@@ -54,7 +56,7 @@ export interface DiscountValue {
 }
 
 interface DiscountTypeOptions {
-  /** Whether the site counts only the discount codes below, one after the other. */
+  /** True on sites that only count the discount codes below, one after the other. */
   isEnabled: boolean;
   contractualDiscountTypes: readonly string[];
   promotionalDiscountTypes: readonly string[];

@@ -1,6 +1,6 @@
 import { CountryIdentifier, ProductsType, type TextName, type Texts } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
-import { isSameId } from './look-ups';
+import { isSameId } from './memoize';
 import type { CatalogueProductRecord, ProductText, RecordId } from './types';
 
 /** Kinds of filter groups in the catalogue. */
@@ -22,7 +22,7 @@ const sizeOrders: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-/** The place of a value in a list of names; what is not in it comes after all that is. */
+/** Returns a function with the position of a name in a list. Unknown names come last. */
 function rankIn(order: readonly string[]): (name: unknown) => number {
   const ranks = new Map<unknown, number>();
   for (const [rank, name] of order.entries()) if (!ranks.has(name)) ranks.set(name, rank);
@@ -99,12 +99,12 @@ export function SortSubCategoryForReturn(
   subCategories?.sort(bySubCategoryName(names));
 }
 
-/** Sorts the catalogue's own list of sub-categories. */
+/** Sorts the catalogue's own list of sub-categories in place. */
 export function SortSubCategory(catalogue: CategorisedCatalogue): void {
   SortSubCategoryForReturn(catalogue, catalogue.allSubCategories);
 }
 
-/** The entry that stands for all products in the row of sub-categories. */
+/** Creates the sub-category that shows all products. */
 export function GetAllProducts(
   translate: Texts,
   catalogue: CategorisedCatalogue,
@@ -157,7 +157,7 @@ export function getValidHighlightedSubCategory(
     }));
 }
 
-/** The page of a carousel that holds the chosen sub-category; the first one for none. */
+/** Returns the index of the carousel page that contains the selected sub-category, or 0. */
 export function getSelectedCategoryIndex(
   pages: readonly (readonly SubCategoryRecord[])[] | null | undefined,
   selectedId: RecordId | null | undefined,

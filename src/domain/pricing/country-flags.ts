@@ -1,10 +1,10 @@
 import { type CountryFlags, useFeatureFlags as readSwitches, type SiteId } from '#/constants';
 
-const known = new Map<SiteId, CountryFlags>();
+const cache = new Map<SiteId, CountryFlags>();
 
-/** The site's switches, for code that asks for them on every line of a cart. */
+/** Returns the site's flags. They are cached, because cart pricing reads them for every line. */
 export function getCountryFlags(siteId: SiteId): CountryFlags {
-  const switches = known.get(siteId) ?? readSwitches(siteId);
-  known.set(siteId, switches);
-  return switches;
+  const flags = cache.get(siteId) ?? readSwitches(siteId);
+  cache.set(siteId, flags);
+  return flags;
 }

@@ -9,7 +9,7 @@ import {
   updateItemCurrency,
 } from './currency';
 
-/** Locales put blanks of several kinds into their texts. */
+/** Replaces all kinds of spaces, which differ between locales. */
 function plain(text: string): string {
   return text.replace(/\s/g, ' ');
 }
@@ -39,11 +39,11 @@ it.each<[string, string, number | string, Partial<CurrencyFormat>, string]>([
   ['ar', 'SAR', -1234.5, {}, '- 1,234.50 SAR'],
   ['ar-EG', 'EGP', 5, { ...newDesign, currentLanguageCode: 'ar_EG' }, '5.00 ج.م'],
   ['no locale', 'no code', 5, {}, '5'],
-])('writes amounts of %s in %s: %s', (currencyType, currencyCode, amount, format, text) => {
+])('formats amounts of %s in %s: %s', (currencyType, currencyCode, amount, format, text) => {
   expect(plain(NumberToCurrency(amount, { currencyType, currencyCode, ...format }))).toBe(text);
 });
 
-it('writes rewards in whole units', () => {
+it('formats rewards in whole units', () => {
   const write = (locale: string, code: string, language?: string) =>
     plain(NumberToCurrencyForRewards(1234.5, locale, code, language));
   expect(write('es-ES', 'EUR')).toBe('1.235 €');
@@ -51,25 +51,28 @@ it('writes rewards in whole units', () => {
   expect(write('ar-EG', 'EGP', 'en')).toBe('1,235 EGP');
 });
 
-it('writes points', () => {
+it('formats points', () => {
   const texts = [FormatPoints(-1500, 'en-US'), FormatPoints(1500, 'ar'), FormatPoints(150.4, 'ar')];
   expect(texts.map(plain)).toEqual(['- 1,500', '1,500', '150']);
 });
 
-it.each(['pl-PL', 'ro-RO', 'ru-RU'])('writes an amount that no line can break, in %s', (locale) => {
-  const format = { currencyType: locale, currencyCode: 'PLN' };
-  for (const text of [NumberToCurrency(-12345.6, format), FormatPoints(-12345, locale)]) {
-    expect(text).not.toContain(' ');
-  }
-});
+it.each(['pl-PL', 'ro-RO', 'ru-RU'])(
+  'formats an amount without spaces that would allow a line break, in %s',
+  (locale) => {
+    const format = { currencyType: locale, currencyCode: 'PLN' };
+    for (const text of [NumberToCurrency(-12345.6, format), FormatPoints(-12345, locale)]) {
+      expect(text).not.toContain(' ');
+    }
+  },
+);
 
-it('leaves out the price of a product that has none', () => {
+it('the price of a product without one is empty', () => {
   const format = { currencyType: 'ro-RO', currencyCode: 'RON', siteId: 14 };
   const texts = [0, null, '', 12].map((amount) => updateItemCurrency(amount, false, format));
   expect(texts.map(plain)).toEqual(['', '', '', '12 ron']);
 });
 
-it('cuts and rounds by the decimal digits', () => {
+it('amounts are cut off and rounded by their decimal digits', () => {
   expect([floorFigure(2.789), floorFigure(-2.789), floorFigure(5, 1)]).toEqual([
     '2.78',
     '-2.78',

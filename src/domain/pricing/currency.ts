@@ -5,7 +5,7 @@ import { convertToFixed, multiply, toNumber } from '#/utils/decimals';
 type Amount = number | string;
 
 interface CasesTexts {
-  /** Shown in place of the currency where amounts are numbers of cases. */
+  /** Replaces the currency for amounts that are numbers of cases. */
   Target_With_Cases?: string;
 }
 
@@ -58,7 +58,7 @@ export function GetFractionDigits(
   return { min: digits, max: digits };
 }
 
-/** Locales that leave four digits together, with a neighbour that parts them. */
+/** Locales that don't group four digits, each with a similar locale that does. */
 const groupingLocales: Readonly<Record<string, string>> = { 'pt-PT': 'fr-FR', 'es-ES': 'de-DE' };
 
 function getCurrencyType(locale: string, amount: Amount): string {
@@ -68,11 +68,14 @@ function getCurrencyType(locale: string, amount: Amount): string {
 
 const formats = new Map<string, Intl.NumberFormat>();
 
-/** A format takes far longer to make than to use. A locale or currency that is none gives English. */
+/**
+ * Caches formatters, because creating one is much slower than using it. Falls back to English for
+ * an invalid locale or currency.
+ */
 function getFormat(locale: string, places: number, currency?: string): Intl.NumberFormat {
   const key = `${locale} ${places} ${currency}`;
-  const known = formats.get(key);
-  if (known) return known;
+  const cached = formats.get(key);
+  if (cached) return cached;
   const digits = { minimumFractionDigits: places, maximumFractionDigits: places };
   let format: Intl.NumberFormat;
   try {
@@ -85,7 +88,10 @@ function getFormat(locale: string, places: number, currency?: string): Intl.Numb
   return format;
 }
 
-/** Writes a number with so many decimals. Rounds first, since the platform goes by the binary value. */
+/**
+ * Formats a number with this many decimals. Rounds first, because the platform rounds the binary
+ * value.
+ */
 function formatNumber(amount: Amount, locale: string, places: number, currency?: string): string {
   const number = Number(amount);
   const rounded = Number.isFinite(number) ? convertToFixed(number, places) : number;
@@ -116,7 +122,7 @@ function getSpecialSymbol(currencyCode: string, languageCode: string): string | 
   return native && (native[0] === languageCode ? native[1] : currencyCode);
 }
 
-/** An amount stays on one line, whole. */
+/** A non-breaking space, so that an amount stays on one line. */
 const space = '\u00a0';
 
 function numberWithSpace(text: string): string {
@@ -130,7 +136,10 @@ function formatPEN(amount: Amount, places: number): string {
   );
 }
 
-/** A negative amount up to its minus: Arabic formatting puts an invisible mark before it. */
+/**
+ * Matches everything up to the minus of a negative amount: Arabic formatting puts an invisible mark
+ * before it.
+ */
 const minusSign = /^\D*[-\u2212]/;
 
 export function getPostSymbol(
@@ -148,7 +157,10 @@ function formatDigits(amount: Amount, currencyCode: string, locale: string, plac
   return numberWithSpace(formatNumber(amount, isSaudi ? `${locale}-u-nu-latn` : locale, places));
 }
 
-/** An amount with the site's currency. One that is already such a text stays as it is. */
+/**
+ * Formats an amount with the site's currency. An amount that is already formatted is returned
+ * unchanged.
+ */
 export function NumberToCurrency(
   amount: Amount,
   {
@@ -212,7 +224,7 @@ export function FormatPoints(points: Amount, locale: string): string {
   return digits === text ? text : `-${space}${digits}`;
 }
 
-/** A product's price as text; none for a price of 0. */
+/** Formats a product's price. Returns an empty string for a price of 0. */
 export function updateItemCurrency(
   amount: Amount | null | undefined,
   withZeroDecimal: boolean | undefined,
@@ -226,7 +238,7 @@ export function updateItemCurrency(
   return Number(siteId) === CountrySiteId.Romania ? text.toLowerCase() : text;
 }
 
-/** Cuts off what goes beyond the last place. */
+/** Cuts off further decimals instead of rounding. */
 export function floorFigure(value: Amount, places = 2): string {
   return new Decimal(toNumber(value)).toFixed(places, Decimal.ROUND_DOWN);
 }

@@ -3,7 +3,7 @@ import { toPositiveNumber } from '#/utils/decimals';
 import { sanitizeDisplayValue } from '#/utils/texts';
 import { GetSaleUoms } from './sale-units';
 
-/** A container that the store can hand back, as the basket and orders hold it. */
+/** A container that the store can return, as the basket and orders use it. */
 export interface DepositRow extends CatalogueProductRecord {
   basePriceValue: number;
   /** `basePriceValue` as text, in the country's currency. */

@@ -1,8 +1,8 @@
 import type { SiteId } from '#/constants';
-import { add, divide, multiply, subtract, tidy, toNumber } from '#/utils/decimals';
+import { add, divide, multiply, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from './adjustments';
 import { getCountryFlags } from './country-flags';
-import { indexBy } from './look-ups';
+import { indexBy } from './memoize';
 import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
 import { GetProductTaxes, getIEPSTaxValue } from './taxes';
 import type { CatalogueProductRecord, DepositOrderLine, SaleUomsRecord } from './types';
@@ -13,7 +13,7 @@ function getOwnSaleUoms(product: CatalogueProductRecord): SaleUomsRecord {
   return { saleUomsName: saleUoms.name ?? null, saleUomsCode: saleUoms.code ?? null };
 }
 
-/** What one container costs, taxes included, and the line that stands for it in orders. */
+/** Calculates the price of one container including taxes, and its order line. */
 export function getDepositPriceForProductItem(
   product: CatalogueProductRecord,
   enablePriorityCalculation: boolean,
@@ -36,8 +36,9 @@ export function getDepositPriceForProductItem(
   const subTotal = subtract(base, add(contractual.value, promotional.value));
   const ieps = getIEPSTaxValue(price?.tax, subTotal, siteId);
   const tax = GetProductTaxes(add(subTotal, ieps), price?.tax, siteId).value;
-  // Deposits are added to a total whose taxes are already in, so theirs must be in the price.
-  const itemPrice = tidy(multiply(add(subTotal, add(ieps, tax)), multiplier));
+  // Deposits are added to a total that already includes taxes, so their price must include them
+  // too.
+  const itemPrice = removeExcessDigits(multiply(add(subTotal, add(ieps, tax)), multiplier));
   return {
     itemPrice,
     itemDetail: {
@@ -49,9 +50,9 @@ export function getDepositPriceForProductItem(
       conversionMulitplierToBase: multiplier,
       quantity,
       basePrice,
-      subTotal: tidy(subTotal),
+      subTotal: removeExcessDigits(subTotal),
       finalPrice: itemPrice,
-      tax: tidy(tax),
+      tax: removeExcessDigits(tax),
       discountedPrice: 0,
       depositPrice: 0,
       isReturnItem: false,
@@ -63,7 +64,7 @@ export function getDepositPriceForProductItem(
   };
 }
 
-/** The containers that come with one order unit of a product. */
+/** Returns the containers of one order unit of a product, with their total price. */
 export function getDepositPriceForProduct(
   depositProducts: readonly CatalogueProductRecord[] | null | undefined,
   product: CatalogueProductRecord,

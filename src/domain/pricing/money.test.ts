@@ -36,7 +36,7 @@ interface PriceSample {
   welcomeDiscount?: number;
 }
 
-/** A product as the catalogue has it, priced from its service's price block. */
+/** Creates a catalogue product that is priced from the price block of its service. */
 function createProduct(
   siteId: number,
   { basePrice, perCase = 1, discount = 0, taxes, welcomeDiscount = 0 }: PriceSample,
@@ -72,7 +72,7 @@ function sumUp(line: LineAmountsRecord, promotions: number): number {
   return add(subtract(line.subTotal, sumOf(discounts, Number)), taxes);
 }
 
-describe('the money of a line', () => {
+describe('the amounts of a line', () => {
   const samples: [site: string, siteId: number, sample: PriceSample][] = [
     [
       'New Zealand',
@@ -99,7 +99,7 @@ describe('the money of a line', () => {
     ['Brazil', Brazil, { basePrice: 10.07, discount: 10, taxes: [tax('ZI42', 12)] }],
   ];
 
-  it.each(samples)('is one and the same in every total (%s)', (_site, siteId, sample) => {
+  it.each(samples)('have the same total however it is calculated (%s)', (_site, siteId, sample) => {
     const product = createProduct(siteId, sample);
     const settings: LineSettings = { siteId, welcomeDiscount: sample.welcomeDiscount ?? 0 };
     for (const quantity of [1, 7, 123]) {
@@ -113,13 +113,13 @@ describe('the money of a line', () => {
         );
         expect(byLine).toBe(total);
         expect(getFinalPrice(line, false, siteId)).toBe(total);
-        // Eco and sugar taxes are due at either warehouse, in the price or beside it.
+        // Both warehouses charge eco and sugar taxes, either in the price or separately.
         expect(getFinalPrice(line, true, siteId)).toBe(total);
       }
     }
   });
 
-  it('costs as much as the catalogue shows for each unit', () => {
+  it("match the catalogue's price for each unit", () => {
     for (const [, siteId, sample] of samples) {
       const product = createProduct(siteId, { ...sample, welcomeDiscount: 0 });
       const settings = { siteId, welcomeDiscount: 0 };
@@ -129,7 +129,7 @@ describe('the money of a line', () => {
     }
   });
 
-  it('taxes what is left after promotions, and in Mexico also the tax apart', () => {
+  it('tax the price after promotions, and in Mexico also the separate tax', () => {
     const taxes = [tax('VAT', 16), tax('IEPS', 8)];
     const product = createProduct(Mexico, { basePrice: 100, taxes });
     const pricing = { discounts: { ...noDiscounts, fixedDiscount: 50 } };
@@ -138,7 +138,7 @@ describe('the money of a line', () => {
     expect(line).toMatchObject({ subTotal: 200, iepsTax: 12, tax: 25.92, derivedNetPrice: 187.92 });
   });
 
-  it('takes the amounts of the discount codes where their chain has run', () => {
+  it('use the amounts of the discount codes if their chain has run', () => {
     const product = createProduct(Brazil, { basePrice: 10, taxes: [tax('ZI42', 20)] });
     const chain = {
       subTotal: 100,
@@ -156,7 +156,7 @@ describe('the money of a line', () => {
     });
   });
 
-  it('prices a product that came with its prices set', () => {
+  it('are calculated for a product that the service sent with its prices', () => {
     const product = updateProductItem({
       id: 5,
       listPriceValue: 20,
@@ -171,7 +171,7 @@ describe('the money of a line', () => {
     expect(product.derivedTax).toBe(2.7);
   });
 
-  it('costs nothing where prices or quantities are none', () => {
+  it('are 0 if the price or the quantity is missing', () => {
     const wrong = { id: 1, listPriceValue: 'abc', VAT: null } as unknown as CatalogueProductRecord;
     for (const product of [{ id: 2 }, wrong]) {
       const settings = { siteId: Spain, welcomeDiscount: 5 };
@@ -191,7 +191,7 @@ describe('the money of a line', () => {
     }
   });
 
-  it('rounds each line where the total is the sum of the lines', () => {
+  it('are rounded if the total is the sum of the lines', () => {
     expect(getLinePlaces(Poland, 2)).toBe(2);
     expect(getLinePlaces(NewZealand, 0, true)).toBe(2);
     expect(getLinePlaces(NewZealand, 2)).toBeNull();
@@ -204,7 +204,7 @@ describe('the money of a line', () => {
     expect(getAmountToPay([price, price, price], 0, null, 2)).toBe(1.22);
   });
 
-  it('is never less than nothing, however many promotions there are', () => {
+  it('are never negative, however many promotions there are', () => {
     const product = createProduct(NewZealand, {
       basePrice: 10,
       taxes: [tax('Output Tax', 15)],
@@ -224,17 +224,20 @@ describe('the money of a line', () => {
   it.each([
     [false, 100, 50],
     [true, 30, 30],
-  ])('has its promotions from the warehouse that serves it (%s)', (isExternal, price, taken) => {
-    // Stores with one warehouse get no price, or any, for the other one.
-    const product = updateProductItem({
-      id: 5,
-      discountedBasePriceValue: 100,
-      discountedBasePriceValueExternal: 30,
-    });
-    const pricing = { discounts: { ...noDiscounts, layered: 50 }, isExternal };
-    const settings = { siteId: NewZealand, welcomeDiscount: 0 };
-    const line = getLineAmounts(product, 1, pricing, settings);
-    expect(line.derivedPromoDiscount.layered).toBe(taken);
-    expect(getFinalPrice(line, isExternal, NewZealand)).toBe(price - taken);
-  });
+  ])(
+    'deduct promotions from the price of the delivering warehouse (%s)',
+    (isExternal, price, taken) => {
+      // For stores with one warehouse, the price of the other one is missing or arbitrary.
+      const product = updateProductItem({
+        id: 5,
+        discountedBasePriceValue: 100,
+        discountedBasePriceValueExternal: 30,
+      });
+      const pricing = { discounts: { ...noDiscounts, layered: 50 }, isExternal };
+      const settings = { siteId: NewZealand, welcomeDiscount: 0 };
+      const line = getLineAmounts(product, 1, pricing, settings);
+      expect(line.derivedPromoDiscount.layered).toBe(taken);
+      expect(getFinalPrice(line, isExternal, NewZealand)).toBe(price - taken);
+    },
+  );
 });

@@ -5,9 +5,9 @@ import {
   convertToFixed,
   multiply,
   percentOf,
+  removeExcessDigits,
   subtract,
   sumOf,
-  tidy,
   toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax, showPricesWithOutTax } from '#/utils/sites';
@@ -21,21 +21,21 @@ import type {
   TaxEntry,
 } from './types';
 
-// The one place that knows what a line costs. Basket, checkout and the order that is sent all take
-// their amounts from here, so that they cannot differ:
+// The only place that calculates the price of a line. Basket, checkout and the order use these
+// amounts, so that they can't differ:
 //
 //   sub-total - contractual - code - welcome - promotion discounts = net amount
-//   net amount + taxes = what the store pays, deposits aside
+//   net amount + taxes = the price that the store pays, without deposits
 
-/** The site's rounding of discounts by codes, and of what is left after them. */
+/** Applies the site's rounding to discounts by code, and to the price after them. */
 export function roundAmount(amount: number, siteId: SiteId): number {
   return getCountryFlags(siteId).calculationWithBankersRoundDecimal
     ? bankersRoundDecimal(amount, 2)
     : convertToFixed(amount);
 }
 
-/** Decimals of totals, from a remote setting that may be a text or missing. */
-export function readPlaces(setting: unknown): number {
+/** Returns the decimals of totals. The remote setting may be a string or missing. */
+export function parseDecimals(setting: unknown): number {
   return Math.min(Math.trunc(toPositiveNumber(setting ?? 2)), 8);
 }
 
@@ -47,7 +47,7 @@ export interface LineSettings {
   taxPlaces?: number;
 }
 
-/** What the chain of discount codes makes of a line. */
+/** The amounts of a line after the chain of discount codes. */
 export interface ChainAmounts {
   subTotal: number;
   contractualDiscount: number;
@@ -55,9 +55,11 @@ export interface ChainAmounts {
   welcomeDiscount: number;
 }
 
-/** What one side of the warehouse split asks, for one order unit or for a line. */
+/** The price at one of the two warehouses, for one order unit or for a line. */
 interface SideAmounts extends ChainAmounts {
-  /** Eco and sugar taxes on top of the sub-total; the internal warehouse has them in it. */
+  /**
+   * Eco and sugar taxes in addition to the sub-total. The internal warehouse includes them in it.
+   */
   levy: number;
   tax: number;
   ieps: number;
@@ -84,7 +86,7 @@ function getUnitSide(
   const reduction = subtract(subTotal, price);
   const promotionalDiscount = Math.min(codeDiscount, reduction);
   const charged = add(price, levy);
-  const welcome = tidy(percentOf(welcomeDiscount, charged));
+  const welcome = removeExcessDigits(percentOf(welcomeDiscount, charged));
   return {
     subTotal,
     contractualDiscount: subtract(reduction, promotionalDiscount),
@@ -97,11 +99,11 @@ function getUnitSide(
 
 const unitAmounts = new WeakMap<CatalogueProductRecord, UnitAmounts>();
 
-/** A product costs the same on every change of the cart, so it is worked out once. */
+/** A product's amounts don't depend on the cart, so they are calculated once. */
 function getUnitAmounts(product: CatalogueProductRecord, settings: LineSettings): UnitAmounts {
   const { siteId, welcomeDiscount } = settings;
-  const known = unitAmounts.get(product);
-  if (known?.siteId === siteId && known.welcomeDiscount === welcomeDiscount) return known;
+  const cached = unitAmounts.get(product);
+  if (cached?.siteId === siteId && cached.welcomeDiscount === welcomeDiscount) return cached;
 
   const conversionMultiplier = GetConversionToBasePrice(product.price);
   const taxes = scaleTaxes(getProductTaxList(product, siteId), conversionMultiplier);
@@ -143,7 +145,7 @@ function forQuantity(
   };
 }
 
-/** What is left before cart promotions. */
+/** The price before the cart's promotions. */
 function getNetAmount(side: SideAmounts): number {
   const discounts = add(
     add(side.contractualDiscount, side.promotionalDiscount),
@@ -152,24 +154,24 @@ function getNetAmount(side: SideAmounts): number {
   return subtract(add(side.subTotal, side.levy), discounts);
 }
 
-/** What promotions make of one line, for its whole quantity. */
+/** The promotions of one line, for its whole quantity. */
 interface LinePricing {
   discounts: PromotionDiscountsRecord;
-  /** Discount that the internal warehouse alone grants. */
+  /** A discount that only the internal warehouse grants. */
   cashDiscount?: number;
-  /** Amounts in place of the product's own, where the chain of discount codes has run. */
+  /** Replaces the product's own amounts if the chain of discount codes has run. */
   chain?: ChainAmounts;
-  /** The external warehouse serves the line. */
+  /** True if the external warehouse delivers the line. */
   isExternal?: boolean;
 }
 
-/** The money of a line, with the promotions as far as they fit into its price. */
+/** The amounts of a line, with discounts limited to its price. */
 interface PricedAmounts extends LineAmountsRecord {
   derivedPromoDiscount: PromotionDiscountsRecord;
   cashDiscount: number;
 }
 
-/** Promotions can take off what a line costs, but no more: the last ones get what is left. */
+/** Limits promotions to the price of the line: the last ones get what remains. */
 function fitDiscounts(
   discounts: PromotionDiscountsRecord,
   cashDiscount: number,
@@ -189,9 +191,9 @@ function fitDiscounts(
     layeredCombination,
     cashDiscount,
   ].map((discount) => {
-    const taken = Math.min(discount, left);
-    left = subtract(left, taken);
-    return taken;
+    const deducted = Math.min(discount, left);
+    left = subtract(left, deducted);
+    return deducted;
   });
   return {
     derivedPromoDiscount: {
@@ -205,18 +207,20 @@ function fitDiscounts(
   };
 }
 
-/** The site's rounding of a line's tax. */
+/** Applies the site's rounding to a line's tax. */
 function roundLineTax(tax: number, isChain: boolean, { siteId, taxPlaces }: LineSettings): number {
   if (isChain) return roundAmount(tax, siteId);
   return taxPlaces === undefined ? tax : convertToFixed(tax, taxPlaces);
 }
 
-/** The taxes of what promotions leave of a line, or of what the chain of codes does. */
+/**
+ * Calculates the taxes again, on the price after promotions or after the chain of discount codes.
+ */
 function taxAgain(side: SideAmounts, net: number, quantity: number, unit: UnitAmounts): void {
   Object.assign(side, getTaxAmounts(net, scaleTaxes(unit.taxes, quantity), unit.siteId));
 }
 
-/** The money of one cart line at both warehouses. */
+/** Calculates the amounts of one cart line for both warehouses. */
 export function getLineAmounts(
   product: CatalogueProductRecord,
   orderedQuantity: number,
@@ -276,7 +280,7 @@ export function getLineAmounts(
   };
 }
 
-/** What the store pays for a line at one of the warehouses, deposits aside. */
+/** Returns the price that the store pays for a line at one of the warehouses, without deposits. */
 export function getFinalPrice(
   line: LineAmountsRecord,
   isExternal: boolean,
@@ -289,8 +293,8 @@ export function getFinalPrice(
 }
 
 /**
- * Decimals that each line is rounded to where a cart's total is the sum of its lines; null where the
- * total alone is rounded.
+ * Returns the decimals of each line if a cart's total is the sum of rounded lines, or null if only
+ * the total is rounded.
  */
 export function getLinePlaces(
   siteId: SiteId,
@@ -307,8 +311,8 @@ function sumPrices(linePrices: readonly number[], linePlaces: number | null): nu
   );
 }
 
-/** What a voucher takes off: no more than the goods cost, with what is due on their gifts. */
-export function fitVoucher(
+/** Limits a voucher to the price of the products plus the charges for gifts. */
+export function limitVoucher(
   voucher: unknown,
   linePrices: readonly number[],
   giftCharge: number,
@@ -318,7 +322,9 @@ export function fitVoucher(
   return Math.min(toPositiveNumber(voucher), Math.max(price, 0));
 }
 
-/** What the store pays: for its lines, and for what stands beside them. */
+/**
+ * Calculates the amount that the store pays for its lines and for other items, such as deposits.
+ */
 export function getAmountToPay(
   linePrices: readonly number[],
   others: number,

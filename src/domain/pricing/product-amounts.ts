@@ -1,5 +1,5 @@
 import type { SiteId } from '#/constants';
-import { add, multiply, percentOf, subtract, tidy, toNumber } from '#/utils/decimals';
+import { add, multiply, percentOf, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
 import { getCountryFlags } from './country-flags';
@@ -7,14 +7,16 @@ import { GetConversionToBasePrice } from './sale-units';
 import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';
 import type { CatalogueProductRecord, PriceAdjustment } from './types';
 
-/** The price of an order unit from that of a base unit, which may come from an endless division. */
+/**
+ * Calculates the price of an order unit from that of a base unit, which may be a repeating decimal.
+ */
 export function toOrderUnitPrice(unitPrice: number, conversionMultiplier: number): number {
-  return tidy(multiply(unitPrice, conversionMultiplier));
+  return removeExcessDigits(multiply(unitPrice, conversionMultiplier));
 }
 
 export interface PriceSettings {
   siteId: SiteId;
-  /** Whether `basePrice` is already that of an order unit. */
+  /** True if `basePrice` is already the price of an order unit. */
   holdsConversion: boolean;
   enablePriorityCalculation: boolean;
   businessModel?: string;
@@ -69,15 +71,17 @@ export function getProductAmounts(
     settings.businessModel,
     getCountryFlags(siteId).roundOffTwoDecimals,
   );
-  const list = tidy(add(base, surcharge.value));
-  const discounted = tidy(subtract(list, add(contractual.value, promotional.value)));
+  const list = removeExcessDigits(add(base, surcharge.value));
+  const discounted = removeExcessDigits(subtract(list, add(contractual.value, promotional.value)));
 
   const taxes = scaleTaxes(price?.tax, multiplier);
   const { eco, sugar } = getLevies(discounted, taxes, siteId);
   const levy = add(eco, sugar);
   const listWithLevy = add(list, levy);
   const discountedWithLevy = add(discounted, levy);
-  const welcomeDiscount = tidy(percentOf(settings.welcomeDiscount, discountedWithLevy));
+  const welcomeDiscount = removeExcessDigits(
+    percentOf(settings.welcomeDiscount, discountedWithLevy),
+  );
   const taxed = getTaxAmounts(subtract(discountedWithLevy, welcomeDiscount), taxes, siteId);
   const listTaxes = getTaxAmounts(listWithLevy, taxes, siteId);
   const shownTax = showPricesWithOutTax(siteId)

@@ -1,10 +1,13 @@
 import { CountrySiteId, ProductsType, type SiteId } from '#/constants';
 import { groupByKeyName } from '#/utils/lists';
-import { indexBy, isSameId } from './look-ups';
+import { indexBy, isSameId } from './memoize';
 import { getProductMinimumQuantity } from './quantities';
 import type { CatalogueProductRecord, RecordId, SuggestedRecommendation } from './types';
 
-/** The favourites that the catalogue holds, each in the least quantity that can be ordered. */
+/**
+ * Returns the favourites that are in the catalogue, each with the smallest quantity that can be
+ * ordered.
+ */
 export function filterFavorite(
   products: readonly CatalogueProductRecord[] | null | undefined,
   favourites: readonly { id: RecordId }[] | null | undefined,
@@ -42,7 +45,10 @@ function isTurkey(siteId: SiteId): boolean {
   return Number(siteId) === CountrySiteId.Turkey;
 }
 
-/** Whether the store sees the catalogue in two halves, as stores in Turkey do that buy both. */
+/**
+ * Returns true if the store sees snacks and beverages as two separate parts of the catalogue. Only
+ * stores in Turkey that buy both do.
+ */
 export function checkIsSnacksAndBeverages(
   siteId: SiteId,
   storeCategoryType: string | null | undefined,
@@ -63,8 +69,8 @@ export function GetCategoryType<T>(
 }
 
 /**
- * The half of the catalogue that an away-from-home store buys from: the one that its code names,
- * else its own. All market units buy by the same rule.
+ * Returns the part of the catalogue that an away-from-home store buys from: the one in its code, or
+ * else its own. The rule is the same for all market units.
  */
 export function setAFHCategoryType(
   store: { userCategoryType?: string },
@@ -91,7 +97,10 @@ export function mexicoCategoryFilterStrategy<T extends FilteredItem>(
   return items.filter((item) => isSameId(routeOf(item), routeTypeId));
 }
 
-/** What belongs to the chosen category: in Turkey its type tells, elsewhere its route. */
+/**
+ * Returns the items of the selected category. In Turkey it is determined by the product's type,
+ * elsewhere by its route.
+ */
 export function handleCategoryFilter<T extends FilteredItem>(
   siteId: SiteId,
   items: readonly T[] | null | undefined,
@@ -112,7 +121,7 @@ export function handleCategoryFilter<T extends FilteredItem>(
 export type EasyOrderProduct = SuggestedRecommendation &
   CatalogueProductRecord & { referenceFound: true };
 
-/** The recommended products that the catalogue holds, by the route that delivers them. */
+/** Groups the recommended products that are in the catalogue by their delivery route. */
 export function createEasyOrdersByRouteTypeMap({
   easyOrders,
   formattedProducts,
@@ -120,7 +129,7 @@ export function createEasyOrdersByRouteTypeMap({
   easyOrders?: readonly SuggestedRecommendation[] | null;
   formattedProducts?: readonly CatalogueProductRecord[] | null;
 }): Record<string, EasyOrderProduct[]> {
-  // A record, not a map: it lists whole-number ids first, and in that order the groups are filled.
+  // An object instead of a map: it lists integer ids first, and the groups need that order.
   const recommendations: Record<string, SuggestedRecommendation> = Object.create(null);
   for (const entry of easyOrders ?? []) recommendations[entry.productId] = entry;
   const products = new Map<string, CatalogueProductRecord>();
@@ -148,7 +157,7 @@ function joinIds(ids: readonly unknown[]): string {
   return [...new Set(texts)].filter(Boolean).join(',');
 }
 
-/** The ids by which services are asked for what a store's warehouses and routes deliver. */
+/** Returns the ids of a store's warehouses and routes as parameters for requests. */
 export function getLocationAndRouteTypeParams(locationOrList: unknown): {
   locationIds: string;
   routeTypeIds: string;
@@ -164,7 +173,7 @@ export function getLocationAndRouteTypeParams(locationOrList: unknown): {
   };
 }
 
-/** The query of a product request. Its version goes into the path, not among the parameters. */
+/** The parameters of a product request. `bffVersion` goes into the path, not into the query. */
 interface BffProductParams {
   bffVersion?: string;
   storeType?: string;

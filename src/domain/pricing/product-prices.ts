@@ -31,8 +31,8 @@ function getTax({
 }
 
 /**
- * A product whose prices the service has set, in the form that carts and screens read. Writes into
- * the discounts of the given product, so that must be the caller's own.
+ * Converts a product that the service sent with its prices to the fields that carts and screens
+ * read. Changes the discounts of the given product, so the caller must pass a copy.
  */
 export function updateProductItem(product: ServerPricedProduct): CatalogueProductRecord;
 export function updateProductItem(
@@ -44,7 +44,8 @@ export function updateProductItem(
   if (!product) return null;
   if (product.discount) normaliseDiscount(product.discount);
   const { displayName, returnProduct, scheduleTax } = product;
-  // Assigned at once: each late object spread would give thousands of products shapes of their own.
+  // Assigned in one step: with an object spread afterwards, each of thousands of products would get
+  // its own hidden class.
   return Object.assign({}, product, {
     returnProduct: returnProduct ? updateProductItem(returnProduct) : undefined,
     displayNameObj: displayName && typeof displayName === 'object' ? displayName : {},
@@ -63,8 +64,8 @@ export function updateProductItem(
 }
 
 /**
- * The lowest of prices that were worked out elsewhere, as a text. What a card shows comes from
- * `useProductCardPrice`, whose prices the basket charges.
+ * Returns the lowest of the given prices as text. Product cards use `useProductCardPrice` instead,
+ * which has the prices that the basket charges.
  */
 export function getDisplayProductPrice(
   netPriceText: string,

@@ -8,7 +8,7 @@ type SortableProduct = Pick<
 
 type Comparison<T> = (first: T, second: T) => number;
 
-/** The text that a name is sorted by, or null. */
+/** Returns the text to sort a name by, or null. */
 type ReadName = (name: SortableProduct['displayName']) => string | null;
 
 function compareNames(direction: 1 | -1, readName: ReadName): Comparison<SortableProduct> {
@@ -47,7 +47,7 @@ const comparisons: Readonly<
 const isSortType = (name: string): name is keyof typeof comparisons =>
   Object.hasOwn(comparisons, name);
 
-/** What can be ordered comes first, and of that what has a place in the catalogue. */
+/** Sorts available products first, and among them those with a position in the catalogue. */
 export function GetSortedProductsWithOutStock<
   T extends { outStock?: boolean; displayOrder?: number | null },
 >(products: readonly T[] | null | undefined, isEmptyWithoutStock = false): T[] {
@@ -92,7 +92,10 @@ interface DeliveredItem {
   orderItemAdjustment?: readonly { quantity?: number; type?: string }[] | null;
 }
 
-/** The delivered, the pending and the cancelled part of each item; no lists for no items. */
+/**
+ * Splits items into their delivered, pending and cancelled quantities. Returns an empty list for no
+ * items.
+ */
 export function SortPartiallyDeliveredStatusItems<T extends DeliveredItem>(
   items: readonly T[] | null | undefined,
 ): T[][] {

@@ -1,7 +1,7 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { hasDateBetween } from '#/utils/dates/durations';
 import { toNumber } from '#/utils/decimals';
-import { groupBy, indexBy, isSameId } from './look-ups';
+import { groupBy, indexBy, isSameId } from './memoize';
 import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
 import type {
   CatalogueProductRecord,
@@ -21,7 +21,7 @@ type Rules = PromotionRulesRecord | null | undefined;
 type RuleList = readonly PromotionRuleRecord[] | null | undefined;
 type ProductField = keyof CatalogueProductRecord;
 
-/** The product's field that a condition of this kind compares. */
+/** The product field that each type of condition compares. */
 export const ProductPromoConditionKeys = {
   [PromoConditionType.ProductSizeCond]: 'productSize',
   [PromoConditionType.ProductContainerCond]: 'productContainer',
@@ -32,15 +32,18 @@ export const ProductPromoConditionKeys = {
 type PromotionKind = (typeof PromotionType)[keyof typeof PromotionType];
 
 interface KindRules {
-  /** The field of its action that names the gift; null when it gives a discount or points instead. */
+  /**
+   * Index of the action's field that contains the gift; null for promotions with a discount or
+   * points instead.
+   */
   giftField: number | null;
-  /** Whether the promotion's banner can put the products into the basket. */
+  /** True if the promotion's banner can add the products to the basket. */
   hasButton?: true;
-  /** Tells which products the promotion applies to, where `matchEachCondition` doesn't. */
+  /** Finds the products of the promotion. Defaults to `matchEachCondition`. */
   matchProducts?: ProductMatcher;
 }
 
-/** Rules for a kind that isn't among these: its gift stands where most have it. */
+/** Used for unknown types: most of them have the gift at this index. */
 const defaultKind: KindRules = { giftField: 2 };
 
 const getKindRules = (type: string): KindRules =>
@@ -55,7 +58,10 @@ export function getGiftProduct(
   return type === PromotionType.BuyXGetYFromList ? field?.giftProducts : field?.gift_product;
 }
 
-/** What the rule gives, or null while it is not in force: out of its dates, or its gift sold out. */
+/**
+ * Returns the gift of the rule, or null if the rule isn't active because of its dates or a sold-out
+ * gift.
+ */
 export function ValidatePromotion(
   rule: PromotionRuleRecord,
   inStockProducts: Products,
@@ -77,7 +83,7 @@ function findCondition(
   return rule.conditions?.find((condition) => condition.type === type);
 }
 
-/** The rule's own fields win over the added ones. */
+/** The rule's own fields overwrite the added ones. */
 function toEntries(
   rule: PromotionRuleRecord,
   productIds: readonly RecordId[],
@@ -86,7 +92,7 @@ function toEntries(
   return productIds.map((productId) => ({ productId, ...added, ...rule }));
 }
 
-/** Entries for the listed products that are among the ones to match. */
+/** Returns entries for the listed products that are in `matchList`. */
 export function GetPromoProductsByCatalog(
   rule: PromotionRuleRecord,
   inStockProducts: Products,
@@ -105,7 +111,10 @@ export function GetPromoProductsByCatalog(
   );
 }
 
-/** The products of a rule with several lists. It applies only while each list has something in stock. */
+/**
+ * Returns the products of a rule with several lists. It only applies while every list has a product
+ * in stock.
+ */
 export function GetProductsByMultipleCatalogs(
   rule: PromotionRuleRecord,
   inStockProducts: Products,
@@ -134,7 +143,7 @@ export function GetPromoProductsByCombination(
   return ids.every((id) => stock.has(id)) ? toEntries(rule, ids, { freeProduct }) : [];
 }
 
-/** The whole list, in stock or not, as long as one of it is. */
+/** Returns the whole list, including sold-out products, if at least one is in stock. */
 export function GetPromoProductsByProductListDiscount(
   rule: PromotionRuleRecord,
   inStockProducts: Products,
@@ -213,7 +222,7 @@ const matchEachCondition: ProductMatcher = (rule, inStockProducts, freeProduct, 
   ];
 };
 
-/** A new kind of promotion begins here. */
+/** To support a new type of promotion, add it here. */
 const promotionKinds: Readonly<Record<PromotionKind, KindRules>> = {
   [PromotionType.BUYXGETY]: { giftField: 3, hasButton: true },
   [PromotionType.ProductCombinationDiscount]: {
@@ -250,7 +259,7 @@ const promotionKinds: Readonly<Record<PromotionKind, KindRules>> = {
   },
 };
 
-/** The store's welcome discount. Neither its dates nor its conditions matter. */
+/** Returns the store's welcome discount. Its dates and conditions are ignored. */
 export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
   const rule = rules?.promotions?.find(
     ({ actions }) => actions?.[0]?.type === PromotionType.WelcomeDiscount,
@@ -259,7 +268,7 @@ export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
   return { percent, promoId: rule?.id ?? null };
 }
 
-/** The rules in force, each with every product that it applies to. */
+/** Returns the active rules, one entry for each product that they apply to. */
 export function GetPromotionalProducts(
   rules: Rules,
   products: Products | null | undefined,
@@ -285,7 +294,7 @@ export function GetPromotionalProducts(
   return { promotionalProducts, welcomeDiscount: CalculateWelcomeDiscount(rules) };
 }
 
-/** How much of the product a promotion's banner puts into the basket. */
+/** Returns the quantity of the product that a promotion's banner adds to the basket. */
 export function addQuantityForEligiblePromotion(
   rules: RuleList,
   product: CatalogueProductRecord,
@@ -302,7 +311,7 @@ export function addQuantityForEligiblePromotion(
   return getCalculatedQuantity(Math.trunc(toNumber(wanted)), minimum, unitMultiplier);
 }
 
-/** Whether a promotion's banner can put its products into the basket. */
+/** Returns true if a promotion's banner can add its products to the basket. */
 export function getAllproductsPromotionsEligibilty(
   rules: RuleList = [],
   showButton = false,

@@ -1,6 +1,6 @@
 import { sumOf, toNumber } from '#/utils/decimals';
 
-/** The first step that reaches the least quantity. Products without either go by the piece. */
+/** Returns the first step that reaches the minimum quantity, or 1 for products with neither. */
 export function getProductMinimumQuantity(
   unitMultiplier: number | null | undefined,
   minimumOrderQuantity: number | null | undefined,
@@ -11,8 +11,8 @@ export function getProductMinimumQuantity(
 }
 
 /**
- * The quantity in which a product can be ordered, at least the wanted one. It rises in steps of the
- * unit multiplier; a caller that knows the least quantity alone rises by that. Nothing stays nothing.
+ * Rounds up to a quantity that can be ordered. It increases in steps of the unit multiplier, or of
+ * the minimum if the caller only knows that. 0 remains 0.
  */
 export function getCalculatedQuantity(
   wanted: number,

@@ -1,7 +1,7 @@
 import { toNumber } from '#/utils/decimals';
 import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from './types';
 
-/** Base units in the unit that the store orders in. */
+/** Returns the number of base units in one order unit. */
 export function GetConversionToBasePrice(price: ProductPriceRecord | null | undefined): number {
   const multiplier = toNumber(price?.saleUoms?.[0]?.conversionMultiplierToBase);
   return multiplier > 0 ? multiplier : 1;

@@ -19,7 +19,7 @@ function percents(values: Partial<Record<keyof typeof TaxType, number>>): TaxEnt
   }));
 }
 
-it('leaves the taxes that a site has in its prices or reports apart out of the total', () => {
+it('the total excludes taxes that a site includes in its prices or shows separately', () => {
   const taxes = percents({ VAT: 16, IEPS: 8, ECO: 1, SUGAR: 0.5, MX01: 2 });
   const totals = [Colombia, Mexico, MexicoWholesaler, Poland, Spain].map(
     (siteId) => GetProductTaxes(100, taxes, siteId).value,
@@ -31,13 +31,13 @@ it('leaves the taxes that a site has in its prices or reports apart out of the t
   expect(apart).toEqual([0, 8, 2]);
 });
 
-it('takes a flat tax as it is', () => {
+it("a flat tax doesn't depend on the price", () => {
   const tax = { type: TaxType.VAT, valueType: 'Flat', value: 2 };
   expect(getTaxValue(40, tax)).toEqual({ value: 2, percent: 5 });
   expect(getTaxValue(0, tax)).toEqual({ value: 2, percent: 0 });
 });
 
-it('knows no tax where none was sent', () => {
+it('taxes are 0 if the service sent none', () => {
   expect(GetProductTaxes(100, null, Spain)).toEqual({ value: 0, percent: 0 });
   const broken = { type: 'VAT', valueType: '%', value: 'x' } as unknown as TaxEntry;
   expect(GetProductTaxes(100, [broken], Spain).value).toBe(0);

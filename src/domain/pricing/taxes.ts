@@ -1,5 +1,5 @@
 import { CountrySiteId, type SiteId } from '#/constants';
-import { add, divide, multiply, percentOf, tidy, toNumber } from '#/utils/decimals';
+import { add, divide, multiply, percentOf, removeExcessDigits, toNumber } from '#/utils/decimals';
 import { getCountryFlags } from './country-flags';
 import type { CatalogueProductRecord, TaxEntry, TaxResult } from './types';
 
@@ -57,7 +57,7 @@ const mainTaxes: Readonly<Record<number, string>> = {
   [Ecuador]: TaxType.VAT_Ecuador,
 };
 
-/** The site's main tax, the one whose percent products carry as `VAT`. */
+/** Returns the site's main tax, whose percentage products have as `VAT`. */
 export function getTaxType(siteId: SiteId): string {
   return mainTaxes[Number(siteId)] ?? TaxType.ZI42;
 }
@@ -70,7 +70,10 @@ const taxesOutsideTotal: Readonly<Record<number, readonly string[]>> = {
   [MexicoWholesaler]: [TaxType.IEPS, TaxType.MX01],
 };
 
-/** The taxes that a site reports apart or has in its prices, not in a product's total tax. */
+/**
+ * Returns the taxes that aren't part of a product's total tax, because the site shows them
+ * separately or includes them in its prices.
+ */
 export function taxesToAvoid(siteId: SiteId): readonly string[] {
   return taxesOutsideTotal[Number(siteId)] ?? onlyIeps;
 }
@@ -108,7 +111,7 @@ export function GetProductTaxes(amount: number, taxes: Taxes, siteId: SiteId): T
   return total;
 }
 
-/** The tax that Mexico shows in a row of its own: IEPS, or MX01 at the wholesaler. */
+/** Returns the tax that Mexico shows in a separate row: IEPS, or MX01 at the wholesaler. */
 export function getIEPSTaxValue(taxes: Taxes, amount: number, siteId: SiteId): number {
   const { isMexico, isMexicoWholesaler } = getCountryFlags(siteId);
   if (isMexico) return GetProductTaxByType(amount, taxes, TaxType.IEPS).value;
@@ -138,7 +141,7 @@ function isPercentTax({ valueType }: TaxEntry): boolean {
   return isPercentUnit(valueType);
 }
 
-/** The taxes of several units at once: flat ones are due for each unit, percents stay. */
+/** Returns the taxes for several units: flat ones are multiplied, percentages stay the same. */
 export function scaleTaxes(taxes: Taxes, units: number): readonly TaxEntry[] {
   const list = taxes ?? [];
   if (units === 1 || list.every(isPercentTax)) return list;
@@ -147,30 +150,38 @@ export function scaleTaxes(taxes: Taxes, units: number): readonly TaxEntry[] {
   );
 }
 
-/** The site's taxes on an amount. The main tax is also due on the one that Mexico reports apart. */
+/**
+ * Calculates the site's taxes on an amount. In Mexico the main tax also applies to the tax that is
+ * shown separately.
+ */
 export function getTaxAmounts(
   amount: number,
   taxes: Taxes,
   siteId: SiteId,
 ): { tax: number; ieps: number } {
-  const ieps = tidy(getIEPSTaxValue(taxes, amount, siteId));
+  const ieps = removeExcessDigits(getIEPSTaxValue(taxes, amount, siteId));
   const taxed = add(amount, ieps);
   const avoided = taxesToAvoid(siteId);
   let tax = 0;
   for (const entry of taxes ?? []) {
     if (!avoided.includes(entry.type)) tax = add(tax, getTaxOn(taxed, entry));
   }
-  return { ieps, tax: tidy(tax) };
+  return { ieps, tax: removeExcessDigits(tax) };
 }
 
-/** Eco and sugar taxes of the sites that keep them out of the tax total: there they are price. */
+/**
+ * Returns eco and sugar taxes on sites that exclude them from the total tax and include them in the
+ * price.
+ */
 export function getLevies(
   amount: number,
   taxes: Taxes,
   siteId: SiteId,
 ): { eco: number; sugar: number } {
-  const kept = taxesToAvoid(siteId);
+  const excludedTypes = taxesToAvoid(siteId);
   const levy = (type: string) =>
-    kept.includes(type) ? tidy(GetProductTaxByType(amount, taxes, type).value) : 0;
+    excludedTypes.includes(type)
+      ? removeExcessDigits(GetProductTaxByType(amount, taxes, type).value)
+      : 0;
   return { eco: levy(TaxType.ECO), sugar: levy(TaxType.SUGAR) };
 }

@@ -1,25 +1,26 @@
-// The records that prices, carts and orders are made of.
+// The records for prices, carts and orders.
 //
-// What the money fields hold. An "order unit" is what the store counts in: a case, or a single piece
-// where there are no cases. Quantities count order units.
+// Units of the money fields. An "order unit" is the unit in which the store orders: a case, or a
+// single piece if there are no cases. Quantities count order units.
 //
 // - `price` of a product, as its service sends it: `basePrice` and flat adjustments are per BASE
-//   unit, before discounts, without tax. On sites whose prices already hold the conversion
+//   unit, before discounts, without tax. On sites whose prices already include the conversion
 //   multiplier, `basePrice` is per order unit.
-// - Product fields ending in `Value`, `derivedTax`, `derivedIEPSTax`, `scheduleTax`, `depositPrice`:
-//   per ORDER unit. `basePriceValue` and `listPriceValue` are before discounts and without tax, the
-//   list price with surcharges. `discountedBasePriceValue` is after the contractual and the code
-//   discounts, without tax. `netPriceValue` is the same as the site shows prices: with taxes, or
-//   without them. Neither cart promotions nor the welcome discount are in any of them.
-//   Eco and sugar taxes that a site keeps out of its tax total are part of all internal prices; at
-//   the external warehouse they are charged apart and are in `netPriceValueExternal` alone.
-// - `DiscountedPriceRecord`: per order unit, `unitPrice` per base unit. `price` is what is left after
-//   the promotion, as the site shows prices; the welcome discount lowers only its `tax`.
+// - Product fields ending in `Value`, `derivedTax`, `derivedIEPSTax`, `scheduleTax`,
+//   `depositPrice`: per ORDER unit. `basePriceValue` and `listPriceValue` are before discounts and
+//   without tax, the list price with surcharges. `discountedBasePriceValue` is after the
+//   contractual and the code discounts, without tax. `netPriceValue` is the same, but with taxes on
+//   sites that show prices with taxes. None of them includes cart promotions or the welcome
+//   discount. Eco and sugar taxes that a site excludes from its total tax are part of all internal
+//   prices; the external warehouse charges them separately, so only `netPriceValueExternal`
+//   includes them.
+// - `DiscountedPriceRecord`: per order unit, `unitPrice` per base unit. `price` is the price after
+//   the promotion, with taxes on sites that show them; the welcome discount only reduces its `tax`.
 // - `PricedLineRecord`: per LINE, for the whole quantity. `subTotal` is before all discounts and
-//   without tax; discounts are positive amounts; `derivedNetPrice` is what the line costs after all
-//   of them, as the site shows prices. `finalPrice` is what the store pays for it, taxes included, at
-//   the warehouse that serves it: totals and orders add up that one. Deposits stand apart in
-//   `depositTotal`.
+//   without tax; discounts are positive amounts; `derivedNetPrice` is the price of the line after
+//   all of them, with taxes on sites that show them. `finalPrice` is the price that the store pays
+//   at the warehouse that delivers the line, including taxes: totals and orders add up this field.
+//   Deposits are separate, in `depositTotal`.
 // - Summaries and order requests: per cart, or per side of a split cart.
 //
 // Nothing is rounded before the end, except on sites that round each line.
@@ -27,7 +28,10 @@
 import type { LocalisedText } from '#/state/global/types';
 import type { StoreRecord } from '#/state/store/types';
 
-/** An id as its service sends it. Ids are compared as they are; where two services meet, as text. */
+/**
+ * An id as its service sends it. Ids of one service are compared as they are, those of different
+ * services as strings.
+ */
 export type RecordId = string | number;
 
 /** A number that some services send as text, such as those of promotion rules. */
@@ -75,7 +79,7 @@ export interface ProductPriceRecord {
   /** Returnable containers: `depositId` is the `externalId` of a deposit product. */
   depositsData?: { depositId: RecordId; ratio?: number | null }[];
   depositPrice?: number;
-  /** The most containers of this kind that the store may hand back. */
+  /** Maximum number of these containers that the store may return. */
   depositQuantity?: number;
 }
 
@@ -92,7 +96,7 @@ export interface ProductDiscountRecord {
   promotionalDiscounts?: { discountTypeCode: string; percent: number }[];
   welcomeDiscount?: Partial<WelcomeDiscountRecord>;
   discountDetails?: { type: string; rate: number }[];
-  /** What applies to the product, by kind of promotion. */
+  /** The promotions that apply to the product, by type. */
   promotion?: ProductPromotionRecord;
   fixedDiscount?: {
     fixedDiscountPricing?: Partial<FixedPricingRecord>;
@@ -133,7 +137,7 @@ export type ProductText = LocalisedText | string;
 /** One product of the catalogue, as carts, prices and screens read it. */
 export interface CatalogueProductRecord {
   id: RecordId;
-  /** Products with the same one are kinds of one product. */
+  /** Products with the same parent are variants of one product. */
   productParentId?: RecordId;
   externalId?: RecordId;
   displayName?: ProductText;
@@ -170,17 +174,17 @@ export interface CatalogueProductRecord {
 
   unitMultiplier?: number;
   minimumOrderQuantity?: number;
-  /** What a suggested order proposes. */
+  /** The quantity that a suggested order proposes. */
   suggestedUnits?: NumericText;
   quantityAvailable?: number;
   returnMaximumQuantity?: number;
   /** Base units in one order unit. */
   conversionMultiplierToBase?: number;
-  /** What one order unit counts in layered discounts. */
+  /** Weight of one order unit in layered discounts. */
   campaignMultiplier?: number;
   saleUomsName?: string;
   saleUomsCode?: string;
-  /** Unit of sale of a deposit product, beside the list in `price`. */
+  /** Sale unit of a deposit product, in addition to the list in `price`. */
   saleUoms?: { name?: string; code?: string };
   inStock?: boolean;
   outStock?: boolean;
@@ -217,7 +221,7 @@ export interface CatalogueProductRecord {
   contractualDiscount?: { percent?: number; value?: number };
   discount?: ProductDiscountRecord;
 
-  /** The like-named values as screens show them: formatted, or as numbers. */
+  /** The same prices as in the `…Value` fields, formatted for screens or as numbers. */
   basePrice?: NumericText;
   basePriceExternal?: NumericText;
   listPrice?: NumericText;
@@ -228,9 +232,9 @@ export interface CatalogueProductRecord {
   netPrice?: NumericText;
   netPriceExternal?: NumericText;
 
-  /** The same product, priced as one that the store hands back. */
+  /** The same product with its prices for returns. */
   returnProduct?: CatalogueProductRecord;
-  /** What the current cart makes of the product's layered and fixed promotions. */
+  /** The result of the product's layered and fixed promotions in the current cart. */
   layeredPrice?: Partial<LayeredStatusRecord>;
   fixedDiscountPrice?: Partial<FixedPricingRecord> | null;
 }
@@ -244,7 +248,10 @@ export interface ServerPricedProduct
 
 // Promotion rules
 
-/** One named value of a promotion. Its place in the list fixes its meaning; layered kinds go by key. */
+/**
+ * One named value of a promotion. Its position in the list determines its meaning, except in
+ * layered types, which use the key.
+ */
 export interface PromotionFieldRecord {
   buy_qty?: NumericText;
   reward_qty?: NumericText;
@@ -253,7 +260,7 @@ export interface PromotionFieldRecord {
   max_allowed_items?: NumericText;
   purchaseAmount?: NumericText;
   fixed_discount?: NumericText;
-  /** Whether the discount is for online orders; only the value true itself says so. */
+  /** True for a discount on online orders. Other truthy values don't count. */
   onlineDiscount?: boolean | string;
   amount?: NumericText;
   percent?: NumericText;
@@ -290,12 +297,12 @@ export interface PromotionRuleRecord {
   actions: PromotionActionRecord[];
   conditions?: PromotionConditionRecord[];
   routeTypeId?: RecordId | null;
-  /** Whether the content hides the promotion's banner. Set on the device. */
+  /** True if the content hides the promotion's banner. The app sets it. */
   isOnlineFixedPromo?: boolean;
   externalId?: RecordId;
   conditionsExternalId?: RecordId;
   benefits?: unknown;
-  /** Products that carry the rule; set where the rule was put together from them. */
+  /** Products with this rule. Only set if the rule was created from them. */
   productIds?: RecordId[];
   type?: string;
   fields?: PromotionFieldRecord[];
@@ -309,18 +316,20 @@ export interface PromotionRulesRecord {
   metadata?: { IsPromotionPurchaseAmountWithVAT?: boolean };
 }
 
-/** What a rule gives for free; true for kinds without a gift. */
+/** The gift of a rule, or true for types without one. */
 export type PromotionGift = CatalogueProductRecord | CatalogueProductRecord[] | true;
 
-/** A rule in force with one product that it applies to, or with none when it takes the whole cart. */
+/**
+ * An active rule with one product that it applies to, or with null if it applies to the whole cart.
+ */
 export interface PromotionalProductRecord extends PromotionRuleRecord {
   productId: RecordId | null;
   freeProduct?: PromotionGift;
-  /** Which of the rule's product lists holds the product, from 0. */
+  /** Index of the rule's product list that contains the product. */
   conditionOrder?: number;
 }
 
-/** A percent taken off the price of one order unit. */
+/** The price of one order unit after a percent discount. */
 export interface DiscountedPriceRecord {
   price: number;
   discount: number;
@@ -337,23 +346,23 @@ export interface FixedPricingRecord extends DiscountedPriceRecord {
 
 /** One step of a layered discount. */
 export interface LayeredTierRecord extends DiscountedPriceRecord {
-  /** Units that reach the tier, as the rule has them. */
+  /** Units needed for the tier, as sent with the rule. */
   qty: NumericText;
-  /** Names of the `LayeredFieldKeys` that hold the tier's further condition. */
+  /** Names of the `LayeredFieldKeys` for the tier's further condition. */
   conditionKey?: string;
   conditionProduct?: string;
-  /** Position of the tier, on the copy of one that was reached. */
+  /** Index of the tier. Only set on the copy of a reached tier. */
   index?: number;
 }
 
-/** The tier that a cart reaches, without the tier's fields while it reaches none. */
+/** The tier that a cart reaches. Without one, the tier's fields are missing. */
 export interface LayeredStatusRecord extends Partial<LayeredTierRecord> {
   maxPercentage?: number;
   applicableQty?: NumericText;
   showBanner?: boolean;
 }
 
-/** The promotion of one kind on one product; an empty record when there is none. */
+/** The promotion of one type on a product, or an empty record. */
 export interface ProductPromotionEntry {
   promo?: PromotionActionRecord;
   promoCondition?: PromotionConditionRecord[];
@@ -362,7 +371,7 @@ export interface ProductPromotionEntry {
   layeredPricing?: LayeredTierRecord[];
   fixedPricing?: Partial<FixedPricingRecord>;
   fixedPercentDiscount?: NumericText;
-  /** The actions as the rule itself has them. */
+  /** The rule's unchanged actions. */
   actions?: PromotionActionRecord[];
   startDate?: string;
   endDate?: string;
@@ -384,7 +393,7 @@ export interface ProductPromotionRecord {
   onlineFixedDiscount?: ProductPromotionEntry;
   layeredCombination?: ProductPromotionEntry;
   bXgYPoints?: ProductPromotionEntry;
-  /** These four come from the product service alone. */
+  /** Only the product service sends these four. */
   buyXFromListGetYDiscount?: ProductPromotionEntry;
   buyXAmountGetPercentageDiscount?: ProductPromotionEntry;
   buyXAndZGetPercentageDiscount?: ProductPromotionEntry;
@@ -395,13 +404,13 @@ export interface ProductPromotionRecord {
 export interface PromotionContentRecord {
   promotionID?: RecordId;
   hideBanner?: boolean;
-  /** Whether this promotion is the chosen one. Screens set it on their copies. */
+  /** True for the selected promotion. Screens set it on their copies. */
   isPromotionActive?: boolean;
 }
 
 // Gifts and points
 
-/** What one line earns for its own quantity. */
+/** The gift that one line earns with its own quantity. */
 export interface LineGiftRecord {
   product: CatalogueProductRecord;
   freeProductQty: number;
@@ -409,13 +418,13 @@ export interface LineGiftRecord {
   displayName?: ProductText;
 }
 
-/** What several lines earn together. */
+/** The gift that several lines earn together. */
 export interface FreeGoodsRecord {
   product: CatalogueProductRecord;
   freeProductQty: number;
   isFreeProduct: true;
   promoId?: RecordId | null;
-  /** The gift in base units; combinations of products go without. */
+  /** The gift in base units. Missing for combinations of products. */
   freeProductUnitsCount?: number;
 }
 
@@ -426,12 +435,12 @@ export interface SelectedFreeProductRecord {
   freeProductQty: number;
 }
 
-/** A list of gifts to pick from, with what has been picked. */
+/** A list of gifts to select from, with the current selection. */
 export interface YListFreeGoodsRecord {
   freeProducts: FreeGoodsRecord[];
   selectedFreeProducts: SelectedFreeProductRecord[];
   selectedFreeProductsCount: number;
-  /** How many the store may pick. */
+  /** The number of gifts that the store may select. */
   freeProductQty: number;
   promoId?: RecordId | null;
   freeProductUnitsCount: number;
@@ -462,7 +471,7 @@ export interface SplitRuleRecord {
   type?: string;
   /** "Y" lets a cart be split. */
   split?: string;
-  /** Units of beverages from which on a cart is split. */
+  /** The cart is split from this many units of beverages. */
   hasMoreThanBeverage?: NumericText | null;
   internalWareHouseId?: RecordId | null;
   externalWareHouseId?: RecordId | null;
@@ -494,7 +503,7 @@ export interface CartLineRecord {
   /** The line's id in the cart that the server keeps. */
   itemId?: RecordId;
   displayRank?: number | null;
-  /** What the cart's evaluation adds. */
+  /** The fields below are calculated when the cart is evaluated. */
   gift?: LineGiftRecord | null;
   freeReward?: ProductPointsRecord | null;
   productUnitsCount?: number;
@@ -503,7 +512,7 @@ export interface CartLineRecord {
   promoRewardPoints?: number;
 }
 
-/** What the cart's promotions take off one line, by kind. */
+/** The discounts of the cart's promotions on one line, by type. */
 export interface PromotionDiscountsRecord {
   layered: number;
   layeredCombination: number;
@@ -513,7 +522,7 @@ export interface PromotionDiscountsRecord {
   onlineFixedPercentDiscount: number;
 }
 
-/** The money of one line; see the head of this file. */
+/** The amounts of one line; see the top of this file. */
 export interface LineAmountsRecord {
   subTotal: number;
   subTotalExternal: number;
@@ -529,7 +538,7 @@ export interface LineAmountsRecord {
   taxExternal: number;
   iepsTax: number;
   iepsTaxExternal: number;
-  /** Eco and sugar taxes that the external warehouse charges apart. */
+  /** Eco and sugar taxes that the external warehouse charges separately. */
   intermediateExternalTax: number;
   /** Part of `subTotal`. */
   sugarLevy: number;
@@ -537,7 +546,7 @@ export interface LineAmountsRecord {
   depositTotal: number;
   derivedNetPrice: number;
   derivedNetPriceExternal: number;
-  /** What is left after all discounts but the contractual one, without tax. */
+  /** The price after all discounts except the contractual one, without tax. */
   derivedPriceWithSubTotal: number;
   /** All taxes of the line. */
   derivedTax: number;
@@ -552,18 +561,18 @@ export interface PromotionKeysRecord {
 export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
   product: CatalogueProductRecord;
   freeProduct?: LineGiftRecord | null;
-  /** The promotion that gives `freeProduct`. */
+  /** The promotion that granted `freeProduct`. */
   promoId?: RecordId | null;
   derivedPromoDiscount: PromotionDiscountsRecord;
-  /** The line's part of what cash-discount promotions take off. */
+  /** The line's share of the cash-discount promotions. */
   cashDiscount: number;
   /** The value of `freeProduct`. */
   freeProductAmount: number;
-  /** Whether the external warehouse serves the line, so that its amounts count. */
+  /** True if the external warehouse delivers the line, so that its amounts count. */
   isExternal: boolean;
-  /** What the store pays for the line: all discounts taken off, all taxes added, deposits aside. */
+  /** The price that the store pays for the line, with all discounts and taxes, without deposits. */
   finalPrice: number;
-  /** Keys of the line's promotions, for the order request of sites that send them. */
+  /** Keys of the line's promotions. Only some sites send them with the order. */
   promotionKeys?: PromotionKeysRecord;
 }
 
@@ -594,7 +603,7 @@ export interface PricedCartRecord {
   productsWithCashDiscount: CashDiscountGroup[];
 }
 
-/** A summary as the basket or the checkout shows it. */
+/** A summary for the basket or the checkout. */
 export interface BasketSummaryRecord {
   subTotal: number | null;
   depositTotal: number | null;
@@ -628,7 +637,7 @@ export interface SummaryPair {
 
 // The state of the product cart
 
-/** A category of the store's range, delivered on a route of its own. */
+/** A product category, which has its own delivery route. */
 export interface CategoryConfigurationRecord {
   routeTypeId: RecordId;
   siteId?: RecordId;
@@ -647,22 +656,22 @@ export interface CategoryConfigurationRecord {
 
 /** The stored cart of one category. */
 export interface PersistedCartRecord {
-  /** The server's id of the cart; empty until it has given one. */
+  /** The server's id of the cart. Empty until the server has created it. */
   cartId?: RecordId;
   productsData: CartLineRecord[];
   productsCount: number;
   category: Partial<CategoryConfigurationRecord>;
   finalAmount?: number;
-  /** The server has not confirmed the last change yet. */
+  /** True until the server has confirmed the last change. */
   isUpdatePending: boolean;
   /**
-   * Counts the changes, on from the time when the cart was begun. A confirmation that a newer
-   * change has overtaken is told apart by it, also when the change was to begin again.
+   * Counts the changes since the cart was created. Used to recognise a response that is older than
+   * the newest change, also if that change started a new cart.
    */
   changeCount?: number;
 }
 
-/** A cart as the server keeps it. */
+/** A cart in the server's format. */
 export interface ServerCartRecord {
   cartId?: RecordId;
   /** Route type of the cart. */
@@ -691,7 +700,7 @@ export interface SmartRecommendation {
   DisplayRank?: number;
   HerosFlag?: boolean | string;
   Explanation?: string;
-  /** The shown price without its decimal sign, in what goes back to the service. */
+  /** The shown price without its decimal separator, for requests to the service. */
   Price?: number;
 }
 
@@ -721,9 +730,12 @@ export interface CartFeatureFlags {
   freeGoodRewardFlag?: boolean;
 }
 
-/** What every cart action brings along of other slices, since reducers read none but their own. */
+/**
+ * Data of other slices that every cart action includes, because reducers can only read their own
+ * slice.
+ */
 export interface PricingSnapshot {
-  /** When the snapshot was taken, in milliseconds. */
+  /** Time of the snapshot, in milliseconds. */
   takenAt?: number;
   siteId?: number;
   promotionRules?: PromotionRulesRecord;
@@ -737,10 +749,10 @@ export interface PricingSnapshot {
   freeProductsFromYList?: YListFreeGoodsRecord[];
 }
 
-/** The last snapshot with what the cart works out from it. */
+/** The last snapshot, with the data that the cart derives from it. */
 export interface CartExtraData extends PricingSnapshot {
   formattedProducts?: CatalogueProductRecord[];
-  /** The gifts of a restored cart, for as long as there is no catalogue to find them in. */
+  /** The gifts of a restored cart, until the catalogue is loaded. */
   restoredGifts?: CatalogueProductRecord[];
   productsChunks?: (CatalogueProductRecord | null | undefined)[][];
   frequentlyBoughtProducts?: SuggestedOrderLine[];
@@ -781,9 +793,9 @@ interface CashPromotionConfig {
   cashDiscountPromoIds: (RecordId | null)[];
 }
 
-/** Toasts and pop-ups that the cart asks for, each taken back once it was shown. */
+/** Toasts and pop-ups that the cart requests. Each is reset after it was shown. */
 export interface CartConfig {
-  /** The user is asked whether these lines, of another category, may start a new cart. */
+  /** Asks the user whether to start a new cart with these lines of another category. */
   alreadyInCart?: { show: boolean; lines?: Pick<CartLineRecord, 'id' | 'item' | 'quantity'>[] };
   productAlreadyAdded?: boolean;
   layeredPromotion?: LayeredPromotionConfig;
@@ -805,7 +817,7 @@ interface CartLoadingMarks {
   soProcessedBev?: boolean;
 }
 
-/** The cart of the category being ordered, with the stored carts of the others. Saved. */
+/** The cart of the current category, with the saved carts of the others. Persisted. */
 export interface ProductCartState {
   productsData: CartLineRecord[];
   cartType: string | null;
@@ -825,7 +837,7 @@ export interface ProductCartState {
   totalFreeProductsQuantity: number;
   freeBeverageProductsCount: number;
   freeProductNameForToast: string;
-  /** When the cart was last worked out, in milliseconds. */
+  /** Time of the last calculation, in milliseconds. */
   expirationDate: number | null;
   splitOrderDetails: SplitOrderDetailsRecord | null;
   depositData: CartLineRecord[] | null;
@@ -843,8 +855,8 @@ export interface ProductCartState {
   persistedCartData: Record<string, PersistedCartRecord>;
   persistCartAllData?: ServerCartRecord[];
   /**
-   * The server's ids of carts that it may have without the goods that are here: emptied here, or on their
-   * way to it for the first time. Until an id is known it is empty.
+   * The server's ids of carts that it might still have although they were emptied here, and of
+   * carts that are being sent for the first time. An id is empty until it is known.
    */
   emptiedCarts: Record<string, RecordId>;
   allCartProductsCount: number;
@@ -856,7 +868,7 @@ export interface ProductCartState {
   externalMOValue?: { amount?: number; unit?: number };
 }
 
-/** What a cart action is made of. */
+/** The content of a cart action. */
 export interface CartActionRecord<Payload> {
   payload: Payload;
   extraData?: PricingSnapshot;
@@ -874,7 +886,7 @@ export interface BillingAddress {
   phone?: string;
 }
 
-/** One line of an order. Which fields it has depends on its kind. */
+/** One line of an order. Its fields depend on its type. */
 export interface OrderLineRecord {
   id: RecordId;
   externalId?: RecordId;
@@ -904,7 +916,7 @@ export interface OrderLineRecord {
   promotionKeys?: PromotionKeysRecord;
 }
 
-/** The order of one warehouse side. What the checkout adds at submission stands last. */
+/** The order for one of the warehouses. The last fields are added by the checkout. */
 export interface PlaceOrderRequestRecord {
   orderType: 'ZOR';
   /** A day "YYYY-MM-DD" in UTC, or the device's time in seconds. */
@@ -941,7 +953,7 @@ export interface PlaceOrderRequestRecord {
   [submissionField: string]: unknown;
 }
 
-/** What an order request is built from. */
+/** The input for an order request. */
 export interface PlaceOrderParameters {
   products: PricedCartRecord;
   customer?: { fullName?: string; userId?: string; externalId?: string; phone?: string } | null;
@@ -969,7 +981,7 @@ export interface RewardLineRecord {
   rewardId?: RecordId;
   productId?: RecordId;
   quantity: number;
-  /** Points for one piece, like `value`. */
+  /** Points for one piece, as for `value`. */
   points: number;
   value?: number;
   taxRate?: number;
@@ -1023,12 +1035,12 @@ interface RewardOrderRecord {
   beneficiary?: object;
   soldTo?: object;
   termsAccepted?: object;
-  /** Spelt so on the wire. */
+  /** The server uses this spelling. */
   isResereved?: true;
   pointDeduction?: number;
   /** Amount with two decimals. */
   topUpPaymentAmount?: string;
 }
 
-/** A reward order travels as a list of one. */
+/** The server expects a reward order as a list with one entry. */
 export type RewardOrderRequest = [RewardOrderRecord];

@@ -1,5 +1,5 @@
 import { RewardStatus } from '#/constants';
-import { isSameId } from './look-ups';
+import { isSameId } from './memoize';
 import type { CatalogueProductRecord } from './types';
 
 type Product = Pick<CatalogueProductRecord, 'isRewardProduct' | 'outStock' | 'routeTypeId'>;

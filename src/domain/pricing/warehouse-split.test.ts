@@ -31,7 +31,7 @@ const rule = (type: string, fields: SplitRuleRecord = {}): SplitRuleRecord => ({
 });
 
 describe('the split of a cart', () => {
-  it('parts beverages from the rest once there are enough, gifts counted', () => {
+  it('separates beverages from the rest from a minimum quantity, including gifts', () => {
     const limited = rule(INTERNAL_EXTERNAL, { hasMoreThanBeverage: '6' });
     expect(splitOrder(mixedCart, limited, 2)).toEqual({
       foods: [snacks],
@@ -66,7 +66,7 @@ describe('the split of a cart', () => {
     }
   });
 
-  it('keeps a cart of one kind whole and sends beverages outside', () => {
+  it('keeps a cart with one type of product together and sends beverages to the external warehouse', () => {
     const mixed = rule(EXTERNAL_INTERNAL);
     expect(splitOrder([beverages], mixed, 0)).toEqual({
       foods: [beverages],
@@ -92,7 +92,7 @@ describe('the split of a cart', () => {
     });
   });
 
-  it('decides whose price and whose warehouse count', () => {
+  it('determines the price and the warehouse', () => {
     const split = { splitOrderDetails: splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0) };
     const whole = { splitOrderDetails: splitOrder([snacks], rule(INTERNAL_EXTERNAL), 0) };
     const priceOf = (cart: typeof split, category: string, type?: string) =>
@@ -111,7 +111,7 @@ describe('the split of a cart', () => {
     expect(getOrderWareHouseType(split, side, rule(INTERNAL_EXTERNAL))).toBe(side);
   });
 
-  it('adds eco tax to gifts that the internal warehouse gives', () => {
+  it('includes eco tax in gifts of the internal warehouse', () => {
     const split = splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0);
     const has = (type: string, category: string) =>
       CheckIfIncludeEcoTax(rule(type), split, category);
@@ -124,7 +124,7 @@ describe('the split of a cart', () => {
     ]).toEqual([true, false, true, false, false]);
   });
 
-  it('finds the order that each part went into', () => {
+  it('finds the order for each part', () => {
     const cart = {
       productsData: mixedCart,
       splitOrderDetails: splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0),
@@ -155,7 +155,7 @@ describe('the rule of a store', () => {
     rule(INTERNAL, { internalWareHouseId: 'I1', postalCode: '1010' }),
   ];
 
-  it('is that of its warehouses, its postal code first, a general one last', () => {
+  it('depends on its warehouses: with its postal code first, a general rule last', () => {
     expect(getSplitRuleByWH(rows, 'I1', 'E1')).toBe(rows[1]);
     expect(getSplitRuleByWH(rows, 'I1', null)).toBe(rows[2]);
     expect(getSplitRuleByWH(rows, 'I2', null)).toBe(general);
@@ -167,7 +167,7 @@ describe('the rule of a store', () => {
     expect(generateSplitDecisionRule(null, {})).toBeNull();
   });
 
-  it('goes by the warehouses that deliver', () => {
+  it('depends on the warehouses that deliver', () => {
     expect(getWarehouse([external, internal])).toBe(WareHousesType.INTERNAL_EXTERNAL);
     expect(getWarehouse([external])).toBe(WareHousesType.EXTERNAL);
     expect(getWarehouse([])).toBe(WareHousesType.INTERNAL);

@@ -22,12 +22,12 @@ type Lines = readonly CartLineRecord[] | null | undefined;
 type DecisionRows = readonly SplitRuleRecord[] | null | undefined;
 type WarehouseSide = (typeof WareHousesType)[keyof typeof WareHousesType];
 
-/** What the split asks of a cart. */
+/** The fields of a cart that the functions below need. */
 interface SplitCart<Details = Partial<Pick<SplitOrderDetailsRecord, 'isSplit' | 'isExternal'>>> {
   splitOrderDetails?: Details | null;
 }
 
-/** Units from which on beverages make an order of their own, where the rule doesn't say. */
+/** From this many units, beverages become a separate order. Used if the rule has no threshold. */
 const DEFAULT_BEVERAGE_THRESHOLD = 4;
 
 const mixedTypes: readonly (string | undefined)[] = [
@@ -65,7 +65,7 @@ function isExternalBeverageCart(
   return beverageUnits >= threshold;
 }
 
-/** Whether a cart that stays whole goes to the external warehouse. */
+/** Returns true if an unsplit cart goes to the external warehouse. */
 export function checkForInternalExternal(
   rule: SplitRule,
   beverageUnits: number,
@@ -74,7 +74,7 @@ export function checkForInternalExternal(
   return rule?.type === SplitType.EXTERNAL || isExternalBeverageCart(rule, beverageUnits, foods);
 }
 
-/** Whether a cart that stays whole has to reach the external warehouse's minimum order. */
+/** Returns true if an unsplit cart has to reach the minimum order of the external warehouse. */
 export const checkHasMoreThanBeverage = isExternalBeverageCart;
 
 interface BeverageCounts {
@@ -108,7 +108,7 @@ export function checkForSplit(
   freeBeverageUnits: number,
 ): BeverageCounts & { products: SplitOrderDetailsRecord | null } {
   if (beverages.length === 0) return { qty: 0, externalProductsQty: 0, products: null };
-  // Next to other products, beverages can go there only in an order of their own.
+  // If the cart also has other products, beverages can only go there in a separate order.
   const canGoOutside =
     rule?.type === SplitType.EXTERNAL ||
     (rule && isMixed(rule) && (rule.split === 'Y' || foods.length === 0));
@@ -148,7 +148,7 @@ export function splitOrder(
   return splitOrderProducts(lines, null, false, isExternal, counts, hasMore);
 }
 
-/** The price of the warehouse that serves the product. */
+/** Returns the price of the warehouse that delivers the product. */
 export function getProductPrice<T>(
   cart: SplitCart | null | undefined,
   internalPrice: T,
@@ -174,7 +174,9 @@ export function getOrderWareHouseType(
   return isExternal ? WareHousesType.EXTERNAL : WareHousesType.INTERNAL;
 }
 
-/** Whether that side's part of the cart is priced and taxed as an order of the external warehouse. */
+/**
+ * Returns true if this part of the cart is priced and taxed as an order of the external warehouse.
+ */
 export function IsExternalOrder(
   cart: SplitCart | null | undefined,
   side: string,
@@ -184,7 +186,7 @@ export function IsExternalOrder(
   return getOrderWareHouseType(cart, side, rule) === WareHousesType.EXTERNAL;
 }
 
-/** The warehouses that deliver to the store, as `SplitType` and as orders name them. */
+/** Returns the warehouses that deliver to the store, in the format of orders. */
 export function getWarehouse(
   locations: readonly StoreLocation[] | null | undefined,
 ): WarehouseSide | typeof SplitType.INTERNAL_EXTERNAL {
@@ -193,7 +195,7 @@ export function getWarehouse(
   return mixedTypes.includes(type) ? SplitType.INTERNAL_EXTERNAL : WareHousesType.INTERNAL;
 }
 
-/** Whether points are estimated for an order of the external warehouse. */
+/** Returns true if points are estimated for an order of the external warehouse. */
 export function CheckIsExternalRequest(
   locations: readonly StoreLocation[] | null | undefined,
   isExternal: boolean,
@@ -204,7 +206,10 @@ export function CheckIsExternalRequest(
   );
 }
 
-/** Whether a partner delivers this cart, as it does with beverages in Turkey, which are ordered apart. */
+/**
+ * Returns true if a partner delivers this cart. In Turkey, beverages are ordered separately and
+ * delivered by a partner.
+ */
 export function checkWareHouseCondition(
   cartType: string | null | undefined,
   siteId: SiteId,
@@ -212,7 +217,9 @@ export function checkWareHouseCondition(
   return Number(siteId) === CountrySiteId.Turkey && isBeverage(cartType);
 }
 
-/** Whether the value of a gift has its eco tax in it, as prices of the internal warehouse do. */
+/**
+ * Returns true if the value of a gift includes eco tax, like the prices of the internal warehouse.
+ */
 export function CheckIfIncludeEcoTax(
   rule: SplitRule,
   details: SplitOrderDetailsRecord | null | undefined,
@@ -228,7 +235,7 @@ interface OrderedProducts {
   products: CartLineRecord[];
 }
 
-/** Tells which lines went into which of the orders just placed. */
+/** Returns the lines of each of the orders that were just placed. */
 export function getOrderIdWithData(
   rule: SplitRule,
   cart: SplitCart<SplitOrderDetailsRecord> & { productsData: CartLineRecord[] },
@@ -256,7 +263,7 @@ export function getSplitRuleWithoutPostalCode(rows: DecisionRows): SplitRuleReco
   return (rows ?? []).filter(({ postalCode }) => !postalCode);
 }
 
-/** The row that names no warehouse and fits the sides that the store is served from. */
+/** Returns the row without warehouses that matches the types of warehouses of the store. */
 export function getGeneralSplitRule(
   rows: DecisionRows,
   internalId: RecordId | null | undefined,
@@ -296,8 +303,8 @@ export function getSplitRuleByWH(
 }
 
 /**
- * The store's rule: the row of its postal code when one covers its warehouses, else the one of the
- * warehouses alone. Null when the table has none for the store.
+ * Returns the store's rule: the row with its postal code and warehouses, or else the row with only
+ * the warehouses. Returns null if there is none.
  */
 export function generateSplitDecisionRule(
   rows: DecisionRows,
@@ -318,7 +325,10 @@ export function generateSplitDecisionRule(
 
 type MinimumOrderKey = keyof typeof MinimumOrderKeys;
 
-/** Least amount or least units of an order at one of the warehouses; 0 when the store has none. */
+/**
+ * Returns the minimum amount or quantity of an order at one of the warehouses, or 0 if the store
+ * has none.
+ */
 export function getMOAValue(
   store: Partial<Record<MinimumOrderKey, NumericText | null>> | null | undefined,
   key: MinimumOrderKey,

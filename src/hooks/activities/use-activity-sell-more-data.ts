@@ -11,14 +11,17 @@ import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** What the service for targets calls the sections that it has data for. */
+/** Names that the server for targets uses for the sections it has data for. */
 const targetTypes: Partial<Record<string, string>> = {
   [SellMoreType.FirstPositionChallenge]: 'firstposition',
   [SellMoreType.MustHaves]: 'musthaveproducts',
   [SellMoreType.RacksAndCoolersTarget]: 'racksandcoolers',
 };
 
-/** What the store can do to sell more: which sections its content wants, and the loads for them. */
+/**
+ * Returns the "sell more" sections that the store's content lists, and the functions that load
+ * their data.
+ */
 export function useActivitySellMoreData() {
   const { getState } = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -33,7 +36,7 @@ export function useActivitySellMoreData() {
     getMustHaveProduct: () => dispatchApi(getMustHaveProductsData, getStore()),
     getAvailabilityData: () => dispatchApi(getRacksAndCoolersData, getStore()),
     getStoreExecutionTarget: () => dispatchApi(getStoreExecutionTargetData, getStore()),
-    /** All sections in one answer. Tells whether there is anything for them. */
+    /** Loads all sections in one request. Returns whether there is data for them. */
     getSellMoreBFF: () =>
       dispatchApi(getSellMoreBFFAction, {
         targetTypes: sections.flatMap(({ id }) => targetTypes[String(id)] ?? []),

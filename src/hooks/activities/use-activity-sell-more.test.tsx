@@ -19,7 +19,7 @@ const content = [
 ];
 const mustHaveProducts = { data: [{ id: 1 }] };
 
-test('what the store can do is asked for once its content tells the sections, and stands in their order', async () => {
+test('"sell more" data is only requested when the content lists the sections, which keep the order of the content', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
   const ask = jest
     .spyOn(ActivityAPI, 'perfectStoreBFf')

@@ -9,7 +9,7 @@ import { useActivitySellMoreData } from './use-activity-sell-more-data';
 
 const hasEntries = (list?: readonly unknown[]) => Boolean(list?.length);
 
-/** The sections of what a store can do to sell more, with their data and the ways from there. */
+/** Returns the "sell more" sections with their data, and the functions that open their screens. */
 export function useActivitySellMore() {
   const { RedirectToView } = useNavigate();
   const { enableSellMoreBFF, isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -34,7 +34,7 @@ export function useActivitySellMore() {
       storeExecutionTarget.data,
       recommendations,
     ].some(hasEntries),
-    /** Opens a task of the store, the first time by way of the guide. */
+    /** Opens a task of the store, or the guide if the user hasn't started it. */
     handleStoreDetailSelection(storeExecutionId: number | string) {
       const execution = storeExecutionTarget.data?.find(({ id }) => id === storeExecutionId)?.store;
       const isGuided =

@@ -13,7 +13,7 @@ export interface ActivityContentItem extends ContentItem {
   /** Last day on which the activity earns points. */
   endDate?: string | null;
   activity?: {
-    /** Name under which the activity is reported. */
+    /** Name of the activity in analytics. */
     activitySlug?: string;
     activityCompleted?: boolean;
     activityPerformed?: number;
@@ -23,7 +23,7 @@ export interface ActivityContentItem extends ContentItem {
 
 const isDone = ({ activity }: ActivityContentItem) => Number(activity?.activityCompleted === true);
 
-/** The surveys of the store, those that are still open first. */
+/** Returns the surveys of the store, open ones first. */
 export function useActivitySurveys() {
   const { RedirectToView } = useNavigate();
   const { handleContentData } = useContent();

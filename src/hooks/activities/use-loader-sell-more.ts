@@ -3,7 +3,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Whether something for the sections is still to come. */
+/** Returns true while data for the sections is loading. */
 export function useLoaderSellMore(): boolean {
   const storeId = useAppSelector(selectStoreId);
   const isLoading = useAppSelector(
@@ -14,7 +14,7 @@ export function useLoaderSellMore(): boolean {
       activity.isLoadingRacksCoolers ||
       activity.isLoadingStoreExecution,
   );
-  // The loads begin when drawing leaves room for them. Until then it only looks as if none ran.
+  // The loads only start when the app is idle. Until then it looks as if nothing were loading.
   const [startedFor, setStartedFor] = useState<string>();
   useEffect(() => afterInteractions(() => setStartedFor(storeId)), [storeId]);
   return isLoading || startedFor !== storeId;

@@ -23,19 +23,21 @@ export function useOcelisHooks() {
   );
   return {
     fetchedStoreExecutionList: () => dispatchApi(getStoreExecutionList, { storeId: getStoreId() }),
-    /** Tells the service that the user has begun, and gives whether the service has heard it. */
+    /**
+     * Tells the server that the user has started the task. Returns whether the request succeeded.
+     */
     putStoreExecutionUpdateTask: (executionId: string) =>
       dispatchApi(putStoreOcelisUpdateStatusOnboarding, {
         executionId,
         status: OcelisTaskStatus.Initiated,
         storeId: getStoreId(),
       }),
-    /** Loads a task; undefined when it can't be had. The same holds for its photos. */
+    /** Loads a task; returns undefined if that fails. The same applies to its photos. */
     getExecutionTask: (executionId: string) =>
       dispatchApi(getExecutionTaskAction, { executionId, storeId: getStoreId() }),
     fetchPhotosChallenge: (executionId: string) =>
       dispatchApi(getPhotosChallengeAction, { executionId }),
-    /** Hands the photos in. Tells whether they were taken. */
+    /** Submits the photos. Returns whether the server has accepted them. */
     submitPhotos: submit,
     isSubmitting: isBusy,
   };

@@ -7,17 +7,17 @@ import type { RemoteConfigEntry } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectConfiguration } from '#/state/selectors';
 
-/** The remote flags. Renders its component again when another set has been loaded. */
+/** Returns the remote flags, and re-renders the component when another set is loaded. */
 export function useGBFeatureFlagHook(): RemoteFlags {
   return useSyncExternalStore(subscribeToFlags, getRemoteFlags, getRemoteFlags);
 }
 
-/** The remote configuration of the country. What its list lacks is off or undefined. */
+/** Returns the remote configuration of the country. Missing entries are off or undefined. */
 export function useFeatureFlagHook() {
   const stored = useAppSelector(selectConfiguration);
   return {
     ...readConfiguration(stored),
-    /** One entry, also of a list that has just been loaded and is not stored yet. */
+    /** Returns one entry, also from a list that has just been loaded and isn't in the state yet. */
     getFlagValue: (
       name: string,
       list: readonly RemoteConfigEntry[] = stored,
@@ -26,7 +26,7 @@ export function useFeatureFlagHook() {
   };
 }
 
-/** What the app does in this build's country. */
+/** Returns the flags of this build's country. */
 export function useLocalFeatureFlag(flagA = false, flagB = false) {
   return useFeatureFlags(environment.API_SITE_ID, flagA, flagB);
 }

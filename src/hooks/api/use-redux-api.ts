@@ -5,7 +5,7 @@ import type { AppThunk } from '#/state/thunk';
 
 type Parameters<Request> = NoInfer<Request> & CallOptions;
 
-/** The parameters of an action, which may be left out where it needs none. */
+/** The parameters of an action, which are optional if it requires none. */
 type OptionalParameters<Request> =
   Partial<Request> extends Request ? [Parameters<Request>?] : [Parameters<Request>];
 
@@ -15,11 +15,11 @@ async function getToken(): Promise<{ Authorization: string }> {
   return { Authorization: token ? `Bearer ${token}` : '' };
 }
 
-/** The one way from a screen to a server. */
+/** Every request of a screen to a server goes through this hook. */
 export function useReduxApi() {
   const { dispatch, getState } = useAppStore();
 
-  /** Runs an action and gives what the action gives: data, or true, false or null. */
+  /** Runs an action and returns its result: data, or true, false or null. */
   function dispatchApi<Request extends object, Result>(
     createAction: (request: Request, config: ApiConfig) => AppThunk<Result>,
     ...[parameters]: OptionalParameters<Request>

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { use } from 'react';
 import { CommonContext, CommonProvider } from './common-context';
 
-test('a note is merged by its key and replaced as a whole; others stay', async () => {
+test('a value is merged by its key and replaced as a whole; others stay', async () => {
   const { result } = renderHook(() => use(CommonContext), { wrapper: CommonProvider });
   const read = (key: string) => result.current.useCommonData(key);
   expect(read('games').contextData).toEqual({});

@@ -1,6 +1,9 @@
 import { createContext, type PropsWithChildren, useReducer } from 'react';
 
-/** What one screen leaves for another, by convention under the route name of the screen it is for. */
+/**
+ * Values that one screen leaves for another, by convention under the route name of the receiving
+ * screen.
+ */
 type Note = Readonly<Record<string, unknown>>;
 type SharedData = Readonly<Record<string, Note>>;
 
@@ -8,12 +11,14 @@ export interface CommonContextValue {
   commonData: SharedData;
   /** Replaces whole entries. */
   handleUpdateData: (patch: SharedData) => void;
-  /** One entry, and how to merge values into it. Not a hook: it may be called anywhere. */
+  /**
+   * Returns one entry and a function that merges values into it. Despite its name it isn't a hook,
+   * so it can be called anywhere.
+   */
   useCommonData: (key: string) => { contextData: Note; setContextData: (patch: Note) => void };
 }
 
-// Undefined without a provider: there is nothing to share then, so reading the context is a
-// mistake.
+// Undefined without a provider, so that reading the context there fails.
 export const CommonContext = createContext<CommonContextValue>(undefined as never);
 
 type Update = SharedData | ((data: SharedData) => SharedData);
@@ -30,7 +35,7 @@ function noteAccess(data: SharedData, handleUpdateData: (patch: Update) => void)
   });
 }
 
-/** Lets screens that do not hold each other exchange short-lived values without the store. */
+/** Lets unrelated screens exchange short-lived values without Redux. */
 export function CommonProvider({ children }: PropsWithChildren) {
   const [commonData, handleUpdateData] = useReducer(update, {});
   const value = {

@@ -5,7 +5,7 @@ import { onHandleContactUs } from './contact-us';
 jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('#/platform/links', () => ({ links: { open: jest.fn() } }));
 
-test('where no mail opens, an alert tells so', async () => {
+test('an alert is shown if no mail app can be opened', async () => {
   const request = {
     loginStatus: false,
     registrationFlowWithCRNAndCustomerID: true,

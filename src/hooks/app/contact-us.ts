@@ -15,7 +15,7 @@ interface ContactRequest<Route> {
   onCloseModal?: () => void;
 }
 
-/** Opens the feedback form, or the user's mail where only a signed-in user can send the form. */
+/** Opens the feedback form, or the user's mail app if the form requires a sign-in. */
 export async function onHandleContactUs<Route>({
   loginStatus,
   registrationFlowWithCRNAndCustomerID,

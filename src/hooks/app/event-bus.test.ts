@@ -1,6 +1,6 @@
 import { eventBus, ORDER_PLACED_TOAST } from './event-bus';
 
-test('a message reaches whoever listens, and stays for those who come later', () => {
+test('a message reaches all subscribers, and is kept for later ones', () => {
   const heard: unknown[] = [];
   const leave = eventBus.subscribe(ORDER_PLACED_TOAST, (message) => {
     heard.push(message);

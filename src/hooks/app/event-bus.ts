@@ -1,8 +1,8 @@
 import type { SplitRuleRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 
-// What decides about an order, or about the basket, is far from the pop-ups that tell of it. They
-// meet here, by the name of a channel.
+// The code that decides about an order or the basket is far from the pop-ups that show the result.
+// They communicate through these channels.
 
 export const CONFIRM_ORDER_MODAL = 'confirmOrderModal';
 export const GENERAL_ERROR_OVERLAY = 'generalErrorOverlay';
@@ -16,13 +16,13 @@ export const EVENT_CONSTANTS = { REFRESH_FAVORITE: 'refreshFavorite' } as const;
 export interface OrderConfirmation {
   /** Whole points; null when they are not known. */
   estimatedPoints: number | null;
-  /** Whether the order was split, as its `splitRule` says. */
+  /** True if the order was split; see `splitRule`. */
   isSplit: boolean;
   splitRule: SplitRuleRecord | null;
   hasSnacks: boolean;
   hasBeverages: boolean;
   paymentMethodDescription: string | null;
-  /** The goods are paid for on delivery, whatever holds the store's credit. */
+  /** True if the products are paid on delivery, regardless of the store's credit. */
   isPaidInCash?: boolean;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
@@ -31,11 +31,11 @@ export interface OrderConfirmation {
   orderId: string;
 }
 
-/** Why the server won't take an order, however often it is asked. */
-export interface OrderRefusal {
-  /** Key of the text that tells the reason; undefined where there isn't enough of some products. */
+/** The reason why the server will reject this order again on every retry. */
+export interface RejectedOrder {
+  /** Text key of the reason; undefined if some products are out of stock. */
   reason?: string;
-  /** Names of the products that there isn't enough of. */
+  /** Names of the products with too little stock. */
   shortProducts?: readonly string[];
 }
 
@@ -46,12 +46,12 @@ interface Visibility {
 interface Channels {
   [CONFIRM_ORDER_MODAL]: Visibility & { payload?: OrderConfirmation };
   [GENERAL_ERROR_OVERLAY]: Visibility;
-  [SUBMISSION_ERROR_OVERLAY]: Visibility & { refusal?: OrderRefusal };
+  [SUBMISSION_ERROR_OVERLAY]: Visibility & { refusal?: RejectedOrder };
   [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
   [ROUTE_TYPE_ERROR_MODAL]: Visibility;
   /**
-   * `canOrderAgain`: the answer to an earlier order was lost, which doesn't keep the store from
-   * ordering this basket too.
+   * `canOrderAgain`: the response to an earlier order was lost, but the store can still order this
+   * basket too.
    */
   [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean };
   [CLEAR_ALL_BASKET_MODAL]: Visibility;
@@ -67,7 +67,7 @@ const listeners: { [Name in Channel]?: Set<Listener<Name>> } = {};
 export const eventBus = {
   publish<Name extends Channel>(channel: Name, payload?: Channels[Name]): void {
     states[channel] = payload;
-    // A copy: a listener may leave while it is called.
+    // Iterates over a copy, since a listener may unsubscribe while it is called.
     for (const listener of [...(listeners[channel] ?? [])]) listener(payload);
   },
 

@@ -2,10 +2,13 @@ import { layoutDirection } from '#/platform/layout-direction';
 import { getFormattedDateString } from '#/utils/dates/date-texts';
 import type { DateInput } from '#/utils/dates/parse-date';
 
-/** A day as the current language reads it. */
+/** Returns a day in the format of the current language. */
 export const formatDay = (day: DateInput): string =>
   getFormattedDateString(day, layoutDirection.isRightToLeft());
 
-/** From the first to the last day. There is no letter in it that would tell Arabic to begin at the right. */
-export const writePeriod = (first: DateInput, last: DateInput): string =>
+/**
+ * Returns a period from the first to the last day. It contains no letters that would make Arabic
+ * start at the right, hence the direction mark.
+ */
+export const formatPeriod = (first: DateInput, last: DateInput): string =>
   `${layoutDirection.isRightToLeft() ? '\u200F' : ''}${formatDay(first)} - ${formatDay(last)}`;

@@ -17,7 +17,7 @@ import { useGlobal } from './use-global';
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '14' } }));
 jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));
 
-test('amounts are written as the site does, and a missing one not at all', () => {
+test('amounts are formatted for the site, and a missing one is empty', () => {
   const { dispatch, result } = renderHookInApp(useCurrencyFormatter);
   const entries = { Config_CurrencyType: 'en-US', Config_CurrencyCode: 'RON' };
   const featureFlags = Object.entries(entries).map(([name, enable]) => ({
@@ -34,7 +34,7 @@ test('amounts are written as the site does, and a missing one not at all', () =>
   expect(pointFormat(1234.9)).toBe('1,234');
 });
 
-test('a picture of the content is looked for until it is there', () => {
+test('an image of the content is looked up until it is loaded', () => {
   const { dispatch, result } = renderHookInApp(useAppImage);
   const id = AppImagesId.WelcomeImage;
   const getImage = () => result.current.getAppImagesById(id);
@@ -57,20 +57,23 @@ test.each([
   ['app://chat', false, undefined, [], true],
   ['app://broken', true, undefined, ['app://broken'], true],
   ['app://broken', true, 'https://chat', ['app://broken', 'https://chat'], false],
-])('opening %j, which is there: %s, or else %s', async (url, isThere, fallback, opened, fails) => {
-  jest.mocked(showAlert).mockClear();
-  jest.spyOn(links, 'canOpen').mockResolvedValue(isThere);
-  const open = jest.spyOn(links, 'open').mockReset();
-  open.mockImplementation(async (address) => {
-    if (address.includes('broken')) throw new Error('nothing opens it');
-  });
-  const { result } = renderHookInApp(useGlobal);
-  await result.current.handleOpenUrl(url, fallback);
-  expect(open.mock.calls.flat()).toEqual(opened);
-  expect(showAlert).toHaveBeenCalledTimes(fails ? 1 : 0);
-});
+])(
+  'opening %j, which can be opened: %s, otherwise %s',
+  async (url, isThere, fallback, opened, fails) => {
+    jest.mocked(showAlert).mockClear();
+    jest.spyOn(links, 'canOpen').mockResolvedValue(isThere);
+    const open = jest.spyOn(links, 'open').mockReset();
+    open.mockImplementation(async (address) => {
+      if (address.includes('broken')) throw new Error('nothing opens it');
+    });
+    const { result } = renderHookInApp(useGlobal);
+    await result.current.handleOpenUrl(url, fallback);
+    expect(open.mock.calls.flat()).toEqual(opened);
+    expect(showAlert).toHaveBeenCalledTimes(fails ? 1 : 0);
+  },
+);
 
-test('the recorded session hears of each change of the store', () => {
+test('session replay is notified of each change of store', () => {
   const send = jest.spyOn(sessionReplay, 'setUserVariables');
   const { dispatch } = renderHookInApp(useFullstoryIdentity);
   for (const storeId of ['A', 'B', 'B', 'A']) {

@@ -2,7 +2,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { removeLocalItem, setLocalItem } from '#/api/storage';
-import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
+import { getCurrentRoute, hasReachedTabs } from '#/hooks/navigation/container';
 import { navigateToScreen, openScreen } from '#/hooks/navigation/navigation';
 import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
@@ -11,7 +11,7 @@ import { useDeeplink } from './use-deeplink';
 
 jest.mock('#/hooks/navigation/container', () => ({
   getCurrentRoute: jest.fn(() => 'Home'),
-  isInside: jest.fn(() => true),
+  hasReachedTabs: jest.fn(() => true),
 }));
 jest.mock('#/hooks/navigation/navigation', () => ({
   navigateToScreen: jest.fn(),
@@ -31,7 +31,7 @@ function setUp({ isSignedIn = true, lines = 0 } = {}) {
       cartProducts: { cartproducts: Array(lines).fill({ product: { routeTypeId: 3 } }) },
     },
   };
-  // A token counts before the account is there.
+  // A token counts as signed in before the account is loaded.
   if (isSignedIn) setLocalItem('accessToken', 'a');
   else removeLocalItem('accessToken');
   return renderHookInApp(useDeeplink, state).result.current;
@@ -40,8 +40,7 @@ function setUp({ isSignedIn = true, lines = 0 } = {}) {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(getCurrentRoute).mockReturnValue(views.home);
-  jest.mocked(isInside).mockReturnValue(true);
-  jest.mocked(isInside).mockReturnValue(true);
+  jest.mocked(hasReachedTabs).mockReturnValue(true);
   CacheService.clearCache();
   growthBook.setFeatures({ 'enable-deeplink': { defaultValue: true } });
 });
@@ -72,7 +71,7 @@ test.each([
   expect(stored()).toBe(target ? null : link);
 });
 
-test('a category is asked for before the categories have come', () => {
+test('a link to a category works before the categories are loaded', () => {
   const uid = `${environment.COUNTRY_IDENTIFIER}_ProductCatalog_UseCategoriesAPI`;
   const { result, getState } = renderHookInApp(useDeeplink, {
     global: { featureFlags: [{ uid, enable: true }] },
@@ -83,7 +82,7 @@ test('a category is asked for before the categories have come', () => {
   expect(getState().product.needsToRedirect).toBe(true);
 });
 
-test('what every record has is no category, also where each has a basket of its own', () => {
+test('a link can’t address built-in object properties as categories', () => {
   growthBook.setFeatures({
     'enable-deeplink': { defaultValue: true },
     'bff-multiple-cart-persist': { defaultValue: true },
@@ -92,7 +91,7 @@ test('what every record has is no category, also where each has a basket of its 
   expect(navigate.mock.calls).toEqual([order(views.easyOrderSOContainer)]);
 });
 
-test('no stored link runs while the country has them switched off', () => {
+test('stored links are ignored while the country has them turned off', () => {
   growthBook.setFeatures({ 'enable-deeplink': { defaultValue: false } });
   setUp().performDeeplink('trevalo://app/rewards');
   expect(navigate).not.toHaveBeenCalled();
@@ -108,22 +107,22 @@ test.each([
   ['ProductCatalogue', true, [[views.browseBrands, {}]]],
   ['OrderHistory/', true, []],
   ['__proto__', true, []],
-])('the link %s that arrives, signed in: %s', (path, isSignedIn, screens) => {
+])('the incoming link %s, signed in: %s', (path, isSignedIn, screens) => {
   const link = `trevalo://app/${path}`;
   setUp({ isSignedIn }).receiveDeeplink(link);
   expect(open.mock.calls).toEqual(screens);
   expect(stored()).toBe(link);
 });
 
-test('who is still signing in, or has something to accept, is not led past it', () => {
-  jest.mocked(isInside).mockReturnValue(false);
+test('links don’t interrupt a sign-in or the acceptance of documents', () => {
+  jest.mocked(hasReachedTabs).mockReturnValue(false);
   setUp().receiveDeeplink('trevalo://app/OrderHistory');
   expect(open).not.toHaveBeenCalled();
   expect(stored()).toBe('trevalo://app/OrderHistory');
 });
 
-test('who has documents to accept can read them, and call somebody about them', () => {
-  jest.mocked(isInside).mockReturnValue(false);
+test('a user who has documents to accept can read them, and call support about them', () => {
+  jest.mocked(hasReachedTabs).mockReturnValue(false);
   const dial = jest.spyOn(links, 'open').mockResolvedValue();
   const { receiveDeeplink } = setUp();
   receiveDeeplink('trevalo://app/HtmlContent/terms');
@@ -150,14 +149,14 @@ test.each([
   expect(stored()).toBeNull();
 });
 
-test('who is signed out can come to the registration from outside', () => {
-  jest.mocked(isInside).mockReturnValue(false);
+test('a link can open the registration for signed-out users', () => {
+  jest.mocked(hasReachedTabs).mockReturnValue(false);
   setUp({ isSignedIn: false }).receiveDeeplink('trevalo://app/registration');
   expect(navigate.mock.calls).toEqual([[views.registration]]);
   expect(stored()).toBeNull();
 });
 
-test('a telephone number is dialled without what people write into it', () => {
+test('a phone number is dialled without the characters that only format it', () => {
   const dial = jest.spyOn(links, 'open').mockResolvedValue();
   setUp({ isSignedIn: false }).receiveDeeplink('trevalo://app/CallCenter/(09) 123-45 67');
   expect(dial).toHaveBeenCalledWith('tel:091234567');

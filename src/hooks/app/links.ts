@@ -1,13 +1,13 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { RedirectionFAQLinks } from '#/constants';
-import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
+import { getCurrentRoute, hasReachedTabs } from '#/hooks/navigation/container';
 import { openScreen } from '#/hooks/navigation/navigation';
 import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
 import type { RootState } from '#/state/root-state';
 import { isSignedIn } from './signed-in';
 
-/** The screens that links address by their names. */
+/** Screens that links can open by name. */
 const linkedScreens = [
   views.rewardsCatalogue,
   views.target,
@@ -39,35 +39,38 @@ const isLinkedScreen = (name: string): name is LinkedScreen =>
 
 function openLinkedScreen(name: LinkedScreen, { store }: RootState): void {
   if (name === views.orderHistory) openScreen(name, { permission: store.storeType });
-  // All products stand in the order tab, also where it shows them by brands.
+  // All products are in the order tab, which may show them by brand.
   else openScreen(name === views.productCatalogue ? views.browseBrands : name, {});
 }
 
-/** Anybody may read these, also in the middle of a sign-in: it can ask for documents to be accepted. */
+/** Can be opened by anyone, also during a sign-in, which may ask the user to accept them. */
 const documents: readonly string[] = [views.htmlContent, views.legalPolicy];
 
 function mayOpen(screen: string, state: RootState, hasEntered: boolean): boolean {
   if (documents.includes(screen)) return true;
   const isLogin = screen === views.login;
-  // The sign-in decides alone what comes first: it may still turn the user away.
+  // During a sign-in no other screen may open, since the sign-in may still be rejected.
   return isSignedIn(state) ? hasEntered && !isLogin : isLogin;
 }
 
-/** What every record has by itself, such as `constructor`, must not be found under a link's words. */
+/** Ignores words such as `constructor`, which every object has as a property. */
 const readWord = (word = '') => (word in {} ? '' : word);
 
-/** Only the end of a link counts: the name of what it opens, and before it what that is told. */
-export function readLink(link: string): { name: string; argument: string } {
+/**
+ * Only the end of a link matters: the last part is the name of its target, the part before it the
+ * argument.
+ */
+export function parseLink(link: string): { name: string; argument: string } {
   const [name, argument] = link.split('/').reverse();
   return { name: readWord(name), argument: readWord(argument) };
 }
 
-/** The stored link that has led somewhere already, and is not followed again. */
+/** The stored link that has already opened a screen, and isn't followed again. */
 let followedLink: string | undefined;
 
-/** Whether a link led to a screen. */
+/** Opens the screen of a link. Returns whether the link had one. */
 export function followLink(link: string, state: RootState, hasEntered: boolean): boolean {
-  const { name, argument } = readLink(link);
+  const { name, argument } = parseLink(link);
   const isPage = argument === RedirectionFAQLinks.HtmlContent;
   const isScreen = isLinkedScreen(name) && mayOpen(name, state, hasEntered);
   if (isScreen) openLinkedScreen(name, state);
@@ -79,21 +82,23 @@ export function followLink(link: string, state: RootState, hasEntered: boolean):
   return isPage || isScreen;
 }
 
-/** Takes a link that arrives while the app runs. Tells whether it may be carried out right away. */
-export function receiveLink(link: string, state: RootState): boolean {
+/**
+ * Handles a link that arrives while the app is running. Returns whether it can be followed at once.
+ */
+export function handleIncomingLink(link: string, state: RootState): boolean {
   CacheService.setCache(CONSTANTS.deeplink, link);
   const route = getCurrentRoute();
-  // What can't be followed yet waits for the home screen.
+  // During the start the link is only stored, and the home screen follows it.
   const isStarting = route === undefined || route === views.splash;
-  const hasEntered = isInside();
+  const hasEntered = hasReachedTabs();
   followedLink = !isStarting && followLink(link, state, hasEntered) ? link : undefined;
-  // Signed-out users may be led to the registration. Nobody is led out of a sign-in.
+  // Signed-out users can be sent to the registration. A sign-in in progress is never interrupted.
   return !isStarting && (hasEntered || !isSignedIn(state));
 }
 
-/** Follows a stored link to a screen that nobody has followed yet. */
+/** Follows a stored link to a screen, unless it was followed before. */
 export function followStoredLink(link: string, state: RootState): void {
-  const { name, argument } = readLink(link);
+  const { name, argument } = parseLink(link);
   const isScreen = isLinkedScreen(name) || argument === RedirectionFAQLinks.HtmlContent;
   // Signed-out users are led to the login; all else waits for the home screen.
   const isDue = isSignedIn(state) || name === views.login;

@@ -8,7 +8,7 @@ import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Timers and user data by the names that the monitor's dashboards have. */
+/** Timers and user data, by the names used in the monitoring dashboards. */
 export const customData = {
   Home: 'Home',
   Home_New: 'Home New',
@@ -46,7 +46,7 @@ export const customData = {
   Opportunities_New: 'Opportunities New',
 } as const;
 
-/** Runs from the way to a screen until that screen has loaded. */
+/** Timers that run from the navigation to a screen until the screen is loaded. */
 const screenTimers: Readonly<Record<string, string | undefined>> = {
   [views.splash]: customData.Splash_New,
   [views.home]: customData.Home_New,
@@ -60,7 +60,7 @@ const screenTimers: Readonly<Record<string, string | undefined>> = {
   [views.OpportunitiesView]: customData.Opportunities_New,
 };
 
-/** Whether nothing is reported: what developers do is nobody's statistics. */
+/** Development builds report nothing. */
 const isSilent = environment.ENVIRONMENT === Environment.DEV;
 
 export function startCustomTimer(name: string): void {
@@ -116,7 +116,7 @@ export function setUserVarsFS(variables: Record<string, unknown>): void {
   pageRef.current?.update(variables);
 }
 
-/** Keeps the recorded session informed of the store that the user works in. */
+/** Keeps session replay up to date with the current store. */
 export function useFullstoryIdentity(): void {
   const storeId = useAppSelector(selectStoreId);
   const lastSent = useRef('');

@@ -4,11 +4,13 @@ import { useContent } from '#/hooks/content/use-content';
 
 const imageIds: readonly string[] = Object.values(AppImagesId);
 
-/** Pictures of the app that come with the content. */
+/** Returns images of the app that are part of the content. */
 export function useAppImage() {
   const { handleContentData } = useContent();
 
-  /** Address of a picture of the content, by its id. Any other text is taken for an address. */
+  /**
+   * Returns the address of a content image by its id. Any other string is treated as an address.
+   */
   const getAppImagesById = (id: string): string | null => {
     if (!imageIds.includes(id)) return id;
     const key = `AppImages_${id}`;

@@ -21,7 +21,7 @@ const finish = (text: string) =>
 
 const isAmount = (value: Amount): value is string | number => value === 0 || Boolean(value);
 
-/** Amounts and points as the site writes them. Nothing is shown for a missing amount. */
+/** Formats amounts and points for the site. A missing amount is empty. */
 export function useCurrencyFormatter() {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

@@ -1,6 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
@@ -9,10 +9,10 @@ import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useAppStore } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
 import type { RootState } from '#/state/root-state';
-import { followStoredLink, readLink, receiveLink } from './links';
+import { followStoredLink, handleIncomingLink, parseLink } from './links';
 import { isSignedIn } from './signed-in';
 
-/** Names of the links that carry out something, as far as the user's state allows it. */
+/** Names of the links that perform an action, if the user's state allows it. */
 export const Deeplink = {
   catalogue: 'catalogue',
   changePassword: 'changePassword',
@@ -30,7 +30,7 @@ type LinkName = (typeof Deeplink)[keyof typeof Deeplink];
 
 const isLinkName = (name: string): name is LinkName => Object.hasOwn(Deeplink, name);
 
-/** Links that get somebody in who is not signed in; all others need a user. */
+/** Links that only work for signed-out users; all others require a sign-in. */
 const signedOutLinks: readonly LinkName[] = [Deeplink.forgotPassword, Deeplink.registration];
 
 function countProducts({ productCart }: RootState, routeTypeId: string): number {
@@ -49,12 +49,13 @@ export function useDeeplink() {
   const openCatalogue = (routeTypeId: string, screen: CatalogueTab) => {
     const routes = store.getState().product.categoriesLoadedFromAPI;
     const route = routes.find((one) => isSameId(one.routeTypeId, routeTypeId));
-    // At the start of the app the categories are yet to come: their choice then finds the name.
+    // When the app starts, the categories aren't loaded yet. The category screen looks up the name
+    // later.
     const isEarly = usesCategories && routes.length === 0;
-    const isAsked = route !== undefined || (isEarly && routeTypeId !== '');
-    if (isAsked) store.dispatch(setToRedirectAction(true));
+    const isRequested = route !== undefined || (isEarly && routeTypeId !== '');
+    if (isRequested) store.dispatch(setToRedirectAction(true));
     const routeTypeName = route && getLocaleValue(route.title);
-    const details = isAsked && { routeTypeName, routeTypeId };
+    const details = isRequested && { routeTypeName, routeTypeId };
     // The choice of a category reads the inner parameters, the tabs of the catalogue the outer ones.
     navigateToScreen(views.order, { screen, params: { screen, ...details } });
   };
@@ -67,7 +68,7 @@ export function useDeeplink() {
     if (getRemoteFlags().isBffMultipleCartPersist) {
       CacheService.setCache(CONSTANTS.deeplinkRouteTypeId, routeTypeId);
     }
-    // Parameters of its own tell the basket of each link, also when it is open already.
+    // New parameters switch the basket to the link's category, also if it is already open.
     navigateToScreen(views.basket, { routeTypeId });
   };
 
@@ -87,7 +88,7 @@ export function useDeeplink() {
   /** Runs a stored link if it may run now; otherwise it stays stored. */
   const performDeeplink = (link: string | null | undefined): void => {
     if (!link) return;
-    const { name, argument } = readLink(link);
+    const { name, argument } = parseLink(link);
     if (!isLinkName(name)) {
       followStoredLink(link, store.getState());
       return;
@@ -103,7 +104,7 @@ export function useDeeplink() {
     performDeeplink,
     /** Takes a link that arrives while the app runs. */
     receiveDeeplink(link: string): void {
-      if (receiveLink(link, store.getState())) performDeeplink(link);
+      if (handleIncomingLink(link, store.getState())) performDeeplink(link);
     },
   };
 }

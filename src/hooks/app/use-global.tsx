@@ -13,7 +13,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectIsLoading } from '#/state/selectors';
 import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 
-/** Renders a row of a list again only for another item. */
+/** Re-renders a list row only if its item changes. */
 function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the row is the item's
   return useMemo(() => children, [item]);
@@ -25,7 +25,7 @@ const tryToOpen = (address: string): Promise<boolean> =>
     () => false,
   );
 
-/** The loader over the whole app, texts by their keys, and ways out of the app. */
+/** The app-wide loader, texts by their keys, and functions that open other apps. */
 export function useGlobal() {
   const store = useAppStore();
   const { Translate } = useTranslate();

@@ -1,7 +1,7 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
@@ -20,10 +20,11 @@ export const getBasketRoute = (state: Basket): RecordId | undefined =>
   getRouteTypeId(getBasketLines(state));
 
 /**
- * What can come into the basket together. Where an order holds one category, those are the lines of the
- * basket's, or else of the first line's, about which the user is asked.
+ * Returns the lines that can be added to the basket together. If an order can contain only one
+ * category, these are the lines of the basket's category. If there are none, they are those of the
+ * first line's category, and the user has to confirm the change.
  */
-export function pickAddable<Line extends SuggestedOrderLine>(
+export function getAddableLines<Line extends SuggestedOrderLine>(
   lines: readonly Line[],
   basketRoute: RecordId | undefined,
 ): readonly Line[] {
@@ -35,7 +36,10 @@ export function pickAddable<Line extends SuggestedOrderLine>(
   return ofBasket.length > 0 ? ofBasket : findOfRoute(lines[0]?.product.routeTypeId);
 }
 
-/** The category of the shown cart, by its goods: claimed rewards may come from another one. */
+/**
+ * Returns the category of the cart that is shown. Claimed rewards are ignored, since they may
+ * belong to another one.
+ */
 export function getShownCategory({ productCart }: Basket): {
   routeTypeId?: RecordId;
   cartId?: RecordId;

@@ -27,15 +27,15 @@ const getCounter = () => shop.getShop().counter;
 const readLines = () => shop.getCart().productsData.map(({ id, quantity }) => [id, quantity]);
 const readSaving = () => shop.getCart().summaryDataValues?.checkoutSummary.totalSave;
 
-describe('where each category has a cart of its own', () => {
+describe('with a separate cart for each category', () => {
   const readServerCarts = async () => {
     const { data } = await GetCartAPI.getCart({}, createApiConfig(shop.api.getState()));
     return (data as { category: string }[]).map(({ category }) => category);
   };
 
-  // Turkey asks before another category replaces the basket, but here none does.
+  // Turkey asks before another category replaces the basket, but here no category does.
   test.each(['NewZealand', 'Turkey'] as const)(
-    'the server forgets one that is emptied line by line, in %s',
+    'a cart that is emptied line by line is deleted on the server, in %s',
     async (country) => {
       shop = await openShop(country, byCategory);
       await shop.fill({ [juice]: 3, [crisps]: 2 });
@@ -48,7 +48,7 @@ describe('where each category has a cart of its own', () => {
     },
   );
 
-  test('one that is emptied without a connection stays empty at the next start', async () => {
+  test('a cart that is emptied offline stays empty at the next start', async () => {
     shop = await openShop('NewZealand', byCategory);
     await shop.fill({ [crisps]: 2 });
     await waitFor(async () => expect(await readServerCarts()).toEqual(['1']));
@@ -62,7 +62,7 @@ describe('where each category has a cart of its own', () => {
     await waitFor(async () => expect(await readServerCarts()).toEqual([]));
   });
 
-  test('emptying tells whether the server has done it too', async () => {
+  test('emptying returns whether the server has done it too', async () => {
     shop = await openShop('NewZealand', byCategory);
     expect(await getCounter().handleClearCategoryPersistCart()).toBe(true);
     await shop.fill({ [crisps]: 2 });
@@ -76,7 +76,7 @@ describe('where each category has a cart of its own', () => {
 
 describe('a promotion that has ended', () => {
   test.each([true, false])(
-    'leaves basket and catalogue; prices by the server: %s',
+    'is removed from basket and catalogue; prices by the server: %s',
     async (isBff) => {
       shop = await openShop('NewZealand', { ...byCategory, 'products-b2b-bff': isBff });
       await shop.fill({ [juice]: 3 });
@@ -96,7 +96,7 @@ describe('a promotion that has ended', () => {
   );
 });
 
-test('what is added at once comes on top of what is there, whatever its category', async () => {
+test('products that are added at once are added to the existing ones, whatever their category', async () => {
   shop = await openShop('NewZealand');
   await shop.fill({ [crisps]: 2 });
   const { formattedProducts = [] } = shop.getCart().extraData;
@@ -111,7 +111,7 @@ test('what is added at once comes on top of what is there, whatever its category
   ]);
 });
 
-test('in Turkey another category asks first, and may start a new order', async () => {
+test('in Turkey another category asks for confirmation, and can start a new order', async () => {
   shop = await openShop('Turkey');
   await shop.fill({ [crisps]: 2 });
   await shop.fill({ [juice]: 3, [lemon]: 2 });
@@ -128,7 +128,7 @@ test('in Turkey another category asks first, and may start a new order', async (
   });
 });
 
-test('a session that has run out is renewed once for the delivery dates', async () => {
+test('an expired session is renewed once for the delivery dates', async () => {
   shop = await openShop('NewZealand', { 'enable-bff-delivery-service-v2': true });
   await shop.fill({ [crisps]: 2 });
   const load = () => shop.change(() => shop.getShop().delivery.getDeliveryEstimate());
@@ -140,7 +140,7 @@ test('a session that has run out is renewed once for the delivery dates', async 
   expect(await load()).toBe(401);
 });
 
-describe('a store that is left right after a change', () => {
+describe('a store that the user leaves right after a change', () => {
   const readServerCart = async (customerId: string) => {
     const config = { ...createApiConfig(shop.api.getState()), STOREID: customerId };
     const { data } = await GetCartAPI.getCart({}, config);
@@ -157,7 +157,7 @@ describe('a store that is left right after a change', () => {
   const findOther = () =>
     shop.api.getState().store.allStores?.find(({ storeId }) => storeId !== home)?.storeId ?? '';
 
-  test('has its basket on the server all the same', async () => {
+  test('still has its basket saved on the server', async () => {
     shop = await openShop('NewZealand', byCategory);
     await shop.fill({ [crisps]: 2 });
     await goTo(findOther());
@@ -165,9 +165,9 @@ describe('a store that is left right after a change', () => {
     expect(shop.getCart()).toMatchObject({ leftCarts: {}, persistedCartData: {} });
   });
 
-  test('has it on the device when the server can’t be reached', async () => {
+  test('has its basket saved on the device if the server can’t be reached', async () => {
     shop = await openShop('NewZealand', byCategory);
-    // However often it is tried: a slow machine may send the change before the store is left.
+    // Fails every time: on a slow machine the change may be sent before the user switches stores.
     const update = jest.spyOn(PersistCart, 'persistCartUpdate');
     update.mockRejectedValue(new Error('Network Error'));
     await shop.fill({ [crisps]: 2 });

@@ -8,7 +8,7 @@ import { getExtraData } from '#/state/product-cart/snapshot';
 import { allPromotionalProductSuccess, promotionProductSuccess } from '#/state/promotion/actions';
 import type { AppThunk } from '#/state/thunk';
 
-/** Products carry copies of the promotions that they are part of. */
+/** Products contain copies of their promotions. */
 function removePromotions(
   product: CatalogueProductRecord,
   endedIds: ReadonlySet<string>,
@@ -25,7 +25,7 @@ function removePromotions(
   };
 }
 
-/** Takes promotions away from rules, catalogue and basket. Returns the rules that are left. */
+/** Removes promotions from rules, catalogue and basket. Returns the remaining rules. */
 export const endPromotionsAction =
   (ids: readonly RecordId[]): AppThunk<PromotionRuleRecord[]> =>
   (dispatch, getState) => {

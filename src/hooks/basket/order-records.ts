@@ -6,7 +6,7 @@ import type { CheckoutResult } from '#/state/checkout/checkout';
 import type { RewardCheckoutResult } from '#/state/checkout/reward-checkout';
 import type { StoreRecord } from '#/state/store/types';
 
-// What monitor and session replay are told of orders, so that support can follow what a store tells.
+// Reports orders to monitoring and session replay, so that support can check what a store says.
 
 function readFailureText(error: unknown): string {
   return typeof error === 'string' ? error : (parseFailure(error).message ?? '');

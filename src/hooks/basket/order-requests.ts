@@ -22,10 +22,10 @@ import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
 import { getPaymentType } from '#/utils/sites';
 
-/** What the checkout knows of an order beside the basket. */
+/** The data that an order needs in addition to the basket. */
 export interface Checkout {
   splitRule?: SplitRuleRecord | null;
-  /** The code of the chosen payment method. */
+  /** Code of the selected payment method. */
   paymentType?: string | null;
   orderNote?: string | null;
   internalDeliveryDate?: string | null;
@@ -38,25 +38,27 @@ export interface Checkout {
   routeId?: RecordId | null;
   locationId?: RecordId | null;
   stripePaymentObject?: CardPaymentResult | null;
-  /** The order got through before, though no response came. */
+  /** True if the order had already reached the server, though its response was lost. */
   isPlaced?: boolean;
-  /** The gift lists with what the store has picked; without them those of the basket count. */
+  /** Gift lists with the gifts that the store has picked; the default are those of the basket. */
   freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
 }
 
-/** Racks and returns without goods are an order on few sites only. */
+/** On most sites, racks and returns can't be ordered without products. */
 export function hasOrder({ depositData, extraData, productReturns, productsData }: CartState) {
   if (productsData.length > 0) return true;
   const { showDepositFeeAndReturn } = getCountryFlags(extraData.siteId ?? environment.API_SITE_ID);
   return showDepositFeeAndReturn && Boolean(depositData?.length || productReturns?.length);
 }
 
-/** Vouchers are no goods: they lower the total. */
+/** Vouchers aren't products: they lower the total. */
 function withoutVouchers(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
   return cart.cartproducts.filter(({ product }) => !isDiscountVoucher(product));
 }
 
-/** Where and when the internal order comes from: a cart may go to the external warehouse whole. */
+/**
+ * Returns warehouse and date of the internal order. A whole cart may go to the external warehouse.
+ */
 function chooseDelivery(cart: CartState, checkout: Checkout) {
   const { extraData, cartType, splitOrderDetails } = cart;
   const siteId = extraData.siteId ?? environment.API_SITE_ID;
@@ -77,8 +79,8 @@ function chooseDelivery(cart: CartState, checkout: Checkout) {
 }
 
 /**
- * The orders of the basket, the internal one first. The same basket gives the same requests, so
- * that the server knows an order that comes again because its response was lost.
+ * Returns the orders of the basket, the internal one first. The same basket always gives the same
+ * requests, so that the server recognises a retry after a lost response.
  */
 export function createOrderRequests(
   { order, productCart, store, user }: RootState,
@@ -88,7 +90,7 @@ export function createOrderRequests(
   const { currentStore } = store;
   const customer = GetUser(user.userDetail?.customers);
   const { extraData, foodsProducts = defaultCart, persistedCartData } = productCart;
-  // The settings that the basket was priced with: the order must not cost anything else.
+  // Uses the settings with which the basket was priced, so that the order costs the same.
   const siteId = extraData.siteId ?? environment.API_SITE_ID;
   const { cartTotalByDerivedNetPrice, excludeConversionMultiplier, totalPriceDecimalPlaces } =
     extraData.featureFlags ?? {};
@@ -121,7 +123,7 @@ export function createOrderRequests(
       products: {
         ...foodsProducts,
         cartproducts: withoutVouchers(foodsProducts),
-        // A choice that was never completed is not counted: the basket was priced without it.
+        // An incomplete choice of gifts is ignored, as in the price of the basket.
         selectedFreeProductsFromYList: giftLists.flatMap((list) =>
           list.selectedFreeProductsCount > 0 ? list.selectedFreeProducts : [],
         ),

@@ -25,7 +25,7 @@ afterEach(() => {
 const { Egypt, NewZealand, Poland, Spain } = CountrySiteId;
 const managed = { 'credit-management': { defaultValue: true } };
 
-describe('the checkout is shut', () => {
+describe('the checkout is disabled', () => {
   const cases: [
     what: string,
     isShut: boolean,
@@ -66,7 +66,7 @@ describe('the checkout is shut', () => {
     ['by overdue invoices', true, Poland, {}, { overdueInvoicesBlock: true }, 0],
     ['where nothing depends on credit', false, Spain, {}, { available: 1 }, 9],
   ];
-  test.each(cases)('%s: %s', (_, isShut, site, currentStore, orderCredit, finalAmount) => {
+  test.each(cases)('%s: %s', (_, isDisabled, site, currentStore, orderCredit, finalAmount) => {
     environment.API_SITE_ID = String(site);
     growthBook.setFeatures(managed);
     const store = createTestStore({
@@ -74,11 +74,11 @@ describe('the checkout is shut', () => {
       order: { orderCredit },
       productCart: { summaryDataValues: { basketSummary: { finalAmount } } },
     });
-    expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isShut);
+    expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isDisabled);
   });
 });
 
-test('the minimum order is that of the store, or of the category of the goods', () => {
+test('the minimum order is that of the store, or of the category of the products', () => {
   const line = { product: { id: 1, routeTypeId: 'B' } };
   const reward = { product: { id: 2, routeTypeId: 'A', isRewardProduct: true } };
   const read = (cartproducts: object[], enable: string) => {
@@ -133,7 +133,7 @@ describe('the categories of the delivery service', () => {
     return store.getState().product.categoriesLoadedFromAPI;
   }
 
-  test('go by the delivery that has to be ordered for first', async () => {
+  test('are sorted by the next cut-off time', async () => {
     const categories = await load([
       date('B07', '2024-05-01T10:00:00Z'),
       date('B07', null),
@@ -155,16 +155,16 @@ describe('the categories of the delivery service', () => {
   });
 });
 
-test('changed carts are told of once, when they have rested', async () => {
+test('subscribers are notified of changed carts once, after a pause', async () => {
   jest.useFakeTimers();
   growthBook.setFeatures({ 'bff-multiple-cart-persist': { defaultValue: true } });
   const store = createStore();
-  const told = jest.fn();
+  const listener = jest.fn();
   store.dispatch(changeCurrentStore({ storeId: 's1' }));
   store.dispatch(loginUserSuccess());
   const { dispatch } = store;
   store.dispatch = ((action: Parameters<typeof dispatch>[0]) => {
-    if (setCartPending.match(action)) told();
+    if (setCartPending.match(action)) listener();
     return dispatch(action);
   }) as typeof dispatch;
   const { unmount } = renderHookInApp(useCartChangeListener, store);
@@ -181,14 +181,14 @@ test('changed carts are told of once, when they have rested', async () => {
     await order(quantity);
     await rest(0.9);
   }
-  expect(told).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
   await rest(0.1);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   await rest(5);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   await act(() => dispatch(emptyCartAction()));
   unmount();
   await rest(2);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

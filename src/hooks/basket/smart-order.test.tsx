@@ -11,7 +11,7 @@ const crisps = { ProductID: 'x-2', SuggestedUnits: 3 };
 const water = { ProductID: 'x-3', SuggestedUnits: 4 };
 const show = (externalId: string) => ({ product: { id: 1, externalId } });
 
-test('a budget goes out with what is shown, and only an accepted one keeps the user waiting', async () => {
+test('a budget is sent with the visible lines, and the loading state only stays if the server accepts it', async () => {
   const store = createTestStore({ store: { currentStore: { storeId: 's1' } } });
   store.dispatch(gscafBrainFetchOrderSuccess({ products: [cola, crisps, water] }));
   const { result } = renderHookInApp(useGSCAF, store);
@@ -34,8 +34,8 @@ test('a budget goes out with what is shown, and only an accepted one keeps the u
     ],
   });
 
-  for (const refusal of [{ status: 500, products: [] }, {}, null]) {
-    post.mockResolvedValueOnce(ok(refusal) as never);
+  for (const rejection of [{ status: 500, products: [] }, {}, null]) {
+    post.mockResolvedValueOnce(ok(rejection) as never);
     expect(await send()).toBe(false);
     expect(result.current.isBudgetLoading).toBe(false);
   }

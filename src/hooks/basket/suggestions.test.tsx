@@ -11,7 +11,7 @@ import { useBasketSuggestionCheck } from './use-basket-suggestion-check';
 import { useEasyOrderAddition } from './use-easy-order-addition';
 import { createSuggestedOrderQuery, useSuggestedOrderManager } from './use-suggested-order';
 
-test('the question has each blank that its hash is taken of', () => {
+test('the query contains every space that its hash depends on', () => {
   expect(createSuggestedOrderQuery('500120', 'New Zealand', false)).toBe(`
           {
             productsByQuery(products:{StoreID:"500120", CountryName:"New Zealand"}) {
@@ -56,7 +56,7 @@ describe('a suggested order', () => {
   test.each([
     ['one basket', {}],
     ['a basket for each category', { 'bff-multiple-cart-persist': true }],
-  ])('comes into %s as a whole, then what is missing, then all of it again', async (_, flags) => {
+  ])('is added to %s as a whole, then its missing part, then all of it again', async (_, flags) => {
     const { getHook, getItems } = await open(flags);
     const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
     const items = getItems();
@@ -96,7 +96,7 @@ describe('a suggested order', () => {
   });
 
   test.each<CountryName>(['Brazil', 'Mexico'])(
-    'comes in by one category where an order holds only one: %s',
+    'is added for a single category if an order can only contain one: %s',
     async (country) => {
       const { getHook, getItems } = await open({}, country);
       const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
@@ -127,7 +127,7 @@ describe('a suggested order', () => {
     },
   );
 
-  test('of a category costs what the basket says, also where that leaves out the tax', async () => {
+  test('of a category costs the same as in the basket, also if that excludes tax', async () => {
     const { getHook, getItems } = await open({}, 'Spain');
     jest.spyOn(toastHost, 'show').mockImplementation(() => {});
     const [group] = getHook().getSuggestedOrderByParams({
@@ -139,7 +139,7 @@ describe('a suggested order', () => {
     expect(group?.order.finalAmount).toBe(basketSummary?.finalAmount);
   });
 
-  test('is told apart by category, without what the basket holds', async () => {
+  test('is grouped by category, without the products in the basket', async () => {
     const { getHook, getItems } = await open();
     const beverages = categories.beverages.id;
     const reduxCategories = ['1', beverages, '3'].map((routeTypeId) => ({

@@ -1,5 +1,5 @@
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type {
   CartExtraData,
@@ -9,7 +9,6 @@ import type {
 } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
 
-/** Suggested products of one category. */
 export interface CategorySuggestion {
   category: CategoryConfigurationRecord;
   order: { items: SuggestedOrderLine[]; totalQuantity: number; finalAmount: number };
@@ -27,7 +26,10 @@ export function findOfCategory(
   return lines.filter(({ product }) => isSameId(product.routeTypeId, routeTypeId));
 }
 
-/** The suggestions by category, without categories that have none. They cost what the basket would. */
+/**
+ * Returns the suggestions by category, without empty categories. Prices are the same as in the
+ * basket.
+ */
 export function groupSuggestions(
   { reduxCategories, reduxSuggestedOrderItems }: SuggestionSources,
   extraData: CartExtraData,
@@ -44,7 +46,9 @@ export function groupSuggestions(
   });
 }
 
-/** Whether the basket holds any of these suggestions, which are all of one category. */
+/**
+ * Returns true if the basket contains any of these suggestions, which must all be of one category.
+ */
 export function isAnyInBasket(
   suggestions: readonly SuggestedOrderLine[],
   {

@@ -3,7 +3,7 @@ import type { RecordId } from '#/domain/pricing/types';
 
 type Quantities = Readonly<Record<string, number>>;
 
-/** Quantities that the user has changed and not brought into the basket yet, by product. */
+/** Quantities by product that the user has changed but not yet applied to the basket. */
 export const unsavedQuantities = {
   read: (): Quantities => CacheService.getCache<Quantities>(CONSTANTS.updatedProductList) ?? {},
 

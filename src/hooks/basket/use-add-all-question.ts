@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useEasyOrderAddition } from './use-easy-order-addition';
 
-/** The question before a whole list is added, for `AddAllProductsModal`. */
+/** Returns the props of `AddAllProductsModal`, which asks before a whole list is added. */
 export function useAddAllQuestion(items: readonly SuggestedOrderLine[]) {
   const addition = useEasyOrderAddition();
   const [texts, setTexts] = useState({ title: '', subtitle: '' });
   return {
-    /** Opens the question. Only now is it known what the basket lacks of the list. */
+    /** Opens the pop-up. Its texts depend on the products that are missing in the basket now. */
     ask: () => {
       setTexts({
         title: addition.getModalTitle(items),

@@ -3,7 +3,7 @@ import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { indexBy, isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
@@ -14,27 +14,29 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
-import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
+import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
 import { useEvaluateCart } from './use-evaluate-cart';
 import { useProductCounter } from './use-product-counter';
 
 /**
- * `added`: the lines are in the basket. `again`: they were before, should they come once more?
- * `otherCategory`: the basket would have to go for them.
+ * `added`: the lines are in the basket. `again`: they already were; asks whether to add them again.
+ * `otherCategory`: asks whether to replace the basket.
  */
 export type AddAllPopup = 'added' | 'again' | 'otherCategory';
 
 interface Addition {
-  /** The lines take the place of the basket. */
+  /** True if the lines replace the basket. */
   newOrder?: boolean;
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
 }
 
-/** What of a list can come into the basket in one step, and what it costs there. */
+/**
+ * Returns the lines of a list that can be added to the basket in one step, and their total price.
+ */
 export function useAddable(list: readonly SuggestedOrderLine[]) {
   const extraData = useAppSelector((state) => state.productCart.extraData);
-  const lines = pickAddable(
+  const lines = getAddableLines(
     list.filter(({ quantity }) => quantity > 0),
     useAppSelector(getBasketRoute),
   );
@@ -45,7 +47,7 @@ export function useAddable(list: readonly SuggestedOrderLine[]) {
   };
 }
 
-/** Puts all lines of an order into the basket, and keeps the pop-up that belongs to it. */
+/** Adds all lines of an order to the basket, and keeps the related pop-up. */
 export function useAddAll() {
   const store = useAppStore();
   const { RedirectToView } = useNavigate();
@@ -69,17 +71,19 @@ export function useAddAll() {
     hidePopup,
 
     /**
-     * Does what a press asks for, if this pop-up, or none, is open still. A slow phone takes a
-     * second press before it has rendered what the first one has changed, and all would be added
-     * twice.
+     * Runs `work` only if the expected pop-up, or none, is still open. On a slow phone the user can
+     * press again before the first press is rendered, which would add everything twice.
      */
     answer: (expected: AddAllPopup | undefined, work: () => unknown): void => {
       if (shown.current === expected) void submit(work);
     },
 
-    /** Whether the basket holds another category than these lines, where an order can have only one. */
+    /**
+     * Returns true if the basket contains another category than these lines, in countries where an
+     * order can only have one.
+     */
     isOfOtherCategory: ([first]: readonly SuggestedOrderLine[]): boolean => {
-      // Where each category has a basket of its own, those of other categories are not in the way.
+      // With a separate basket for each category, other categories don't matter.
       if (!first || getRemoteFlags().isBffMultipleCartPersist) return false;
       const { categoryType, routeTypeId } = first.product;
       const state = store.getState();
@@ -97,16 +101,19 @@ export function useAddAll() {
     },
 
     /**
-     * Whether the basket holds the suggested order, whichever way it came there: added in one step and
-     * not taken out since, or line by line.
+     * Returns true if the basket contains the suggested order, whether it was added in one step or
+     * line by line.
      */
     isInBasket: (lines: readonly SuggestedOrderLine[]): boolean => {
       const state = store.getState();
-      const held = indexBy(getBasketLines(state), 'id');
-      const isHeld = ({ id, quantity }: SuggestedOrderLine) =>
-        (held.get(id)?.quantity ?? 0) >= quantity;
-      if (lines.length > 0 && lines.every(isHeld)) return true;
-      return state.productCart.isSoProductsAlreadyInBasket && lines.some(({ id }) => held.has(id));
+      const basketLinesById = indexBy(getBasketLines(state), 'id');
+      const isLineInBasket = ({ id, quantity }: SuggestedOrderLine) =>
+        (basketLinesById.get(id)?.quantity ?? 0) >= quantity;
+      if (lines.length > 0 && lines.every(isLineInBasket)) return true;
+      return (
+        state.productCart.isSoProductsAlreadyInBasket &&
+        lines.some(({ id }) => basketLinesById.has(id))
+      );
     },
 
     addLines: async (lines: readonly OrderedLine[], addition: Addition = {}): Promise<void> => {

@@ -1,11 +1,11 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 
-/** Marks that tell which basket a quantity belongs to. Without a mark it is that of the goods. */
-export interface BasketMarks {
+/** Flags that decide which basket a quantity belongs to. By default it is the product basket. */
+export interface BasketFlags {
   isRewardBasket?: boolean;
   isSuggestedOrder?: boolean;
   isDepositRack?: boolean;
@@ -16,8 +16,8 @@ type Baskets = Pick<RootState, 'productCart' | 'rewardCart'>;
 type Lines = readonly { id: RecordId; quantity: number }[] | null | undefined;
 type OrderedProduct = Pick<CatalogueProductRecord, 'id' | 'routeTypeId'>;
 
-/** Basket of each mark. The first mark that is set counts. */
-const baskets: [keyof BasketMarks, (state: Baskets) => Lines][] = [
+/** The basket of each flag. The first flag that is set applies. */
+const baskets: [keyof BasketFlags, (state: Baskets) => Lines][] = [
   ['isRewardBasket', ({ rewardCart }) => rewardCart.rewardsData],
   ['isSuggestedOrder', ({ productCart }) => productCart.extraData.soWithQuantity],
   ['isDepositRack', ({ productCart }) => productCart.depositData],
@@ -27,10 +27,10 @@ const baskets: [keyof BasketMarks, (state: Baskets) => Lines][] = [
 const findQuantity = (lines: Lines, id: RecordId): number =>
   indexBy(lines, 'id').get(id)?.quantity ?? 0;
 
-export function readBasketQuantity(
+export function selectBasketQuantity(
   state: Baskets,
   { id, routeTypeId }: OrderedProduct,
-  marks: BasketMarks = {},
+  marks: BasketFlags = {},
 ): number {
   const basket = baskets.find(([mark]) => marks[mark]);
   if (basket) return findQuantity(basket[1](state), id);
@@ -42,7 +42,10 @@ export function readBasketQuantity(
   return findQuantity(persistedCartData[routeTypeId]?.productsData, id);
 }
 
-/** What the basket holds of the product. Only a change of this number re-renders the caller. */
-export function useBasketQuantity(product: OrderedProduct, marks?: BasketMarks): number {
-  return useAppSelector((state) => readBasketQuantity(state, product, marks));
+/**
+ * Returns the quantity of a product in the basket. The caller only re-renders when this number
+ * changes.
+ */
+export function useBasketQuantity(product: OrderedProduct, marks?: BasketFlags): number {
+  return useAppSelector((state) => selectBasketQuantity(state, product, marks));
 }

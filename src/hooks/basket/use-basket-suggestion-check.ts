@@ -1,5 +1,5 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAppStore } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
@@ -14,11 +14,11 @@ import {
 interface EasyOrderSources extends SuggestionSources {
   currentLanguageCode: string;
   persistedCartData: Readonly<Record<string, PersistedCartRecord>>;
-  /** Ids of the products in the cart; they count where categories have no carts of their own. */
+  /** Ids of the products in the cart; only used if categories have no separate carts. */
   productsAddedInBasket: readonly RecordId[];
 }
 
-/** What a category's easy order still has to offer. */
+/** The products of a category's easy order that aren't in the basket yet. */
 export interface EasyOrderGroup {
   routeTypeId: RecordId;
   image: string;
@@ -37,11 +37,11 @@ function getSuggestedOrderForEasyOrder({
 }: EasyOrderSources): EasyOrderGroup[] {
   const { isBffMultipleCartPersist } = getRemoteFlags();
   return reduxCategories.flatMap(({ nextVisitDate, routeTypeId, thumbnail, title }) => {
-    const held = isBffMultipleCartPersist
+    const idsInBasket = isBffMultipleCartPersist
       ? persistedCartData[routeTypeId]?.productsData.map(({ id }) => id)
       : productsAddedInBasket;
     const suggestedOrder = findOfCategory(reduxSuggestedOrderItems, routeTypeId)
-      .filter(({ id }) => !held?.includes(id))
+      .filter(({ id }) => !idsInBasket?.includes(id))
       .sort((a, b) => (a.displayRank ?? 0) - (b.displayRank ?? 0));
     if (suggestedOrder.length === 0) return [];
     return {
@@ -54,7 +54,7 @@ function getSuggestedOrderForEasyOrder({
   });
 }
 
-/** The suggested order by category, and what of it is in the basket. */
+/** Returns the suggested order by category, and which of its products are in the basket. */
 export function useBasketSuggestionCheck() {
   const store = useAppStore();
 

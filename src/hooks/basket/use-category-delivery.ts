@@ -1,5 +1,5 @@
 import type { DeliveryResponse } from '#/api/endpoints/deliveries';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
@@ -48,21 +48,22 @@ function createCategories({ deliveryDate, moa }: DeliveryResponse): CategoryConf
   });
 }
 
-/** Makes the categories of the catalogue out of what the delivery service knows. */
+/** Creates the categories of the catalogue from the response of the delivery service. */
 export function useBFFCategoryDeliveryEstimate() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     getDeliveryEstimateAndCategoryFromBFF: async (isV1 = false, isV2 = true): Promise<void> => {
       const storeId = store.getState().store.currentStore?.storeId ?? '';
-      const answer = await dispatchApi(getDeliveryEstimateDateAction, {
+      const response = await dispatchApi(getDeliveryEstimateDateAction, {
         params: { storeId },
         isBFFDeliveryEstimateV1Enabled: isV1,
         isBFFDeliveryEstimateV2Enabled: isV2,
         usedToSetCategories: true,
       });
-      const isAnswer = typeof answer === 'object' && answer !== null && !Array.isArray(answer);
-      if (isAnswer) dispatch(categoriesConfigurationLoadedAction(createCategories(answer)));
+      const isResponse =
+        typeof response === 'object' && response !== null && !Array.isArray(response);
+      if (isResponse) dispatch(categoriesConfigurationLoadedAction(createCategories(response)));
     },
   };
 }

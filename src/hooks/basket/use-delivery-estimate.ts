@@ -14,10 +14,10 @@ import {
 import { getEstimatedPointsAction } from '#/state/order/terms';
 import type { DeliveryDateRecord } from '#/state/order/types';
 
-/** The dates that the delivery service offers, 401 when nobody is signed in any more, or nothing. */
+/** The response of the delivery service: dates, 401 if the session has expired, or undefined. */
 type DeliveryDates = DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | undefined;
 
-/** When the next order can come, what it has to reach, and what it would earn. */
+/** Loads the next delivery dates, the minimum order, and the points that the order would earn. */
 export function useDeliveryEstimate() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
@@ -36,7 +36,7 @@ export function useDeliveryEstimate() {
     return Array.isArray(result) || result === responseStatus.UNAUTHORIZED ? result : undefined;
   };
 
-  /** Signs in again and asks the main API, once, when the response was that nobody is signed in. */
+  /** If the session has expired, signs in again and retries once with the main API. */
   const fetchEstimateDate = async (result: DeliveryDates): Promise<DeliveryDates> => {
     if (result !== responseStatus.UNAUTHORIZED || isRetrying.current) return result;
     isRetrying.current = true;
@@ -71,12 +71,14 @@ export function useDeliveryEstimate() {
   };
 }
 
-/** Whether the minimum order is waived because this delivery's criteria are met already. */
+/**
+ * Loads whether the minimum order is waived because the criteria of this delivery are already met.
+ */
 export function useMOVDisable(setLoading: (isLoading: boolean) => void) {
   const store = useAppStore();
   const { getDeliveryOrderCriteriaMet } = useDeliveryEstimate();
   return {
-    /** Tells whether the minimum order is waived; null when nobody can tell. */
+    /** Returns whether the minimum order is waived; null if the request fails. */
     disableMOVInSecondAndSubsequentOrders: async (): Promise<boolean | null> => {
       const configuration = readConfiguration(store.getState().global.featureFlags);
       if (!configuration.Basket_RemoveMOVInSecondAndSubsequentOrders) return false;

@@ -6,11 +6,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { getContentKey } from '#/state/send-once';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
+import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
 import { useTotalTexts } from './use-total-texts';
 
-/** What the pop-up with the question offers through its `ref`. */
+/** The methods of the pop-up's `ref`. */
 export interface EasyOrderModalHandle {
   open: () => void;
   close: () => void;
@@ -32,8 +32,8 @@ export function useEasyOrderAddition() {
   const lastAddition = useRef({ goods: '', at: 0 });
 
   /**
-   * Whether the list was added a moment ago. What is in the basket already is added once more, so
-   * the same list must not come in twice.
+   * Returns true if the same list was added a moment ago. Since existing products are added again,
+   * a second press would double them.
    */
   const isSecondPress = (items: readonly Suggestion[]) => {
     const { goods, at } = lastAddition.current;
@@ -43,9 +43,9 @@ export function useEasyOrderAddition() {
   };
 
   const pickItems = (list: readonly Suggestion[]) =>
-    pickAddable(list, getBasketRoute(store.getState()));
+    getAddableLines(list, getBasketRoute(store.getState()));
 
-  /** What the basket lacks of the list. */
+  /** Returns the products of the list that are missing in the basket. */
   const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {
     const lines = getBasketLines(store.getState());
     return items.flatMap((item) => {
@@ -54,7 +54,7 @@ export function useEasyOrderAddition() {
     });
   };
 
-  /** Whether the basket holds some of the list. Other goods in it say nothing about that. */
+  /** Returns true if the basket contains some products of the list. Other products don't count. */
   const isBegun = (items: readonly Suggestion[]) => {
     const held = new Set(getBasketLines(store.getState()).map(({ id }) => id));
     return items.some(({ id }) => held.has(id));
@@ -86,7 +86,7 @@ export function useEasyOrderAddition() {
     getModalDescription: (list: readonly Suggestion[]): string => {
       const items = pickItems(list);
       if (findRemaining(items).length === 0) return Translate.Add_All_To_Basket_Add_More_Products;
-      // The text says why it isn't the whole list.
+      // Says why only a part of the list is added.
       if (items.length < list.length) return Translate.easyorders_switching_category_message;
       return isBegun(items)
         ? Translate.Add_All_To_Basket_Change_The_Quantity
@@ -108,7 +108,8 @@ export function useEasyOrderAddition() {
           suggestedUnits: quantity,
         })),
       });
-      // The user is asked first about a basket of another category.
+      // A pop-up first asks whether to replace a basket of another category, so there is no toast
+      // yet.
       if (store.getState().productCart.config.alreadyInCart?.show) return;
       const title = getMessageFromTemplate(Translate.Add_All_To_Basket_Toast, describe(added));
       showToast({ type: ToastType.SUGGESTED_PRODUCTS_ADDED, customProps: { title } });

@@ -13,7 +13,7 @@ import { endPromotionsAction } from './end-promotions';
 
 type RebuildRequest = Parameters<typeof updatePersistedCartAction>[0];
 
-/** Has the server look at a category's cart, and puts carts together from stored orders. */
+/** Evaluates a category's cart on the server, and rebuilds carts from stored orders. */
 export function useEvaluateCart() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
@@ -28,8 +28,8 @@ export function useEvaluateCart() {
 
   return {
     /**
-     * Has the server look at the cart of a category, or at the shown one without a route type.
-     * Undefined when the server could not do it.
+     * Evaluates the cart of a category on the server; without a route type the one that is shown.
+     * Returns undefined if that fails.
      */
     evaluateCart: async (routeTypeId?: RecordId): Promise<EvaluationResult | undefined> => {
       const state = store.getState();
@@ -56,8 +56,8 @@ export function useEvaluateCart() {
 }
 
 /**
- * Short texts that change only when categories or lines do, for effects that need not run again for
- * a list that says the same.
+ * Returns strings that only change if the categories or lines do. Use them as effect dependencies
+ * instead of the lists, which may be new arrays with the same content.
  */
 export function useCategoriesBasketDependencies(
   categories: readonly Pick<CategoryConfigurationRecord, 'routeTypeId'>[] | null | undefined,

@@ -37,11 +37,11 @@ import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
 export interface OrderOutcome extends CheckoutResult {
-  /** What the promotions of the basket have earned. */
+  /** Points that the promotions of the basket have earned. */
   promoRewardPoints: number;
 }
 
-/** Places the orders of the basket and of the reward bag, and reads those of the past. */
+/** Places the orders of the basket and of the reward bag, and loads past orders. */
 export function useOrder() {
   'use no memo';
   const store = useAppStore();
@@ -49,8 +49,8 @@ export function useOrder() {
   const { getDeliveryEstimate } = useDeliveryEstimate();
 
   /**
-   * Places the orders of the basket; undefined without goods to order. Fails only where the store
-   * has ordered all it may today.
+   * Places the orders of the basket; returns undefined without products. Only throws if the store
+   * has reached its daily limit.
    */
   const handleOrderCheckout = async (checkout: Checkout): Promise<OrderOutcome | undefined> => {
     const state = store.getState();
@@ -73,7 +73,10 @@ export function useOrder() {
     }
   };
 
-  /** Whether an order is placed already, though its response was lost. Asked before a card pays. */
+  /**
+   * Returns whether an order has already been placed although its response was lost. Called before
+   * a card payment.
+   */
   const checkLostOrder = () => {
     const state = store.getState();
     const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);
@@ -149,7 +152,7 @@ export function useOrder() {
       dispatchApi(getSalesHistoryOrdersAction, request),
     getSalesHistoryOrderDetails: ({ id }: { id: RecordId }) =>
       dispatchApi(getSalesHistoryOrderDetailsAction, { id }),
-    /** Forgets the history of reward orders, so that its first page is loaded again. */
+    /** Clears the history of reward orders, so that its first page is loaded again. */
     handleClearRewardHistory: async (): Promise<void> => {
       dispatch(clearRewardHistory());
     },

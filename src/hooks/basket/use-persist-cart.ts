@@ -11,7 +11,9 @@ import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { selectPersistedCarts, selectStoreId } from '#/state/selectors';
 
-/** Brings the carts that the server keeps for each store that becomes the current one. */
+/**
+ * Loads the carts that the server stores for the current store whenever the user switches stores.
+ */
 export function usePersistCart() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -38,8 +40,8 @@ export function usePersistCart() {
 }
 
 /**
- * Tells when the carts of the categories have changed, and then rested for a while. Mounted once, with
- * the background loads.
+ * Notifies subscribers when the carts of the categories have changed and then stayed the same for a
+ * while. Mounted once, with the background loads.
  */
 export function useCartChangeListener(): void {
   const { dispatch } = useReduxApi();
@@ -51,7 +53,7 @@ export function useCartChangeListener(): void {
 
   useEffect(() => {
     if (!isActive || carts === reported.current) return;
-    // Each change starts the wait again.
+    // Each change restarts the timer.
     const timer = setTimeout(() => {
       reported.current = carts;
       executeWhenConnected(() => dispatch(setCartPending()));

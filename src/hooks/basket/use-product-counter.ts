@@ -28,7 +28,8 @@ import { toNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 
 /**
- * What tells which basket a line is in: containers and goods that go back have lists of their own.
+ * The fields that decide which basket a line belongs to: returned containers and products have
+ * their own lists.
  */
 type Line = Pick<LineChange, 'id' | 'isDepositInfoRack' | 'isReturn' | 'item'>;
 
@@ -39,7 +40,7 @@ interface QuantityChange extends Line {
 }
 
 interface SuggestedItem extends Line {
-  /** Units to add to those that the basket holds. */
+  /** Units to add to those in the basket. */
   suggestedUnits: number;
   isSuggestedSKUCarousel?: boolean;
 }
@@ -53,11 +54,11 @@ interface OrderRules {
 
 interface EarlierOrder {
   products: readonly OrderedLine[];
-  /** The lines take the place of those in the cart. */
+  /** True if the lines replace those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
-  /** Route whose lines are added; all others are left out. */
+  /** Only lines of this route are added. */
   selectedRouteTypeId?: RecordId;
 }
 
@@ -70,7 +71,7 @@ function handleMultiplier(unitMultiplier?: number | null): number {
   return Math.max(Math.trunc(unitMultiplier ?? 1), 1);
 }
 
-/** The first quantity of a product, and the least one that its stepper leaves. */
+/** Returns the initial quantity of a product, which is also the minimum of its stepper. */
 function handleMinimumQuantity({
   unitMultiplier,
   minimumOrderQuantity,
@@ -82,14 +83,14 @@ function handleMinimumQuantity({
 }
 
 /**
- * All that screens do to the basket. Each card of a product holds this hook, so it reads the state
- * when it is needed and re-renders nobody.
+ * Everything that screens do with the basket. Each product card calls this hook, so it reads the
+ * state only when needed and causes no re-renders.
  */
 export function useProductCounter() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
 
-  /** The server keeps a category's cart until it is told that there is none any more. */
+  /** The server keeps a category's cart until it is told that the cart is empty. */
   const markEmptied = ({ persistedCartData: before, storeId = '' }: CartState) => {
     const { persistedCartData } = store.getState().productCart;
     for (const [routeTypeId, cart] of Object.entries(before)) {
@@ -99,7 +100,7 @@ export function useProductCounter() {
     }
   };
 
-  const changeGoods = (changes: readonly LineChange[], newOrder = false) => {
+  const changeLines = (changes: readonly LineChange[], newOrder = false) => {
     const { productCart } = store.getState();
     const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
     const { isShowSameCategoryPopup } = getCountryFlags(environment.API_SITE_ID);
@@ -123,9 +124,9 @@ export function useProductCounter() {
       return;
     }
     const line = getBasketLines(store.getState()).find(({ id }) => id === change.id);
-    // A second press on a line that is gone already.
+    // Ignores a second press on a line that is already removed.
     if (!line && change.quantity <= 0) return;
-    changeGoods([{ ...change, item: change.item ?? line?.item }]);
+    changeLines([{ ...change, item: change.item ?? line?.item }]);
   };
 
   return {
@@ -134,13 +135,13 @@ export function useProductCounter() {
     handleQuantityChange,
     handleDeleteItem: (line: Line) => handleQuantityChange({ ...line, quantity: 0 }),
 
-    /** Adds all items in one step, each on top of what the basket holds of it. */
+    /** Adds all items in one step, each to its quantity in the basket. */
     handleAddAllItems: ({ items }: { items: readonly SuggestedItem[] }) => {
       const lines = getBasketLines(store.getState());
-      changeGoods(
+      changeLines(
         items.map(({ suggestedUnits, ...item }) => {
-          const held = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
-          return { ...item, quantity: held + suggestedUnits };
+          const quantityInCart = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
+          return { ...item, quantity: quantityInCart + suggestedUnits };
         }),
       );
     },
@@ -160,17 +161,14 @@ export function useProductCounter() {
       );
     },
 
-    /**
-     * Adds the lines that the user was asked about; with `newOrder` they take the place of the
-     * basket.
-     */
+    /** Adds the lines that the user was asked about; with `newOrder` they replace the basket. */
     handleAddToBasket: ({ newOrder }: { newOrder: boolean }) => {
       const { lines = [] } = store.getState().productCart.config.alreadyInCart ?? {};
       const [first, ...others] = lines;
       if (!first) return;
-      changeGoods([first], newOrder);
-      // Each line of a new order would take the place of the one before.
-      if (others.length > 0) changeGoods(others);
+      changeLines([first], newOrder);
+      // Without `newOrder`, since each line would replace the previous one.
+      if (others.length > 0) changeLines(others);
     },
 
     /** Empties the part of the cart that a `ClearBasketType` names; without one, the whole cart. */
@@ -180,8 +178,8 @@ export function useProductCounter() {
     },
 
     /**
-     * Empties the category's cart on the server. False when the server may still have the goods,
-     * which would then come back.
+     * Empties the category's cart on the server. Returns false if the server may still have the
+     * products, which would then reappear.
      */
     handleClearCategoryPersistCart: async (): Promise<boolean> => {
       const { routeTypeId, cartId } = getShownCategory(store.getState());
@@ -191,7 +189,7 @@ export function useProductCounter() {
       return dispatchApi(clearPersistCategoryCartAction, cart);
     },
 
-    /** Chooses a type of category; without one the choice is taken back. */
+    /** Selects a category type; without an argument the selection is cleared. */
     handleSetSelectedCategoryType: async (
       categoryType = '',
       choice: Omit<CategoryChoice, 'categoryType'> = {},
@@ -231,13 +229,13 @@ export function useProductCounter() {
       );
     },
 
-    /** Sets the catalogue that carts are priced with. */
+    /** Sets the catalogue whose prices the carts use. */
     updateFormattedProducts: (catalogue: FormattedProducts) => {
       const { isBffMultipleCartPersist } = getRemoteFlags();
       dispatchApi(updateFormattedProductsAction, { ...catalogue, isBffMultipleCartPersist });
     },
 
-    /** Ends the mark of a line that was just added, once it has been shown long enough. */
+    /** Removes the highlight of a newly added line after it has been shown long enough. */
     updateSuggestedSKUCarouselToCart: (line: { id: RecordId }) => {
       dispatch(changeCart(updateSuggestedSkuCarouselToCart, line));
     },

@@ -17,7 +17,7 @@ function setUp(settings: Partial<Parameters<typeof useQuantity>[0]> = {}) {
       for (const press of presses) act(() => press(result.current));
     },
     follow: (value: number) => rerender({ ...props, value }),
-    /** What the cart has been told. */
+    /** Returns the quantities that were reported to the cart. */
     getReports: () => {
       act(() => jest.runAllTimers());
       return changeCounter.mock.calls.map(([quantity]) => quantity);
@@ -41,7 +41,7 @@ test.each<[text: string, settings: { value?: number; [setting: string]: unknown 
     ['25', { multiplier: 1 }, 25],
     ['25', { multiplier: 1, maxQuantity: 20 }, 20],
     ['11', { maxQuantity: 10 }, 10],
-    // The next multiple is more than there is.
+    // The next multiple exceeds the maximum.
     ['7', { maxQuantity: 10 }, 10],
   ],
 )('"%s" typed with %j becomes %s', (text, settings, quantity) => {
@@ -78,7 +78,7 @@ test('quick presses reach the cart as one, and none is lost', () => {
   expect(read()).toBe(30);
 });
 
-test('a change that the cart refuses is taken back', () => {
+test('a change that the cart rejects is reverted', () => {
   const { getReports, press, read } = setUp();
   press(plus);
   expect(read()).toBe(12);

@@ -11,7 +11,7 @@ interface Stepper {
   minQuantity: number;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
-  /** Most units that can be chosen; undefined or 0 for no limit. */
+  /** Maximum number of units; undefined or 0 for no limit. */
   maxQuantity?: number;
   disableAdd?: boolean;
   changeCounter: (quantity: number) => void;
@@ -24,7 +24,7 @@ function toMultiple(quantity: number, multiplier: number): number {
   return (steps * multiplier < endOfQuantities ? steps : steps - 1) * multiplier;
 }
 
-/** What the field of a quantity shows, and what the cart is told of it. */
+/** Returns the value of a quantity field, and reports its changes to the cart. */
 export function useQuantity({
   value,
   minQuantity,
@@ -34,7 +34,7 @@ export function useQuantity({
   changeCounter,
 }: Stepper) {
   const [followed, setFollowed] = useState(value);
-  /** What the user has entered, until the cart has answered. */
+  /** The user's input, until the cart is updated. */
   const [entered, setEntered] = useState<number | ''>();
   if (value !== followed) {
     setFollowed(value);
@@ -42,13 +42,13 @@ export function useQuantity({
   }
   const inputQuantity = entered ?? value;
 
-  // The cart is priced after the field has changed. Of several quick presses only the last one
-  // counts: the answers to the others would set the field back.
-  const [report] = useState(createDebouncer);
-  const tellCart = (quantity: number) => {
-    report.start(() => {
+  // The cart is priced after the field has changed. Of several quick presses only the last one is
+  // reported: earlier updates of the cart would reset the field.
+  const [debouncer] = useState(createDebouncer);
+  const updateCart = (quantity: number) => {
+    debouncer.start(() => {
       changeCounter(quantity);
-      // From here on the cart speaks: it may have refused the change.
+      // From now on the cart's quantity is shown, since the cart may have rejected the change.
       setEntered((current) => (current === quantity ? undefined : current));
     }, frameTime);
   };
@@ -57,7 +57,7 @@ export function useQuantity({
   const step = (quantity: number) => {
     if (quantity === shown) return;
     setEntered(quantity);
-    tellCart(quantity);
+    updateCart(quantity);
   };
 
   const normalise = (): number => {
@@ -75,7 +75,7 @@ export function useQuantity({
     handleBlur: () => {
       const quantity = normalise();
       setEntered(quantity);
-      if (quantity && quantity !== value) tellCart(quantity);
+      if (quantity && quantity !== value) updateCart(quantity);
     },
     onIncrement: () => {
       const next = Math.max(shown + multiplier, minQuantity);

@@ -9,10 +9,10 @@ import { selectSuggestedOrder } from '#/state/selectors';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
 import { getCountryIdentifier } from '#/utils/sites';
 
-/** The service takes a price as its digits alone: "$ 9,50" is 950. */
+/** The server expects only the digits of a price: "$ 9,50" is 950. */
 const readDigits = (price: string | null | undefined) => Number(price?.replace(/\D/g, '') ?? '');
 
-/** The service that works out an order from photos of the store's racks, and makes it fit a budget. */
+/** Creates an order from photos of the store's racks, and adapts it to a budget. */
 export function useGSCAF() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -21,8 +21,8 @@ export function useGSCAF() {
   );
   const brainProducts = useAppSelector(selectSuggestedOrder);
   const [isBudgetLoading, setBudgetLoading] = useState(false);
-  // Prices by the products' external ids. What is written here is sent in the same press, before
-  // anything is rendered.
+  // Prices by the products' external ids. A ref, since a press writes and sends them before the
+  // next render.
   const shownPrices = useRef(new Map<string, { price: number; units: number }>());
 
   const describeStore = () => ({
@@ -30,7 +30,7 @@ export function useGSCAF() {
     countryName: getCountryIdentifier(environment.API_SITE_ID, true),
   });
 
-  /** The smart order as it is shown: only its lines that are, in their present quantities. */
+  /** Returns the smart order with only the visible lines, in their current quantities. */
   const getShownOrder = (lines: readonly Pick<SuggestedOrderLine, 'product'>[]) => {
     const shown = new Set(lines.map(({ product }) => String(product.externalId)));
     const { smartOrder } = store.getState().productCart.extraData;
@@ -55,7 +55,7 @@ export function useGSCAF() {
     },
 
     /**
-     * Sends the photos. False when the service lacks one of them; all have to be sent again then.
+     * Sends the photos. Returns false if one of them hasn't arrived; then all must be sent again.
      */
     handleSubmitSmartOrderImages: (photos: readonly LocalFile[], message = ''): Promise<boolean> =>
       dispatchApi(sendSmartOrderImageAction, {
@@ -65,7 +65,7 @@ export function useGSCAF() {
         message,
       }),
 
-    /** Tells what a shown line costs, and how many units it has. */
+    /** Stores price and units of a visible line. */
     handlePriceCalculated: (
       externalId: RecordId,
       price: string | null | undefined,
@@ -75,8 +75,8 @@ export function useGSCAF() {
     },
 
     /**
-     * Whether a new budget is being worked on. Stays true after the service has accepted it, until
-     * `endBudgetRevision`.
+     * True while the order is adapted to a new budget. Stays true after the server has accepted it,
+     * until `endBudgetRevision` is called.
      */
     isBudgetLoading,
     endBudgetRevision: () => setBudgetLoading(false),
@@ -86,14 +86,14 @@ export function useGSCAF() {
       lines: readonly Pick<SuggestedOrderLine, 'product'>[],
     ): Promise<boolean> => {
       setBudgetLoading(true);
-      const answer = await dispatchApi(sendSmartOrderBudgetAction, {
+      const response = await dispatchApi(sendSmartOrderBudgetAction, {
         ...describeStore(),
         siteId: environment.API_SITE_ID,
         budget,
         cartPrice,
         products: getShownOrder(lines),
       });
-      const isAccepted = answer !== false && answer.data.status === 200;
+      const isAccepted = response !== false && response.data.status === 200;
       if (!isAccepted) setBudgetLoading(false);
       return isAccepted;
     },

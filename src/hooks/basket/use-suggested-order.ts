@@ -27,7 +27,7 @@ const countryNames: Readonly<Record<number, string | undefined>> = {
 
 const quote = (text: string) => JSON.stringify(text);
 
-/** Prepared answers are found by the hash of this text, so each blank of it counts. */
+/** Prepared responses are found by the hash of this text, so every space counts. */
 export function createSuggestedOrderQuery(
   storeId: string,
   countryName: string,
@@ -69,8 +69,8 @@ export function useSuggestedOrderApi() {
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     /**
-     * Loads the suggested order. With prepared responses the service itself is asked only where
-     * none fits.
+     * Loads the suggested order. With prepared responses the service itself is only called if none
+     * matches.
      */
     getSuggestedOrder: async (hasPreparedAnswers: boolean): Promise<Recommendations> => {
       const { global, store: stores } = store.getState();
@@ -101,8 +101,8 @@ export function useSuggestedOrderApi() {
 }
 
 /**
- * Keeps the suggested order of the current store: loaded when wanted and when it doesn't come with the
- * catalogue, worked in when it can be.
+ * Keeps the suggested order of the current store up to date: loads it if it isn't part of the
+ * catalogue, and processes it as soon as possible.
  */
 export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolean } {
   const store = useAppStore();
@@ -112,13 +112,13 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
   const { isLoading } = useProductLoader();
   const { getSuggestedOrder, resetSuggestedOrder } = useSuggestedOrderApi();
   const storeId = useAppSelector(selectStoreId);
-  // Where the catalogue has two halves, only one of them is worked in at a time.
+  // If the catalogue has two parts, only one of them is processed at a time.
   const isProcessed = useAppSelector(({ productCart }) =>
     Boolean(productCart.dataLoaded.soProcessed || productCart.dataLoaded.soProcessedBev),
   );
-  const isCatalogueAsked = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
-  /** The store whose order has been asked for, with or without success. */
-  const [answeredStore, setAnsweredStore] = useState<string>();
+  const isCatalogueRequested = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
+  /** The store whose suggested order was requested, successfully or not. */
+  const [requestedStoreId, setRequestedStoreId] = useState<string>();
 
   useEffect(() => {
     if (!isLoading && !isProcessed) dispatch(processSuggestedOrderCartAction());
@@ -134,19 +134,23 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
     if (!storeId) return;
     let isCurrent = true;
     void load().then(() => {
-      if (isCurrent) setAnsweredStore(storeId);
+      if (isCurrent) setRequestedStoreId(storeId);
     });
     return () => {
       isCurrent = false;
     };
   }, [storeId]);
-  // What has failed is asked for again when the user comes back: tabs stay until the app ends.
+  // Retries a failed load when the user returns to the screen, since tabs stay mounted until the
+  // app ends.
   useOnFocus(() => {
-    if (answeredStore === storeId) void load();
+    if (requestedStoreId === storeId) void load();
   });
 
   return {
-    /** Whether there may be more to suggest in a moment. A catalogue that has failed isn't waited for. */
-    isPending: (enabled && answeredStore !== storeId) || (isCatalogueAsked && !isProcessed),
+    /**
+     * True if more suggestions may follow soon. A catalogue whose request has failed isn't waited
+     * for.
+     */
+    isPending: (enabled && requestedStoreId !== storeId) || (isCatalogueRequested && !isProcessed),
   };
 }

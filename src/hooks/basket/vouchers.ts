@@ -1,6 +1,6 @@
 import { getRemoteFlags } from '#/api/remote-flags';
 import { RewardsType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, PricedLineRecord } from '#/domain/pricing/types';
 import { hasGoodsFor, isExpired } from '#/domain/pricing/vouchers';
 import type { CartState } from '#/state/product-cart/types';
@@ -23,7 +23,7 @@ export function listUsableVouchers<Voucher extends CatalogueProductRecord>(
   );
 }
 
-/** Whether the store has vouchers for this basket and has used none of their kind. */
+/** Returns true if the store has vouchers for this basket and hasn't used one of their type. */
 export function hasUnusedVouchers({
   cartProducts,
   extraData,
@@ -32,14 +32,14 @@ export function hasUnusedVouchers({
   cartProducts: { cartproducts: readonly Line[] };
 }): boolean {
   const lines = cartProducts.cartproducts;
-  // A discount is offered on top of free goods, a free product in their place.
+  // With free products in the basket a discount is offered, otherwise a free product.
   const kind = freeProductsCount > 0 ? RewardsType.Discount : RewardsType.Product;
   const isUsed = lines.some(({ product }) => product.isRewardProduct && isOfKind(product, kind));
   const usable = listUsableVouchers(extraData.rewardCartProducts, lines);
   return !isUsed && usable.some((voucher) => isOfKind(voucher, kind));
 }
 
-/** Why a voucher can't go into the basket as it is. */
+/** The reason why a voucher can't be added to the basket. */
 export type VoucherObstacle = 'otherOrder' | 'sameGift' | 'limit' | 'notAllowed';
 
 export function findVoucherObstacle(

@@ -24,23 +24,23 @@ jest.mock('#/platform/connectivity', () => ({
   checkInternetStatus: async () => false,
   useInternetStatus: () => ({ internetStatus: true }),
 }));
-// A site that splits its orders, so that its catalogue waits for one more answer.
+// A site that splits its orders, so its catalogue needs an additional response.
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
 
 const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const refused = { status: 500 as const, data: { message: 'Out of order' }, request: { url: '' } };
+const rejected = { status: 500 as const, data: { message: 'Out of order' }, request: { url: '' } };
 const catalogueOf = (count: number): BffCatalogue => createCatalogue(count);
 
-const roads = {
+const apiVariants = {
   'backend-for-frontend': {
     'products-b2b-bff': { defaultValue: true },
     'bff-products-api-version': { defaultValue: 'v2' },
   },
   'main API': { 'enable-b2b-cep-promotions': { defaultValue: true } },
 };
-type Road = keyof typeof roads;
+type Road = keyof typeof apiVariants;
 
-/** Several steps, since components render only between them. */
+/** Advances the time in several steps, since components only render between them. */
 async function pass(seconds = 60): Promise<void> {
   for (let step = 0; step < 4; step += 1) {
     await act(() => jest.advanceTimersByTimeAsync(seconds * 250));
@@ -59,8 +59,8 @@ function useCatalogue() {
   return useProductApi();
 }
 
-function setUp(road: Road, permission: string = permissions.CEDO) {
-  growthBook.setFeatures(roads[road]);
+function setUp(apiVariant: Road, permission: string = permissions.CEDO) {
+  growthBook.setFeatures(apiVariants[apiVariant]);
   const app = createCatalogueStore(permission);
   const { dispatch, getState, goTo } = app;
   const { result } = renderHookInApp(useCatalogue, app);
@@ -104,7 +104,7 @@ beforeEach(() => {
 const fail = () => Promise.reject(new Error('Network Error'));
 const rules = [{ id: 'rule', actions: [{ type: PromotionType.FixedPercentDiscount, fields: [] }] }];
 
-/** What goes wrong, or is missing, and what the store still has to sell. */
+/** Errors and missing data, with the products that the store can still order. */
 const situations: [name: string, happen: () => void, products: string[]][] = [
   ['everything', () => {}, ids],
   [
@@ -118,8 +118,8 @@ const situations: [name: string, happen: () => void, products: string[]][] = [
   [
     'a refusal',
     () => {
-      getProductBFF.mockResolvedValue(refused);
-      getProduct.mockResolvedValue(refused);
+      getProductBFF.mockResolvedValue(rejected);
+      getProduct.mockResolvedValue(rejected);
     },
     [],
   ],
@@ -141,14 +141,14 @@ const situations: [name: string, happen: () => void, products: string[]][] = [
   ],
 ];
 
-describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) => {
+describe.each(Object.keys(apiVariants) as Road[])('the catalogue of the %s', (apiVariant) => {
   test.each(
     Object.values(permissions).flatMap((type) =>
       situations.map(([name, ...others]) => [`${name}, ${type}`, type, ...others] as const),
     ),
-  )('ends with %s', async (_name, type, happen, products) => {
-    happen();
-    const { describe } = setUp(road, type);
+  )('ends with %s', async (_name, type, setUpSituation, products) => {
+    setUpSituation();
+    const { describe } = setUp(apiVariant, type);
     expect(describe().isLoading).toBe(true);
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, products });
@@ -156,12 +156,12 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
 
   test.each([
     ['answer', ok(catalogueOf(2))],
-    ['failure', refused],
-  ])('a late %s for the store before changes nothing', async (_name, late) => {
+    ['failure', rejected],
+  ])('a late response of %s for the previous store changes nothing', async (_name, late) => {
     const first = createDeferred<typeof late>();
     getProductBFF.mockReturnValueOnce(first.promise);
     getProduct.mockReturnValueOnce(first.promise);
-    const { describe, goTo } = setUp(road);
+    const { describe, goTo } = setUp(apiVariant);
     await pass(1);
     goTo('B');
     expect(describe()).toMatchObject({ isLoading: true, products: [] });
@@ -171,8 +171,8 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
     expect(describe()).toMatchObject({ isLoading: false, products: ids });
   });
 
-  test('a store that is left and chosen again loads again', async () => {
-    const { describe, goTo } = setUp(road);
+  test('a store that the user leaves and selects again loads again', async () => {
+    const { describe, goTo } = setUp(apiVariant);
     await pass();
     goTo('B');
     goTo('A');
@@ -181,29 +181,29 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
   });
 });
 
-test('on another day the catalogue of the day before stays until the new one is there', async () => {
+test('on a new day the old catalogue stays until the new one is loaded', async () => {
   jest.setSystemTime(new Date(2026, 4, 4, 22));
   const { describe } = setUp('backend-for-frontend');
   await pass();
-  const answer = createDeferred<ReturnType<typeof ok<BffCatalogue>>>();
-  const comeBack = (day: number, ask: () => typeof answer.promise) => {
+  const response = createDeferred<ReturnType<typeof ok<BffCatalogue>>>();
+  const returnOnDay = (day: number, ask: () => typeof response.promise) => {
     getProductBFF.mockImplementation(ask);
     jest.setSystemTime(new Date(2026, 4, day, 7));
     act(() => {
-      for (const [tell] of jest.mocked(appState.onStateChange).mock.calls) tell('active');
+      for (const [listener] of jest.mocked(appState.onStateChange).mock.calls) listener('active');
     });
     return pass();
   };
-  await comeBack(5, fail);
+  await returnOnDay(5, fail);
   expect(describe()).toMatchObject({ isLoading: false, products: ids });
-  await comeBack(6, () => answer.promise);
+  await returnOnDay(6, () => response.promise);
   expect(describe()).toMatchObject({ isLoading: false, products: ids });
-  answer.resolve(ok(catalogueOf(2)));
+  response.resolve(ok(catalogueOf(2)));
   await pass();
   expect(describe()).toMatchObject({ isLoading: false, products: ids.slice(0, 2) });
 });
 
-test('promotions that come late count as if they had come at once', async () => {
+test('promotions that are loaded late have the same effect', async () => {
   const discount = {
     id: 1,
     conditions: [{ type: PromoConditionType.Product, products: ['product-1'] }],
@@ -236,7 +236,7 @@ test('products wait for the content of their promotions, but not once that has f
   expect(describe()).toMatchObject({ isLoading: false, products: ids });
 });
 
-describe('the catalogue on the device', () => {
+describe('the catalogue in the device’s cache', () => {
   const cached = (hours: number) => {
     const lastUpdated = new Date(Date.now() - hours * 3_600_000).toISOString();
     const metadata = { lastUpdated, timestamp: 0, cacheId: 'product_A', id: '1' };
@@ -256,15 +256,15 @@ describe('the catalogue on the device', () => {
   test.each([
     ['an answer', () => {}, ids],
     ['no network', () => getProductBFF.mockImplementation(fail), ['product-0']],
-  ])('gives way to a newer one when it is old: %s', async (_name, happen, products) => {
+  ])('is replaced by a newer one when it is old: %s', async (_name, setUpSituation, products) => {
     cached(30);
-    happen();
+    setUpSituation();
     const { describe } = setUp('backend-for-frontend');
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, areSectionsLoading: false, products });
   });
 
-  test('does not count after an order, until the server has answered', async () => {
+  test('is ignored after an order, until the server has responded', async () => {
     cached(1);
     const { run } = createCatalogueStore();
     const countProducts = async (isOutdated = false) => {
@@ -278,7 +278,7 @@ describe('the catalogue on the device', () => {
     expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
   });
 
-  test('is passed over once after a sign-in', async () => {
+  test('is ignored once after a sign-in', async () => {
     cached(1);
     setLocalItem('fresh_login', true);
     const { describe } = setUp('backend-for-frontend');

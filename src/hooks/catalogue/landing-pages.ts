@@ -26,11 +26,11 @@ const tabs: Readonly<Record<string, ScreenName | undefined>> = {
   'your-rewards': views.yourRewardsView,
 };
 
-/** The tab that the first part of a landing page names, in lower case. */
+/** Returns the tab for the first part of a landing page, which must be in lower case. */
 export const getPageFromPromotionAPILandingPage = (page: string): ScreenName =>
   pages[page] ?? stackViews.orderTab;
 
-/** The screen that the second part of a landing page names. */
+/** Returns the screen for the second part of a landing page. */
 export const getInitialTab = (tab: string): ScreenName => tabs[tab.toLowerCase()] ?? views.basket;
 
 /**

@@ -61,7 +61,7 @@ describe('the promotions of the home screen', () => {
     return { store, result };
   };
 
-  test('come in their order, the hidden ones never', () => {
+  test('are sorted, and hidden ones are never shown', () => {
     const data = [
       content(1),
       content(2, { displayOrder: 3 }),
@@ -107,7 +107,7 @@ describe('the promotions of the home screen', () => {
       wholeCart,
       ['ProductCatalogueView', 'ProductCatalogue'],
     ],
-  ])('lead to %s', (_name, site, landingPage, fields, expected) => {
+  ])('open %s', (_name, site, landingPage, fields, expected) => {
     const { result, store } = setUp(site, [content(7, { landingPage })]);
     act(() => {
       const title = { en: 'Drinks' };
@@ -126,7 +126,7 @@ describe('the promotions of the home screen', () => {
 });
 
 describe('toasts about the cart', () => {
-  /** A store that only holds what it is given, and notes what it is told. */
+  /** A Redux store with a fixed state that records the dispatched actions. */
   function setUp(config: CartConfig, flags = {}) {
     act(() => growthBook.setFeatures(flags));
     const others = createCatalogueStore().getState();
@@ -177,12 +177,12 @@ describe('toasts about the cart', () => {
       ['HIDE_PROMOTION_POINTS_TOAST', 'HIDE_CASH_DISCOUNT_TOAST'],
     ],
     ['a percent', { fixedPromotion }, [LAYEREDPROMOTION], ['HIDE_ALL_PROMOTION_BANNER']],
-  ])('tell of %s', (_name, config, types, actions) => {
+  ])('are shown for %s', (_name, config, types, actions) => {
     const { shown, taken } = setUp(config);
     expect([shown(), taken]).toEqual([types, actions]);
   });
 
-  test('leave it to the basket to tell of a voucher that equals a gift', () => {
+  test('leave it to the basket to report a voucher for a product that is free anyway', () => {
     jest.mocked(getCurrentRoute).mockReturnValue('Basket');
     const flags = { BlockSameTrevaloVoucherFreeGood: { defaultValue: true } };
     const config = { ...removed, showRemoveRewardProductToast: true };
@@ -190,7 +190,7 @@ describe('toasts about the cart', () => {
     expect(setUp(config).shown()).toEqual([REDEEMED_TREVALO_PRODUCT_REMOVED]);
   });
 
-  test('name each gift that a change has brought, and none that was there', () => {
+  test('name each gift that a change has added, but none that was there before', () => {
     const store = createCartStore();
     store.goToStore('s1');
     const bring = (name: string) => {
@@ -209,7 +209,7 @@ describe('toasts about the cart', () => {
     expect(order([nuts, 4], [tea, 2])).toBe('You get 3 free products: Bowl, Spoon');
   });
 
-  test('tell of each gift more that can be chosen', () => {
+  test('are shown whenever more gifts can be chosen', () => {
     const { shown, offer } = setUp({});
     const counts = [2, 1, 3].map((count) => {
       offer(count);
@@ -250,11 +250,11 @@ describe('the product search', () => {
     expect(getLocalItem('RecentSearch')).toEqual(expected);
   });
 
-  test('asks the server once the typing pauses, and never without a phrase', async () => {
+  test('sends a request when the user stops typing, and never without a phrase', async () => {
     growthBook.setFeatures({ 'enable-elastic-search': { defaultValue: true } });
-    const answer = createDeferred<{ status: 500 }>();
+    const response = createDeferred<{ status: 500 }>();
     const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
-    search.mockReturnValue(answer.promise);
+    search.mockReturnValue(response.promise);
     const result = setUp();
     for (const phrase of ['c', 'co', 'col']) {
       result.current.getSearchedProductsList(phrase, 'en');
@@ -264,7 +264,7 @@ describe('the product search', () => {
     await act(() => jest.advanceTimersByTimeAsync(100));
     expect(search.mock.calls.map(([, request]) => request)).toEqual([{ searchPhrase: 'col' }]);
     expect(result.current.isLoading).toBe(true);
-    await act(async () => answer.resolve({ status: 500 }));
+    await act(async () => response.resolve({ status: 500 }));
     expect(result.current.isLoading).toBe(false);
     result.current.getSearchedProductsList('', 'en');
     await act(() => jest.advanceTimersByTimeAsync(500));

@@ -3,7 +3,7 @@ import { act, cleanupAsync, waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
 import { CacheService } from '#/api/cache-service';
 import { setLocalItem } from '#/api/storage';
-import { savedState } from '#/app/saved-state';
+import { savedState } from '#/app/persist-storage';
 import { createStore } from '#/app/store';
 import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop';
 import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
@@ -83,7 +83,7 @@ beforeEach(async () => {
 });
 afterEach(() => shop.close());
 
-/** The last of a store's loads are those of its favourites and of its split rule. */
+/** Favourites and the split rule are the last loads of a store. */
 async function waitForStore(id: string) {
   await waitFor(
     () => {
@@ -108,14 +108,14 @@ async function goTo(id: string) {
   await waitForStore(id);
 }
 
-/** Somebody looks around and begins an order. */
+/** Simulates a user who browses and starts an order. */
 async function leaveTraces() {
   await shop.fill({ [crisps]: 5 });
   shop.api.dispatch(fetchSearchedProductsAction({ searchPhrase: 'salt', langCode: 'en' }));
   await shop.change(() => shop.getShop().getAllOrders({ orderType: 'ALL' }));
 }
 
-test('no store finds anything of the one before', async () => {
+test('no store sees data of the previous one', async () => {
   const fresh = readSlices(shop.api.getState());
   await leaveTraces();
   expect(listChanges(fresh)).toEqual(['order', 'productCart', 'search']);
@@ -128,7 +128,7 @@ test('no store finds anything of the one before', async () => {
   expect(listChanges(fresh)).toEqual([]);
 });
 
-test('no user finds anything of the one before', async () => {
+test('no user sees data of the previous one', async () => {
   await leaveTraces();
   await shop.change(() => handleLogOut(shop.api));
   await waitFor(() => expect(shop.api.getState().user).toEqual({}));

@@ -4,7 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
 
-/** The way from an empty tab of the catalogue to the tab with all products. */
+/** Returns a function that opens the tab with all products from an empty tab of the catalogue. */
 export function useAllProducts() {
   const store = useAppStore();
   const { API_SITE_ID } = useEnv();

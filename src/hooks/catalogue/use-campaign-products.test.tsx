@@ -8,7 +8,7 @@ const formattedProducts = [
   { id: 3, externalId: 'C' },
 ];
 
-test('a campaign has the catalogue’s products by either of their ids', () => {
+test('a campaign finds the catalogue’s products by either of their ids', () => {
   const { result } = renderHookInApp(useCampaignProducts, {
     productCart: { extraData: { formattedProducts } },
   });

@@ -9,7 +9,7 @@ import {
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { findTargetProducts } from '#/utils/targets/products';
 
-/** The products that count towards a campaign, on a page of their own or in a pop-up. */
+/** Returns the products that count towards a campaign, for a separate screen or a pop-up. */
 export function useCampaignProducts() {
   const { dispatch, getState } = useAppStore();
   const { RedirectToView } = useNavigate();

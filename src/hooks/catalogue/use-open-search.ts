@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
 export interface SearchParams {
-  /** Number that differs on each way into the search. */
+  /** A new number for each visit to the search. */
   visit?: number;
 }
 

@@ -10,14 +10,14 @@ import { onlyCollects } from '#/utils/stores';
 
 const isCEStore = (state: RootState) => onlyCollects(state.store.currentStore?.permissions);
 
-/** Whether the terms that products of the main API are priced by are known. */
+/** Returns true if everything that the prices of the main API's products depend on is loaded. */
 function useAreTermsLoaded(): boolean {
   const { hasSplitRules } = useLocalFeatureFlag();
   const isCE = useAppSelector(isCEStore);
   const { allPromotionalProductsLoaded = false, splitRulesLoaded = false } = useAppSelector(
     (state) => state.productCart.dataLoaded,
   );
-  // These stores order elsewhere: nothing asks for terms of theirs.
+  // These stores don't order in this app, so nothing loads their promotions.
   return isCE || (allPromotionalProductsLoaded && (!hasSplitRules || splitRulesLoaded));
 }
 
@@ -30,7 +30,10 @@ export function useProductLoader(): { isLoading: boolean } {
   return { isLoading: !formattedProductsLoaded || (!isBffProductsEnabled && !areTermsLoaded) };
 }
 
-/** Prices the products of the main API by the terms that are held. */
+/**
+ * Returns a function that calculates the prices of the main API's products with the loaded
+ * promotions and rules.
+ */
 export function useProductFormatting(): () => Promise<void> {
   const { dispatchApi } = useReduxApi();
   const { isBffMultipleCartPersist, freeGoodRewardFlag } = useGBFeatureFlagHook();
@@ -47,7 +50,10 @@ export function useProductFormatting(): () => Promise<void> {
     });
 }
 
-/** Has the products of the main API priced as soon as they and their terms are there. */
+/**
+ * Calculates the prices of the main API's products as soon as they, their promotions and rules are
+ * loaded.
+ */
 function useProductSaver(): void {
   const formatProducts = useProductFormatting();
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
@@ -68,7 +74,7 @@ function useProductSaver(): void {
   }, [isDue, products]);
 }
 
-/** Makes what is loaded of a catalogue ready for the screens. Mounted once. */
+/** Prepares a loaded catalogue for the screens. Mounted once. */
 export function useProductApi(): { isLoading: boolean } {
   useProductSaver();
   return useProductLoader();

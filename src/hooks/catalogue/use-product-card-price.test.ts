@@ -22,7 +22,7 @@ const crisps = createProduct(1, 10, { ...fields, routeTypeId: 'A' });
 const nuts = createProduct(2, 10, { ...fields, routeTypeId: 'A' });
 const lemonade = createProduct(3, 10, { ...fields, routeTypeId: 'B' });
 
-test('the price of a card follows the cart that its product would come into', () => {
+test('the price on a card depends on the cart that its product would be added to', () => {
   growthBook.setFeatures({ [keys.BFF_MULTIPLE_CART_PERSIST]: { defaultValue: true } });
   const store = createCartStore();
   store.loadCatalogue([crisps, nuts, lemonade], { isBffMultipleCartPersist: true });

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
-import { isSameId, keep } from '#/domain/pricing/look-ups';
+import { isSameId, memoizeFor } from '#/domain/pricing/memoize';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
@@ -11,8 +11,8 @@ import type { CartState } from '#/state/product-cart/types';
 const noLines: readonly CartLineRecord[] = [];
 
 /**
- * The cart that a product is priced in. Where each category has a cart of its own, only that of the
- * product's category counts.
+ * Returns the cart in which a product is priced. With a separate cart for each category, that is
+ * the one of the product's category.
  */
 function getSurroundingCart(
   { cartProducts, extraData, persistedCartData, productsData, splitOrderDetails }: CartState,
@@ -33,15 +33,15 @@ interface PriceRequest {
 }
 
 /**
- * The price of a product on its card. Each card asks at every change of the whole state, so prices
- * are kept until the cart changes.
+ * Returns the price of a product for its card. Each card calls this on every change of the state,
+ * so prices are cached until the cart changes.
  */
 export function findCardPrice(
   productCart: CartState,
   product: CatalogueProductRecord,
   { quantity, isReturn = false }: PriceRequest,
 ): CardPriceRecord {
-  const prices = keep(
+  const prices = memoizeFor(
     productCart,
     `prices of ${quantity ?? 'the usual quantity'}, ${isReturn ? 'returned' : 'sold'}`,
     () => new Map<CatalogueProductRecord, CardPriceRecord>(),
@@ -55,8 +55,8 @@ export function findCardPrice(
 }
 
 /**
- * What the basket would charge for the product: the prices of every card, list row and page that
- * shows one. Without a quantity it speaks of what the basket holds, else of the least order.
+ * Returns the price that the basket would charge for the product. Every card, row and screen that
+ * shows a price uses it. The default quantity is the one in the basket, or else the minimum order.
  */
 export function useProductCardPrice(
   product: CatalogueProductRecord,

@@ -12,7 +12,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { useUnsavedChangesAction } from './use-unsaved-changes';
 
-/** What all views of products need to know, made once by a screen and handed to its cards. */
+/**
+ * Returns settings that all views of products need. Call it once in a screen and pass the result to
+ * the cards.
+ */
 export function useProductSettings() {
   const remote = useGBFeatureFlagHook();
   const local = useLocalFeatureFlag();

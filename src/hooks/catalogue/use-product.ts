@@ -26,9 +26,9 @@ import {
 import { applyCatalogueAction } from '#/state/product/bff-catalogue';
 import type { BffLoadResult } from '#/state/product/bff-response';
 import { getCatalogueAction } from '#/state/product/cached-loading';
+import { getDepositAction } from '#/state/product/favourites-and-returns';
 import { getProductsBySubCategoryId } from '#/state/product/filters';
 import { getAllProductsAction } from '#/state/product/loading';
-import { getDepositAction } from '#/state/product/side-loads';
 import { getSuggestedSKUsAction } from '#/state/product/suggested-orders';
 import { API } from '#/state/product/types';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
@@ -69,7 +69,7 @@ export function useProduct() {
       versionToStale,
     });
 
-  /** Products of the main API are applied by their own load. */
+  /** Does nothing for the main API, whose products are applied by `useProductApi`. */
   const handleProductsandPromotions = async (
     result: BffLoadResult | null | undefined,
     permission: string | undefined,
@@ -83,12 +83,12 @@ export function useProduct() {
       enableSOWithProductBFF: flags.enableSOWithProductBFF,
     });
     if (hasFavourites) return;
-    // What was asked for before a visit to another store is gone.
+    // Favourites that were loaded before a visit to another store are no longer in the state.
     dispatch(loadInvalidated('favourites'));
     eventBus.publish(EVENT_CONSTANTS.REFRESH_FAVORITE, { refresh: true });
   };
 
-  /** Claimed rewards that can be ordered with the goods of the basket. */
+  /** Loads claimed rewards that can be ordered with the products of the basket. */
   const getRewardProducts = (
     filter = { orderType: OrderType.REWARDS, status: ORDER_STATUS.REDEEMED } as object,
   ) =>
@@ -98,16 +98,16 @@ export function useProduct() {
       isBffMultipleCartPersist,
     });
 
-  /** The whole catalogue of the store, with the terms that it is priced by. */
+  /** Loads the store's whole catalogue with everything that its prices depend on. */
   const loadCatalogue = async () => {
     const { store: stores, productCart } = store.getState();
     const permission = stores.currentStore?.permissions;
     const load = isProductBff ? getAllProductsBFF() : getAllProducts().then(() => null);
     const { cartProducts, extraData } = productCart;
-    // A catalogue with its prices, of another day, can be ordered from until the new one is there.
-    // Otherwise nobody may take what another load has left for the one that has just begun.
-    const isHeld = isProductBff && Boolean(extraData.formattedProducts?.length);
-    if (!isHeld) dispatch(resetExtraDataLoadingAction());
+    // Yesterday's catalogue with its prices can be used until the new one is loaded. Otherwise the
+    // flags of an earlier load are reset, so that they aren't mistaken for those of this one.
+    const hasPricedCatalogue = isProductBff && Boolean(extraData.formattedProducts?.length);
+    if (!hasPricedCatalogue) dispatch(resetExtraDataLoadingAction());
     const { cartproducts } = cartProducts;
     if (cartproducts.some((line) => line.product.isRewardProduct)) void getRewardProducts();
     void handleProductsandPromotions(await load, permission);
@@ -156,7 +156,7 @@ export function useProduct() {
     loadCreditInfo: () => dispatchApi(getCreditInfo),
     getSuggestedSKUs: () => dispatchApi(getSuggestedSKUsAction, { versionToStale }),
     getDepositData: () => dispatchApi(getDepositAction),
-    /** Makes a sub-category the chosen one, and gives its products; 0 stands for all. */
+    /** Selects a sub-category and returns its products; 0 selects all. */
     fetchSelectedBrandProducts: (subCategoryId: RecordId) => {
       dispatch(selectSubCategory(subCategoryId));
       const { formattedProducts } = store.getState().productCart.extraData;

@@ -1,4 +1,4 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { getPromotionItemIndex } from '#/domain/pricing/promotion-rules';
 import type {
   CategoryConfigurationRecord,
@@ -19,16 +19,16 @@ import type { PromotionContentEntry } from '#/state/promotion/types';
 import { selectCategories } from '#/state/selectors';
 import { getInitialTab, getOrderTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
-/** How many promotions the home screen shows. */
+/** Number of promotions on the home screen. */
 const sliceLength = 4;
 
 const orderOf = ({ displayOrder }: PromotionContentEntry) =>
   displayOrder ?? Number.POSITIVE_INFINITY;
 
-/** The active promotions that are to be shown, in their own order. */
+/** Returns the visible active promotions in their display order. */
 export function listVisiblePromotions(
   contents: readonly PromotionContentEntry[] | undefined,
-  /** Where routes are categories, only the promotions of the store's own routes show. */
+  /** If routes are categories, only promotions of the store's own routes are visible. */
   routes: readonly CategoryConfigurationRecord[] | null,
 ): PromotionContentEntry[] {
   const routeIds = new Set(routes?.map(({ routeTypeId }) => routeTypeId));
@@ -43,21 +43,23 @@ type PromotionEntry = Pick<PromotionRuleRecord, 'id' | 'fields' | 'isOnlineFixed
 const isWholeCart = (fields: readonly PromotionFieldRecord[] | undefined) =>
   fields?.[6]?.withOutCondition === true;
 
-/** Whether the promotion has no products of its own that a screen could show. */
+/** Returns true if the promotion has no products of its own that a screen could list. */
 export function isCartPromoOrOnlineFixedPromo(
   promotionId: RecordId,
   entry: PromotionEntry | null | undefined,
   rules: readonly PromotionRuleRecord[] | undefined,
 ): boolean {
   if (entry?.fields?.length) {
-    const isMeant = entry.id === promotionId;
-    return isMeant && (isWholeCart(entry.fields) || entry.isOnlineFixedPromo === true);
+    const hasSameId = entry.id === promotionId;
+    return hasSameId && (isWholeCart(entry.fields) || entry.isOnlineFixedPromo === true);
   }
   const rule = rules?.find(({ id }) => id === promotionId);
   return isWholeCart(rule?.actions[0]?.fields) || rule?.isOnlineFixedPromo === true;
 }
 
-/** The promotions of the home screen and the promotion list, and where they lead. */
+/**
+ * Returns the promotions of the home screen and the promotion list, and opens their landing pages.
+ */
 export function usePromotionItem({ enableSlice = false } = {}) {
   const { Translate } = useTranslate();
   const { dispatch } = useReduxApi();
@@ -88,7 +90,7 @@ export function usePromotionItem({ enableSlice = false } = {}) {
       isComingFromHomePageBannerMexico: true,
       associatedPromotionId,
     };
-    // One level deeper than usual: the order screen reads them there.
+    // One level deeper than usual, where the order screen expects them.
     RedirectToView(views.order, { params });
     afterInteractions(() => dispatch(setToRedirectAction(true)));
   };

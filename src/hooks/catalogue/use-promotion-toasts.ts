@@ -26,12 +26,12 @@ import {
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Tells something as soon as it is so, in the words of that moment. */
-function useNews(isNews: boolean | undefined, tell: () => void): void {
-  const tellNow = useEffectEvent(tell);
+/** Calls `callback` when the condition becomes true, with the texts of that moment. */
+function useWhenTrue(condition: boolean | undefined, callback: () => void): void {
+  const callLatest = useEffectEvent(callback);
   useEffect(() => {
-    if (isNews) tellNow();
-  }, [isNews]);
+    if (condition) callLatest();
+  }, [condition]);
 }
 
 function useToastText() {
@@ -50,11 +50,11 @@ function useDiscountToasts(): void {
     (state) => state.productCart.config,
   );
 
-  useNews(allProductsPromotion?.showPromotionToast, () => {
+  useWhenTrue(allProductsPromotion?.showPromotionToast, () => {
     showToast({ type: ToastType.ALL_PRODUCTS_PROMOTION_BANNER });
     dispatch(hideAllPromotionToastAction());
   });
-  useNews(layeredPromotion?.showPromotionToast, () => {
+  useWhenTrue(layeredPromotion?.showPromotionToast, () => {
     const {
       differenceQty = 0,
       discountPercent = 0,
@@ -71,7 +71,10 @@ function useDiscountToasts(): void {
   });
 }
 
-/** Toasts about gifts that have come into the cart, and about a voucher that had to go for one. */
+/**
+ * Shows toasts about gifts that were added to the cart, and about a voucher that was removed for
+ * one.
+ */
 function useGiftToasts(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
@@ -81,21 +84,21 @@ function useGiftToasts(): void {
   const { getLocaleValue } = useLanguage();
   const { config, cartProducts } = useAppSelector((state) => state.productCart);
   const { showFreeProductToast, hasFreeRewardRemoved } = config;
-  const toldGifts = useRef<GiftChoice>([]);
+  const announcedGifts = useRef<GiftChoice>([]);
 
-  const tellOfGifts = useEffectEvent(() => {
-    // The basket has a message of its own for a voucher that equals a gift.
-    const isToldByBasket =
+  const announceGifts = useEffectEvent(() => {
+    // The basket shows its own message about a voucher for a product that is free anyway.
+    const isAnnouncedByBasket =
       blockSameTrevaloVoucherFreeGood &&
       config.showRemoveRewardProductToast &&
       getCurrentRoute() === views.basket;
-    if (isToldByBasket) return;
+    if (isAnnouncedByBasket) return;
     if (hasFreeRewardRemoved) {
       showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
       dispatch(hideRedeemedTrevaloProductAction());
       return;
     }
-    const gifts = listNewGifts(toldGifts.current, listAutomaticGifts(cartProducts));
+    const gifts = listNewGifts(announcedGifts.current, listAutomaticGifts(cartProducts));
     const freeProductsCount = countGifts(gifts);
     const names = gifts.map(({ product }) => getLocaleValue(product.displayName));
     const template =
@@ -107,14 +110,14 @@ function useGiftToasts(): void {
     dispatch(hideFreeProductToastAction());
   });
   useEffect(() => {
-    if (showFreeProductToast || hasFreeRewardRemoved) tellOfGifts();
+    if (showFreeProductToast || hasFreeRewardRemoved) announceGifts();
   }, [showFreeProductToast, hasFreeRewardRemoved]);
   useEffect(() => {
-    toldGifts.current = listAutomaticGifts(cartProducts);
+    announcedGifts.current = listAutomaticGifts(cartProducts);
   }, [cartProducts]);
 }
 
-/** Toast about how many gifts there are to pick, whenever they have become more. */
+/** Shows a toast with the number of gifts to choose whenever it has increased. */
 function useGiftChoiceToast(): void {
   const { dispatch } = useReduxApi();
   const showText = useToastText();
@@ -123,7 +126,7 @@ function useGiftChoiceToast(): void {
     ({ productCart }) => productCart.cartProducts.freeProductsFromYList[0]?.freeProductQty ?? 0,
   );
   const knownCount = useRef(freeBasketProductsCount);
-  const tellOfChoice = useEffectEvent(() => {
+  const announceGiftChoice = useEffectEvent(() => {
     const template =
       freeBasketProductsCount === 1
         ? Translate.Promotion_Free_Basket_Product_Count_Toast
@@ -133,12 +136,12 @@ function useGiftChoiceToast(): void {
     dispatch(hideFreeProductBasketToastAction());
   });
   useEffect(() => {
-    if (freeBasketProductsCount > knownCount.current) tellOfChoice();
+    if (freeBasketProductsCount > knownCount.current) announceGiftChoice();
     knownCount.current = freeBasketProductsCount;
   }, [freeBasketProductsCount]);
 }
 
-/** Toasts about points, and money off, that the cart has earned. */
+/** Shows toasts about points and discounts that the cart has earned. */
 function useRewardToasts(): void {
   const { dispatch } = useReduxApi();
   const showText = useToastText();
@@ -147,13 +150,13 @@ function useRewardToasts(): void {
   const { config, promoRewardPoints } = useAppSelector((state) => state.productCart);
   const { cashPromotion, hasFreeRewardRemoved, showPromotionPointToast } = config;
 
-  useNews(showPromotionPointToast, () => {
+  useWhenTrue(showPromotionPointToast, () => {
     if (hasFreeRewardRemoved) return;
     const title = getToastPointText(Translate, promoRewardPoints, currentLanguageCode);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
     dispatch(hidePromotionPointsToastAction());
   });
-  useNews(cashPromotion?.showCashPromotionToast, () => {
+  useWhenTrue(cashPromotion?.showCashPromotionToast, () => {
     const amount = cashPromotion?.cashDiscount ?? 0;
     const title = getToastPointText(Translate, amount, currentLanguageCode, true);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
@@ -166,7 +169,7 @@ function useFixedDiscountToast(): void {
   const showText = useToastText();
   const { Translate } = useTranslate();
   const fixedPromotion = useAppSelector((state) => state.productCart.config.fixedPromotion);
-  useNews(fixedPromotion?.showFixedPromotionToast, () => {
+  useWhenTrue(fixedPromotion?.showFixedPromotionToast, () => {
     const { fixedPromotionPercentage, addedProductName } = fixedPromotion ?? {};
     const values = { fixedPromotionPercentage, addedProductName };
     const title = getMessageFromTemplate(Translate.Promotion_Fixed_Toast, values);
@@ -175,9 +178,12 @@ function useFixedDiscountToast(): void {
   });
 }
 
-/** Tells what the cart's promotions have just given or taken. Called once, where toasts are rendered. */
+/**
+ * Shows toasts about everything that the cart's promotions have just added or removed. Mounted
+ * once, where toasts are rendered.
+ */
 export function usePromotionToasts(): void {
-  // Of several toasts at once the last one shows.
+  // If several toasts are shown at once, only the last one is visible.
   useDiscountToasts();
   useGiftToasts();
   useGiftChoiceToast();

@@ -30,9 +30,9 @@ export function usePromotion() {
   const { isBffProductsEnabled, bffProducts, enablePromotions } = useGBFeatureFlagHook();
   const isCE = onlyCollects(useAppSelector(selectStoreType));
   const hasOwnContent = isBffProductsEnabled && bffProducts.isVersion_2;
-  const isRulesRoad = !isCE && !isBffProductsEnabled;
+  const usesPromotionRules = !isCE && !isBffProductsEnabled;
 
-  /** The content of these promotions that is to be shown today becomes the list of active ones. */
+  /** Sets the active promotions: the content of the given promotions that is valid today. */
   const handleSetAllActivePromotions = (
     promoItems: readonly { id: unknown }[] | null | undefined,
     content: Contents,
@@ -51,14 +51,17 @@ export function usePromotion() {
     dispatchApi(updateAllPromotionalProductsAction, { data });
 
   return {
-    /** The rules come from a service of their own, and the device finds the products for them. */
-    isRulesRoad,
-    hasRuleService: isRulesRoad && enablePromotions,
+    /**
+     * True if the rules come from a separate service, and the app has to find the products for
+     * them.
+     */
+    isRulesRoad: usesPromotionRules,
+    hasRuleService: usesPromotionRules && enablePromotions,
     getAllProductPromotions: (storeId: string) =>
       dispatchApi(getAllProductPromotionsAction, { storeId }),
     handleSetAllActivePromotions,
     updateAllPromotionalProducts,
-    /** Finds the products that the rules held are for. */
+    /** Finds the products for the loaded promotion rules. */
     applyPromotionRules: () => {
       const { global, product, promotion } = store.getState();
       const content = global.contentDataWithToken;
@@ -77,7 +80,7 @@ export function usePromotion() {
 /** Milliseconds to wait for content. After that, promotions have to do without it. */
 const contentTimeoutMs = 10_000;
 
-/** Whether the store's content is here, can't be had, or has been waited for long enough. */
+/** Returns true if the store's content is loaded, has failed, or has taken too long. */
 function useContentWait(hasContent: boolean, storeId: string | undefined): boolean {
   const isOver = useAppSelector((state) => hasContent || hasLoadFailed(state, 'content'));
   const [overdueFor, setOverdueFor] = useState<string>();
@@ -92,8 +95,12 @@ function useContentWait(hasContent: boolean, storeId: string | undefined): boole
 /** Keeps the promotions of the current store up to date. Mounted once. */
 export function usePromotionApi(): { isLoading: boolean } {
   const { dispatch } = useReduxApi();
-  const { applyPromotionRules, handleSetAllActivePromotions, hasRuleService, isRulesRoad } =
-    usePromotion();
+  const {
+    applyPromotionRules,
+    handleSetAllActivePromotions,
+    hasRuleService,
+    isRulesRoad: usesPromotionRules,
+  } = usePromotion();
   const storeId = useAppSelector(selectStoreId);
   const isCE = onlyCollects(useAppSelector(selectStoreType));
   const content = useAppSelector(selectStoreContent);
@@ -109,9 +116,9 @@ export function usePromotionApi(): { isLoading: boolean } {
   const hasRules = Boolean(promotionRules.promotions?.length);
   const isContentDone = useContentWait(content.length > 0, storeId);
 
-  /** A store without rules, or whose rules can't be had, has a catalogue too. */
+  /** A store without promotion rules, or whose rules can't be loaded, still has a catalogue. */
   const areInputsReady =
-    isRulesRoad &&
+    usesPromotionRules &&
     isCatalogueLoaded &&
     (areRulesLoaded || !hasRuleService) &&
     (isContentDone || !hasRules);

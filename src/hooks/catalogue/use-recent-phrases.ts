@@ -5,12 +5,10 @@ const maxPhrases = 5;
 
 const readPhrases = (storageKey: StorageKey) => getLocalItem<string[]>(storageKey) || [];
 
-/** Where recent searches are stored; products and stores share the first list. */
+/** Storage keys of recent searches; products and stores share the first one. */
 type StorageKey = 'RecentSearch' | 'RecentNotificationSearch';
 
-/**
- * Puts a phrase on top of the stored list. A list that is shown somewhere doesn't change by that.
- */
+/** Adds a phrase to the top of the stored list. Lists that are already shown don't change. */
 export function addToRecentSearches(
   phrase: string | null | undefined,
   storageKey: StorageKey = 'RecentSearch',
@@ -22,7 +20,7 @@ export function addToRecentSearches(
   setLocalItem(storageKey, [added, ...others].slice(0, maxPhrases));
 }
 
-/** What the user has searched for before, as it was when the search was opened. */
+/** Returns the user's recent searches, as they were when the search was opened. */
 export function useRecentPhrases(storageKey: StorageKey = 'RecentSearch') {
   const [recentSearchResult, setRecentSearchResult] = useState(() => readPhrases(storageKey));
   return {

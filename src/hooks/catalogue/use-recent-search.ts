@@ -31,14 +31,17 @@ export function useRecentSearch() {
       else if (enabledElasticSearch) server.searchSoon(searchPhrase, langCode);
       else searchOnDevice(searchPhrase, langCode);
     },
-    /** Looks for the last phrase in another catalogue. A text that is still being typed comes later. */
+    /**
+     * Repeats the last search in another catalogue. A text that the user is still typing is
+     * searched later.
+     */
     repeatSearch: () => {
       const { searchText } = store.getState().search;
       if (!searchText) return;
       if (enabledElasticSearch) void server.searchNow(searchText, currentLanguageCode);
       else searchOnDevice(searchText, currentLanguageCode);
     },
-    /** Forgets the results of the last search. To be called on each way into the search. */
+    /** Clears the results of the last search. Call it each time the search opens. */
     setClearSearchedProductList: () => {
       server.cancel();
       dispatch(clearSearchedProductsAction());

@@ -5,11 +5,11 @@ import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
-import { getFavouriteProductsAction } from '#/state/product/side-loads';
+import { getFavouriteProductsAction } from '#/state/product/favourites-and-returns';
 import type { RootState } from '#/state/root-state';
 import { placesOrders } from '#/utils/stores';
 
-/** Whether nothing is suggested to the store, and the catalogue has brought no favourites along. */
+/** Returns true if the store has no suggestions, and the catalogue contained no favourites. */
 function lacksFavourites({ product, productCart, store }: RootState): boolean {
   const permission = store.currentStore?.permissions;
   const isOrdering = placesOrders(permission);
@@ -21,7 +21,7 @@ function lacksFavourites({ product, productCart, store }: RootState): boolean {
   );
 }
 
-/** Asks for the suggested order, and for the favourites of a store that has none. */
+/** Loads the suggested order, and the favourites of a store that has none. */
 export function useSOFavApi(loadsData: boolean): boolean {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -29,12 +29,14 @@ export function useSOFavApi(loadsData: boolean): boolean {
   const load = () => dispatchApi(getFavouriteProductsAction, {});
   const isWanted = useAppSelector((state) => !isPending && lacksFavourites(state));
   useStoreLoads({ favourites: { isWanted, load } });
-  const refresh = useEffectEvent((isAsked = false) => {
+  const refresh = useEffectEvent((isRequested = false) => {
     const state = store.getState();
-    if (isAsked && lacksFavourites(state) && !isLoadedOrLoading(state, 'favourites')) void load();
+    if (isRequested && lacksFavourites(state) && !isLoadedOrLoading(state, 'favourites'))
+      void load();
   });
   useEffect(
-    () => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, (news) => refresh(news?.refresh)),
+    () =>
+      eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, (message) => refresh(message?.refresh)),
     [],
   );
   return isPending;

@@ -5,7 +5,7 @@ import { handleValidateUnsavedChanges } from '#/hooks/navigation/tab-press';
 export function useUnsavedChangesAction() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return {
-    /** Whether the user has to decide about the changes first. */
+    /** Returns true if the user first has to decide about the changes. */
     handleValidateUnsavedChanges: (event?: { preventDefault?: () => void }): boolean =>
       isNewDesignEnabled && handleValidateUnsavedChanges(event),
   };

@@ -79,33 +79,33 @@ describe('items of a tag', () => {
   });
 });
 
-test('the same load runs once at a time', async () => {
-  const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
-  const get = jest.spyOn(ContentAPI, 'getAllContent').mockReturnValue(answer.promise);
+test('the same load runs only once at a time', async () => {
+  const response = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
+  const get = jest.spyOn(ContentAPI, 'getAllContent').mockReturnValue(response.promise);
   const { result } = setUp();
   const { handleAllContent } = result.current;
   const loads = [handleAllContent(), handleAllContent(), handleAllContent({ refresh: false })];
-  await act(async () => answer.resolve(ok({ data: [{ id: 'a' }] })));
+  await act(async () => response.resolve(ok({ data: [{ id: 'a' }] })));
   expect(await Promise.all(loads)).toEqual([[{ id: 'a' }], [{ id: 'a' }], [{ id: 'a' }]]);
   expect(get).toHaveBeenCalledTimes(2);
   await act(() => result.current.handleAllContent());
   expect(get).toHaveBeenCalledTimes(3);
 });
 
-describe('content of a store that is kept on the device', () => {
+describe('content of a store in the device’s cache', () => {
   const get = jest.spyOn(ContentAPI, 'getAllContentWithStorID');
   const read = jest.mocked(loadAPICacheContent);
-  const kept = new Map<string, { data: unknown; lastUpdated: string }>();
+  const cachedRecords = new Map<string, { data: unknown; lastUpdated: string }>();
 
   beforeEach(() => {
-    kept.clear();
+    cachedRecords.clear();
     setLocalItem('enable_Offline_Cache_Content_By_Store', true);
     setLocalItem('Content_Stale_Threshold_Hours_ByStore', 3);
     get.mockResolvedValue(ok({ data: [{ id: 'from the server' }] }));
     jest.mocked(syncDataContent).mockImplementation(async (data, { storeId = '' } = {}) => {
-      kept.set(storeId, { data, lastUpdated: new Date().toISOString() });
+      cachedRecords.set(storeId, { data, lastUpdated: new Date().toISOString() });
     });
-    read.mockImplementation(async (_, storeId) => createRecord(kept.get(storeId)));
+    read.mockImplementation(async (_, storeId) => createRecord(cachedRecords.get(storeId)));
   });
 
   function createRecord(row?: { data: unknown; lastUpdated: string }) {
@@ -122,7 +122,7 @@ describe('content of a store that is kept on the device', () => {
     return { ...test, load };
   }
 
-  test('comes from the server after a sign-in, and then from the device', async () => {
+  test('is loaded from the server after a sign-in, and then from the device', async () => {
     const { load, getState } = setUpStore();
     setLocalItem('fresh_login_content', true);
     await load();
@@ -133,7 +133,7 @@ describe('content of a store that is kept on the device', () => {
     expect(get).toHaveBeenCalledTimes(1);
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
     expect(isLoadedOrLoading(getState(), 'content')).toBe(true);
-    expect(getLocalItem('content_last_db_timestamp')).toBe(kept.get('A')?.lastUpdated);
+    expect(getLocalItem('content_last_db_timestamp')).toBe(cachedRecords.get('A')?.lastUpdated);
     await load({ forceUpdate: true });
     expect(get).toHaveBeenCalledTimes(2);
   });
@@ -149,12 +149,12 @@ describe('content of a store that is kept on the device', () => {
     removeLocalItem('Content_Stale_Threshold_Hours_ByStore');
     setLocalItem('Content_Stale_Threshold_Hours_ByStore', setting);
     const lastUpdated = new Date(Date.now() - hours * 3_600_000).toISOString();
-    kept.set('A', { data: [], lastUpdated });
+    cachedRecords.set('A', { data: [], lastUpdated });
     await load();
     expect(get).toHaveBeenCalledTimes(requests);
   });
 
-  test('is asked for anew when the user comes back before the first answer', async () => {
+  test('is requested again when the user returns to the store before the first response', async () => {
     const { load, goToStore, getState, result } = setUpStore();
     const first = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
     get.mockReturnValueOnce(first.promise);
@@ -169,24 +169,25 @@ describe('content of a store that is kept on the device', () => {
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
   });
 
-  test('of a store that was left is not shown', async () => {
+  test('of a store that the user has left is not shown', async () => {
     const { result, goToStore, getState } = setUpStore();
-    const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
-    get.mockReturnValue(answer.promise);
-    const late = result.current.handleAllContentWithToken();
+    const response =
+      createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
+    get.mockReturnValue(response.promise);
+    const lateLoad = result.current.handleAllContentWithToken();
     await act(async () => goToStore('B'));
-    await act(async () => answer.resolve(ok({ data: [{ id: 'of A' }] })));
-    await late;
+    await act(async () => response.resolve(ok({ data: [{ id: 'of A' }] })));
+    await lateLoad;
     expect(getState().global.contentDataWithToken).toEqual([]);
 
     // The same with a list from the device.
     const slow = createDeferred<null>();
     read.mockReturnValueOnce(slow.promise);
-    const lateAgain = result.current.handleAllContentWithToken();
+    const secondLateLoad = result.current.handleAllContentWithToken();
     await act(async () => goToStore('A'));
     const row = { data: [{ id: 'of B' }], lastUpdated: new Date().toISOString() };
     await act(async () => slow.resolve(createRecord(row)));
-    await lateAgain;
+    await secondLateLoad;
     expect(getState().global.contentDataWithToken).toEqual([]);
     expect(isLoadedOrLoading(getState(), 'content')).toBe(false);
   });

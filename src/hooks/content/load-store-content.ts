@@ -2,7 +2,7 @@ import { getLocalItem, setLocalItem } from '#/api/storage';
 import { InstrumentationKeys } from '#/constants';
 import { monitor } from '#/platform/monitor';
 import type { ContentItem } from '#/state/global/types';
-import { noteSession } from '#/state/user/session';
+import { createSessionCheck } from '#/state/user/session';
 import { calculateCacheAge, isValidCachedProduct } from '#/sync/product-cache';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
 
@@ -25,14 +25,14 @@ const storedKeys = {
 const cachePrefix = 'content-token';
 
 /**
- * Hours that the store's content stays fresh until the country's own setting is there: as whole
- * hours count, less than one.
+ * Maximum age of the store's content in hours, until the country's own setting is loaded. Since the
+ * age is counted in whole hours, 0.5 means less than one.
  */
-const defaultOldestCache = 0.5;
+const defaultMaxCacheAgeHours = 0.5;
 
 /**
- * Tells the background sync which store to keep fresh. Before there is one nothing is saved: an empty
- * record would stay for good.
+ * Stores which store the background sync keeps up to date. Does nothing without a store, since an
+ * empty record would never be replaced.
  */
 export function saveStoreConfig({ storeId, storeType }: StoreHeader): void {
   if (!storeId || getLocalItem(storedKeys.storeConfig)) return;
@@ -41,7 +41,7 @@ export function saveStoreConfig({ storeId, storeType }: StoreHeader): void {
 
 interface StoreContentSources {
   header: StoreHeader;
-  /** Ask the server even where the cache is fresh. */
+  /** Requests the content from the server even if the cache is fresh. */
   forceUpdate: boolean;
   askServer: () => Promise<ContentList>;
   show: (items: ContentItem[]) => void;
@@ -62,22 +62,23 @@ export async function loadStoreContent({
   if (getLocalItem(storedKeys.isCacheEnabled) !== true) return fetchWithToken();
 
   const syncWithServer = async () => {
-    const isSameSession = noteSession();
+    const isSameSession = createSessionCheck();
     const items = await fetchWithToken();
     if (!isSameSession()) return items;
     setLocalItem(storedKeys.header, JSON.stringify(header));
     if (items && storeId) await syncDataContent(items, { apiPrefix: cachePrefix, storeId });
     return items;
   };
-  // What an earlier user left on the device may be out of date for this one.
+  // After a sign-in the cache may contain outdated content of another user.
   if (forceUpdate || getLocalItem(storedKeys.freshLogin) === true) {
     setLocalItem(storedKeys.freshLogin, false);
     return syncWithServer();
   }
 
   const cached = await loadAPICacheContent<ContentItem[]>(cachePrefix, storeId);
-  const oldestCache = getLocalItem<number>(storedKeys.oldestCache) ?? defaultOldestCache;
-  if (!cached?.data || !isValidCachedProduct(cached, Number(oldestCache))) return syncWithServer();
+  const maxCacheAgeHours = getLocalItem<number>(storedKeys.oldestCache) ?? defaultMaxCacheAgeHours;
+  if (!cached?.data || !isValidCachedProduct(cached, Number(maxCacheAgeHours)))
+    return syncWithServer();
   const { lastUpdated } = cached.metadata;
   setLocalItem(storedKeys.lastDatabaseTime, lastUpdated);
   const age = calculateCacheAge(lastUpdated);

@@ -4,7 +4,7 @@ import type { ContentItem } from '#/state/global/types';
 
 /** Where the items of a tag come from. */
 type Group =
-  /** Pages: their HTML is wanted, not the plain text. */
+  /** Tags of pages, which need the HTML instead of the plain text. */
   | 'html'
   /** Content that needs no store. */
   | 'general'
@@ -97,11 +97,11 @@ const groups: Readonly<Record<Tag, Group>> = {
 const isTag = (tag: string): tag is Tag => Object.hasOwn(groups, tag);
 
 export interface ContentLists {
-  /** Content that needs no store. */
+  /** Content that doesn't depend on a store. */
   contentData: ContentItem[];
   /** Content of the current store. */
   contentDataWithToken: ContentItem[];
-  /** Content that the pages come from. */
+  /** Content that is searched for pages. */
   pages: ContentItem[];
   privacyPolicyShowHtml: boolean;
 }
@@ -110,7 +110,7 @@ export interface ContentLists {
 export function pickContent(
   tag: string,
   { contentData, contentDataWithToken, pages, privacyPolicyShowHtml }: ContentLists,
-  given?: ContentItem[] | null,
+  customContent?: ContentItem[] | null,
 ): ContentItem[] | undefined {
   const isTagged = (item: ContentItem) => item.tags?.includes(tag);
   const isPolicyPage = tag === ContentTag.LEGAL_POLICY_ID && privacyPolicyShowHtml;
@@ -120,8 +120,8 @@ export function pickContent(
     case 'general':
       return contentData.filter(isTagged);
     case 'store':
-      return (given ?? contentDataWithToken).filter(isTagged);
+      return (customContent ?? contentDataWithToken).filter(isTagged);
     case 'id':
-      return (given ?? contentData).filter((item) => item.id === tag);
+      return (customContent ?? contentData).filter((item) => item.id === tag);
   }
 }

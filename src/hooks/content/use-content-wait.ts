@@ -3,8 +3,9 @@ import { hasLoadFailed } from '#/state/loads/reducer';
 import { useContent } from './use-content';
 
 /**
- * Whether the store's content is still to come. Until then nobody knows what there is none of. Each answer
- * replaces the empty metadata of a store that has just been entered: one that the device has kept by none.
+ * Returns whether the store's content is still loading. Until then, missing items don't mean that
+ * there are none. After a switch of stores the metadata is an empty record, until a response
+ * replaces it or cached content sets it to undefined.
  */
 export function useContentWait() {
   const { handleAllContentWithToken } = useContent();
@@ -17,7 +18,7 @@ export function useContentWait() {
   const haveFailed = useAppSelector((state) => hasLoadFailed(state, 'content'));
   return {
     loading: isMissing && !haveFailed,
-    /** Loads the content again; undefined unless it could not be loaded. */
+    /** Loads the content again; undefined unless the load has failed. */
     retry: isMissing && haveFailed ? () => void handleAllContentWithToken() : undefined,
   };
 }

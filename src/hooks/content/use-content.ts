@@ -33,11 +33,11 @@ interface StoreContentLoad {
   locale?: string;
   refresh?: boolean;
   tags?: string[];
-  /** Ask the server even where the cache on the device is fresh. */
+  /** Requests the content from the server even if the device's cache is fresh. */
   forceUpdate?: boolean;
 }
 
-/** Starts a load unless the same one is under way, whose result it then shares. */
+/** Starts a load. If the same one is already running, returns its result instead. */
 function share(
   running: Map<string, Promise<ContentList>>,
   key: string,
@@ -111,7 +111,7 @@ export function useContent() {
     });
   };
 
-  // Users who have just signed in see pages before the store's content is there.
+  // Users who have just signed in see pages before the store's content is loaded.
   const isStoreContentHtml =
     isSignedIn && Config_ContentApiVersion === API_VERSION.V1 && contentDataWithToken.length > 0;
   const lists = {

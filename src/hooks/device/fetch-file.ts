@@ -1,7 +1,7 @@
 import { responseStatus } from '#/constants';
 import { files } from '#/platform/files';
 
-/** Fetches a file to a place of the app's own. Nothing comes back when the server has none. */
+/** Downloads a file to the app's own storage. Returns undefined if the server doesn't have it. */
 export async function fetchFile(
   address: string,
   name: string,

@@ -52,7 +52,7 @@ test('only a photo over the limit is made smaller, and all files are deleted in 
   expect(remove.mock.calls).toEqual([[photo(limit)], [photo(7)]]);
 });
 
-test('one photo at a time, and none while the screen sends', async () => {
+test('takes one photo at a time, and none while the screen is uploading', async () => {
   const { result } = renderHookInApp(() => useImageCapture());
   takePhoto.mockRejectedValue(new Error('no camera'));
   jest.spyOn(console, 'warn').mockImplementation(() => {});

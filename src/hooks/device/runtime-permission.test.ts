@@ -79,7 +79,7 @@ test.each<Case>([
   expect(mockAlert).toHaveBeenCalledTimes(alerts);
 });
 
-test('asks nothing where nothing has to be granted, and is not granted when the device fails', async () => {
+test('requests nothing if no permission is needed, and returns false after an error of the device', async () => {
   expect(await RuntimePermission([], texts)).toEqual({ granted: true });
   expect(mockDevice.check).not.toHaveBeenCalled();
   jest.spyOn(console, 'warn').mockImplementation(() => {});

@@ -13,7 +13,10 @@ export interface PermissionTexts {
   permission_settings_dialog_cancel: string;
 }
 
-/** A question that is put away without an answer can be asked again, but not for ever. */
+/**
+ * A permission dialog that the user closes without an answer can be shown again, but only a limited
+ * number of times.
+ */
 const maxRequests = 3;
 
 const granted: (PermissionStatus | undefined)[] = ['granted', 'limited'];
@@ -32,8 +35,9 @@ function offerSettings(texts: PermissionTexts): void {
 }
 
 /**
- * Asks the user for what an action needs, such as `RuntimePermission.PERMISSIONS.CAMERA`. What was
- * refused for good can only be changed in the system's settings, so the way there is offered.
+ * Requests the permissions for an action, such as `RuntimePermission.PERMISSIONS.CAMERA`. A
+ * permanently denied one can only be changed in the system settings, so the user is offered to open
+ * them.
  */
 export async function RuntimePermission(
   names: readonly PermissionName[] | undefined,

@@ -12,15 +12,15 @@ interface OutcomeTexts {
 interface SaveRequest extends OutcomeTexts {
   /** Path of the file, which is moved, not copied. */
   sourcePath: string;
-  /** Name of the file with its ending. Without it the file keeps its own name. */
+  /** Name of the file with its extension; the default is its current name. */
   fileName?: string;
 }
 
-/** Milliseconds to wait with the message: a window that is just closing would take it along. */
+/** Milliseconds before the message is shown: a closing pop-up would close it too. */
 const alertDelayMs = 200;
 
-/** Saves, and tells the user how that ended where the system doesn't. */
-export async function announceSaving(
+/** Saves a file, and shows the result unless the system does. */
+export async function saveAndNotify(
   save: () => Promise<SaveOutcome>,
   { successTitle, failedTitle, isShowFailedAlert = true }: OutcomeTexts,
 ): Promise<boolean> {
@@ -35,8 +35,8 @@ export async function announceSaving(
   }
 }
 
-/** Puts a file that the app has written where the user finds it. */
+/** Moves a file that the app has created to a folder where the user can find it. */
 export function saveFileToDevice({ sourcePath, fileName, ...texts }: SaveRequest) {
   const ownName = sourcePath.slice(sourcePath.lastIndexOf('/') + 1);
-  return announceSaving(() => files.save(sourcePath, fileName || ownName), texts);
+  return saveAndNotify(() => files.save(sourcePath, fileName || ownName), texts);
 }

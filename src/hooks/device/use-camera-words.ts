@@ -1,7 +1,7 @@
 import { useTranslate } from '#/i18n/use-translate';
 import type { CameraWords } from '#/platform/image-picker/types';
 
-/** The words of the window in which a browser takes photos. */
+/** Returns the texts of the pop-up in which a browser takes photos. */
 export function useCameraWords(): CameraWords {
   const { Translate, translateTo } = useTranslate();
   return {

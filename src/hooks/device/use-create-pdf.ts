@@ -5,7 +5,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { files } from '#/platform/files';
 import type { ContentItem } from '#/state/global/types';
 import { RuntimePermission } from './runtime-permission';
-import { announceSaving } from './save-file-to-device';
+import { saveAndNotify } from './save-file-to-device';
 
 type GetContent = (tag: string) => { hasContent: boolean; contentData?: ContentItem };
 
@@ -21,9 +21,10 @@ export function useCreatePDF() {
     if (!granted) return;
     const { hasContent, contentData } = getContent(tag);
     if (!hasContent) return;
-    // Elsewhere a system window tells what goes on, and must not lie under a loader.
+    // Only on Android: elsewhere a system dialog shows the progress, and must not be covered by a
+    // loader.
     setDownloadLoading(Platform.OS === 'android');
-    await announceSaving(
+    await saveAndNotify(
       async () => {
         const html = getLocaleValue(contentData?.content);
         if (!html) throw new Error(`${tag} has no text in this language`);

@@ -5,7 +5,7 @@ import type { ContentAttachment } from '#/state/global/types';
 import { extractFileName } from '#/utils/urls';
 import { fetchFile } from './fetch-file';
 
-/** Saves a document of the content where the user finds it, and tells how that ended. */
+/** Saves a document of the content service where the user can find it, and shows the result. */
 export function useDocumentDownload() {
   'use no memo';
   const { submit, isBusy } = useSubmission(async ({ attachmentUrl = '' }: ContentAttachment) => {
@@ -16,7 +16,7 @@ export function useDocumentDownload() {
         showAlert('Download Failed', 'There was an error downloading the file.');
         return;
       }
-      // Elsewhere the system itself has told where it is.
+      // Otherwise the system itself has shown where the file is.
       if ((await files.save(path, name)) === 'saved') {
         showAlert('Download Complete', 'File saved at Downloads');
       }

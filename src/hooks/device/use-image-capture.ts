@@ -13,18 +13,21 @@ interface CaptureOptions {
   quality?: number;
 }
 
-/** Factor for size and quality of a photo whose file is too large. It is made smaller once. */
-const smaller = 0.75;
+/** Scale factor for size and quality of a photo whose file is too large. It is applied once. */
+const scaleFactor = 0.75;
 
-/** Milliseconds until the camera's own window has closed; what opens meanwhile would go with it. */
+/**
+ * Milliseconds until the camera's own window has closed; a pop-up that opens before would close
+ * with it.
+ */
 const closeAnimationMs = 500;
 
-/** Largest size of a photo's file in bytes, unless the caller sets another. */
-const usualFileSize = 10 * 1024 * 1024;
+/** Default maximum size of a photo's file in bytes. */
+const defaultMaxFileSize = 10 * 1024 * 1024;
 
-/** Takes photos for an upload and looks after their files. */
+/** Takes photos for an upload, and deletes their files afterwards. */
 export function useImageCapture({
-  maxFileSize = usualFileSize,
+  maxFileSize = defaultMaxFileSize,
   imageWidth = 800,
   imageHeight = 800,
   quality = 0.8,
@@ -36,7 +39,7 @@ export function useImageCapture({
   const photos = useRef<Picture[]>([]);
 
   /**
-   * Marks the camera as busy. The screen does so too while it uploads: no photo can be taken then.
+   * Marks the camera as busy. Screens also call it during an upload, when no photo can be taken.
    */
   const setLoading = (value: boolean) => {
     isBusy.current = value;
@@ -51,13 +54,15 @@ export function useImageCapture({
     });
     if (!photo || photo.size <= maxFileSize) return photo ?? null;
     return pictures.shrink(photo, {
-      maxWidth: Math.round(imageWidth * smaller),
-      maxHeight: Math.round(imageHeight * smaller),
-      quality: quality * smaller,
+      maxWidth: Math.round(imageWidth * scaleFactor),
+      maxHeight: Math.round(imageHeight * scaleFactor),
+      quality: quality * scaleFactor,
     });
   };
 
-  /** Takes a photo. Null when none was taken, undefined when one is being taken already. */
+  /**
+   * Takes a photo. Returns null if the user cancels, and undefined if another photo is being taken.
+   */
   const takePhoto = async (): Promise<Picture | null | undefined> => {
     if (isBusy.current) return undefined;
     setLoading(true);

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { TransparentBackgroundModalHandle } from '#/components/popups/TransparentBackgroundModal';
 
-/** For a round picture that goes to the account as text. */
+/** For a round profile image that is sent as base64. */
 const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, maxHeight: 800 };
 
-/** Which choice of a picture's source is open. */
+/** Keeps which menu for choosing an image is open. */
 export function useImageUpload() {
   const [imagePickerVisible, setImagePickerVisible] = useState(false);
   const modalRef = useRef<TransparentBackgroundModalHandle>(null);

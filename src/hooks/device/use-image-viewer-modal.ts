@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLanguage } from '#/hooks/language/use-language';
 
-/** A viewer that leafs through pictures. It always opens on the first one. */
+/** Keeps the state of an image viewer, which always opens at the first image. */
 export function useImageViewerModal<Image>(images: readonly Image[] | undefined) {
   const { currentLanguageCode } = useLanguage();
   const [showImageModal, setShown] = useState(false);

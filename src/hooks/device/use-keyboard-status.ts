@@ -3,17 +3,23 @@ import { Keyboard, type KeyboardEvent, Platform } from 'react-native';
 
 const hidden = { visible: false, height: 0 };
 
-/** An iPhone tells before the keyboard moves, the others when it has moved. */
+/** iOS sends the event before the keyboard moves, Android and browsers afterwards. */
 const [showEvent, hideEvent] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** The keyboard sends no event to a pop-up that opens while it is already up, so the pop-up has to ask. */
+/**
+ * A pop-up that opens while the keyboard is already visible gets no event, so it reads the initial
+ * state.
+ */
 const readStatus = () =>
   Keyboard.isVisible() ? { visible: true, height: Keyboard.metrics()?.height ?? 0 } : hidden;
 
-/** Whether the keyboard on the screen shows, and how high it is. What is laid out by that moves along with it. */
+/**
+ * Returns whether the keyboard is visible, and its height. The layout that depends on it is
+ * animated together with the keyboard.
+ */
 export function useKeyboardStatus() {
   const [status, setStatus] = useState(readStatus);
   useEffect(() => {

@@ -3,8 +3,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useToast } from '../ui/use-toast';
 
 /**
- * Gives what to do with the error of a photo that can't be had. Most often it is in a format that the
- * browser doesn't know.
+ * Returns the error handler for photos that can't be read. The most frequent reason is a format
+ * that the browser doesn't support.
  */
 export function usePhotoFailure() {
   const { translateTo } = useTranslate();

@@ -7,8 +7,8 @@ const deleteFile = (photo: Picture): void => {
 };
 
 /**
- * Sends photos as texts. One that has not arrived is kept for another try; the files of all others
- * are deleted. `upload` gives nothing while something else is on its way.
+ * Sends photos as base64. A photo that has failed is kept for a retry; the files of all others are
+ * deleted. `upload` returns undefined while another upload is running.
  */
 export function usePhotoSending<Place>(
   upload: (image: string, place: Place) => Promise<boolean | undefined>,
@@ -23,7 +23,7 @@ export function usePhotoSending<Place>(
   };
   return {
     sendPhoto,
-    /** Sends the photo that has not arrived once more; undefined without one. */
+    /** Sends the failed photo again; undefined if there is none. */
     sendAgain: unsent && (() => void sendPhoto(unsent.photo, unsent.place)),
     dropUnsentPhoto: (): void => {
       setUnsent(undefined);

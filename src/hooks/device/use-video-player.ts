@@ -8,28 +8,28 @@ import { invokeAsync } from '#/utils/deferred';
 export interface VideoPlayerOptions {
   /** The video's address. */
   source?: string;
-  /** Whether the video starts without a press. */
+  /** True to start without a press. */
   isAutoPlay?: boolean;
-  /** Whether the video is to fill the screen, where the screen has a button of its own for that. */
+  /** True to show the video in full screen; for screens with their own full-screen button. */
   isFullScreen?: boolean;
-  /** Whether the video goes back to its beginning at its end. */
+  /** True to return to the start when the video has ended. */
   resetVideo?: boolean;
-  /** The user has gone to another place in the video. */
+  /** Called when the user has moved to another position in the video. */
   onSeek?: (() => void) | false;
   onEnd?: (() => void) | false;
   onExitFullScreen?: () => void;
-  /** False when the video fills the screen, true when it is back in its place. */
+  /** Called with false when the video enters full screen, and with true when it leaves it. */
   onChangeOrientation?: (isPortrait: boolean) => void;
   /** Navigation object of the screen: a video stops when another screen covers it. */
   navigation?: { addListener(event: 'blur', callback: () => void): () => void };
 }
 
-/** Milliseconds that the last picture stays before the video goes back to its beginning. */
+/** Milliseconds for which the last frame stays visible before the video returns to the start. */
 const resetDelayMs = 100;
 
 const start = { isLoading: true, hasFailed: false, duration: 0, currentTime: 0 };
 
-/** Plays one video, and keeps what its controls show. */
+/** Plays one video, and keeps the state of its controls. */
 export function useVideoPlayer({
   source,
   isAutoPlay = false,
@@ -51,9 +51,9 @@ export function useVideoPlayer({
   const [state, setState] = useState(start);
   const change = (part: Partial<typeof start>) => setState((all) => ({ ...all, ...part }));
   const hasEnded = useRef(false);
-  const isSideways = useRef(false);
+  const isLandscapeRef = useRef(false);
 
-  const film = useVideo({
+  const video = useVideo({
     source: viewPlayer ? source : undefined,
     paused,
     muted,
@@ -66,28 +66,28 @@ export function useVideoPlayer({
       setState({ ...start, hasFailed: true });
       setViewPlayer(false);
       setPaused(true);
-      if (fullscreen) turnFullScreen(false);
+      if (fullscreen) setFullScreenState(false);
     },
     onEnd() {
       hasEnded.current = true;
       setPaused(true);
       if (resetVideo) {
-        invokeAsync(() => film.seek(0), resetDelayMs);
+        invokeAsync(() => video.seek(0), resetDelayMs);
         change({ currentTime: 0 });
       }
-      if (fullscreen) turnFullScreen(false);
+      if (fullscreen) setFullScreenState(false);
       if (onEnd) onEnd();
     },
   });
 
-  const turnFullScreen = (isFull: boolean) => {
+  const setFullScreenState = (isFull: boolean) => {
     setFullscreen(isFull);
     onChangeOrientation?.(!isFull);
     if (!isFull) onExitFullScreen?.();
   };
   const updatePause = () => {
-    // A video that stands at its end has nothing left to play.
-    if (paused && hasEnded.current) film.seek(0);
+    // A video that has ended restarts from the beginning.
+    if (paused && hasEnded.current) video.seek(0);
     hasEnded.current = false;
     setPaused(!paused);
   };
@@ -100,20 +100,20 @@ export function useVideoPlayer({
   const followScreen = useEffectEvent((isFull: boolean) => {
     if (isFull === fullscreen) return;
     if (isFull && !viewPlayer) handleOnPlay();
-    turnFullScreen(isFull);
+    setFullScreenState(isFull);
   });
   useEffect(() => followScreen(isFullScreen), [isFullScreen]);
 
-  // Held sideways, the phone gives the video its whole screen.
-  const turn = useEffectEvent((isLandscape: boolean) => {
-    if (isLandscape === isSideways.current) return;
-    isSideways.current = isLandscape;
+  // Turning the phone to landscape opens the video in full screen.
+  const handleRotation = useEffectEvent((isLandscape: boolean) => {
+    if (isLandscape === isLandscapeRef.current) return;
+    isLandscapeRef.current = isLandscape;
     if (viewPlayer) followScreen(isLandscape);
   });
   useEffect(
     () =>
       orientation.onScreenChange(() => {
-        void orientation.read().then((now) => turn(now === 'landscape'));
+        void orientation.read().then((now) => handleRotation(now === 'landscape'));
       }),
     [],
   );
@@ -128,7 +128,7 @@ export function useVideoPlayer({
   const { duration, currentTime } = state;
   return {
     ...state,
-    film,
+    film: video,
     viewPlayer,
     paused,
     muted,
@@ -137,18 +137,18 @@ export function useVideoPlayer({
     handleOnPlay,
     updatePause,
     updateMuted: () => setMuted(!muted),
-    updateFullScreen: () => turnFullScreen(!fullscreen),
+    updateFullScreen: () => setFullScreenState(!fullscreen),
     updateResizeMode: () =>
       setResizeMode(ResizeModesList[(resizeMode.index + 1) % ResizeModesList.length] ?? resizeMode),
     updateOnSeekEnd(seconds: number) {
       hasEnded.current = false;
-      film.seek(seconds);
+      video.seek(seconds);
       change({ currentTime: seconds });
       if (onSeek) onSeek();
     },
     /**
-     * The time that is left, or with `remaining` false the time played and the whole. Empty until
-     * it is known.
+     * Returns the remaining time, or with `remaining` set to false the played and the total time.
+     * Empty until the duration is known.
      */
     calculateTime(remaining = true): string {
       if (duration === 0) return '';

@@ -1,16 +1,16 @@
 import { type CountryName, getCountryName, type SiteId } from '#/constants';
 
 interface Prefix {
-  /** Pattern of the country's code, with what only callers from abroad put behind it. */
+  /** Pattern of the country code, including digits that are only dialled from abroad. */
   code: string;
   /** The fewest digits of a mobile number behind the code. */
   digits: number;
-  /** What callers within the country dial in place of the code. */
+  /** Digit that replaces the country code for calls within the country. */
   trunk?: '0';
 }
 
-// A mobile number never begins with 0 behind the code, in Mexico never with 1, in Argentina never
-// with 9.
+// A mobile number never starts with 0 after the country code, in Mexico never with 1, in Argentina
+// never with 9.
 const mexico: Prefix = { code: '521?(?=[2-9])', digits: 10 };
 
 const prefixes: Record<CountryName, Prefix> = {
@@ -39,11 +39,10 @@ const prefixes: Record<CountryName, Prefix> = {
 const getPrefix = (siteId: SiteId): Prefix => prefixes[getCountryName(siteId) ?? 'NewZealand'];
 
 /**
- * A phone number as it is dialled within its own country: "+64 21 222 3334" is 0212223334 in New
- * Zealand. Numbers of other countries keep their plus, by which forms refuse them.
- *
- * Without a plus the country's code may as well be the beginning of a number, as 48 is in Poland and
- * 55 in Brazil, so it goes only when a whole number follows.
+ * Returns a phone number as it is dialled within its own country: "+64 21 222 3334" is 0212223334
+ * in New Zealand. Numbers of other countries keep their plus, so forms reject them.
+ * Without a plus, the digits of the country code may also be the start of a national number, such
+ * as 48 in Poland and 55 in Brazil. They are only removed if a complete number follows.
  */
 export function toNationalNumber(text: string, siteId: SiteId): string {
   const { code, digits, trunk = '' } = getPrefix(siteId);
@@ -54,11 +53,14 @@ export function toNationalNumber(text: string, siteId: SiteId): string {
     .replace(new RegExp(`^${code}0?(?=[1-9]\\d{${digits - 1}})`), trunk);
 }
 
-/** Whether a number that is typed digit by digit may still turn out to begin with a prefix. */
+/** Returns true if a number that is being typed may still turn out to start with a prefix. */
 export const mayHavePrefix = (number: string, siteId: SiteId): boolean =>
   new RegExp(`^(?:\\+|00|${getPrefix(siteId).code})`).test(number);
 
-/** The number that a text without blanks is, once it is whole: addresses may begin with digits, too. */
+/**
+ * Returns the phone number if the text is a complete one; it must not contain blanks. E-mail
+ * addresses may start with digits too.
+ */
 export function findWholeNumber(text: string, siteId: SiteId): string | undefined {
   const { digits, trunk = '' } = getPrefix(siteId);
   const number = toNationalNumber(text, siteId);

@@ -1,14 +1,21 @@
 import { environment } from '#/api/environment';
 import { type CountryName, CountrySiteId } from '#/constants';
 import { getPhoneRules } from '#/screens/login/fields/phone-rules';
-import { type FieldContent, readTyped } from './typed-text';
+import { cleanTypedText, type FieldContent } from './typed-text';
 
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-/** Types a text key by key into a field, which shows after each what the form has taken over. */
-const typeInto = (held: string, text: string, field: { content: FieldContent; length?: number }) =>
-  [...text].reduce((shown, key) => readTyped(shown + key, { ...field, held: shown }), held);
+/** Types a text into a field key by key. Returns the form's value after each key. */
+const typeInto = (
+  previousText: string,
+  text: string,
+  field: { content: FieldContent; length?: number },
+) =>
+  [...text].reduce(
+    (shown, key) => cleanTypedText(shown + key, { ...field, held: shown }),
+    previousText,
+  );
 
 test.each<[CountryName, Record<string, string>]>([
   [
@@ -25,7 +32,7 @@ test.each<[CountryName, Record<string, string>]>([
     {
       '+55 (11) 91234-5678': '11912345678',
       '5511912345678': '11912345678',
-      // 55 is also a region of the country.
+      // 55 is also an area code of the country.
       '(55) 91234-5678': '55912345678',
       '+55 55 91234-5678': '55912345678',
       '(55) 3123-4567': '5531234567',
@@ -64,9 +71,9 @@ test.each<[CountryName, Record<string, string>]>([
       '+64 (0)21 222 3334': '0212223334',
       '64 21 222 3334': '0212223334',
       '+64 21 123 456': '021123456',
-      // A friend's number in Australia isn't one of these digits without its plus.
+      // An Australian number isn't valid here without its plus.
       '+61 412 345 678': '+61412345678',
-      // From a page that writes from right to left.
+      // Copied from a page in a right-to-left language.
       '\u202A+64 21\u00A0222\u20113334\u202C': '0212223334',
     },
   ],
@@ -76,7 +83,7 @@ test.each<[CountryName, Record<string, string>]>([
     {
       '+48 601-234-567': '601234567',
       '48 601 234 567': '601234567',
-      // 48 is also a region of the country.
+      // 48 is also an area code of the country.
       '48 123 45 67': '481234567',
       '+48 48 123 45 67': '481234567',
     },
@@ -103,7 +110,7 @@ test.each<[CountryName, Record<string, string>]>([
   } as const;
   const numbersOf = (read: (text: string) => string) =>
     Object.fromEntries(Object.keys(numbers).map((text) => [text, read(text)]));
-  expect(numbersOf((text) => readTyped(text, { ...field, held: '' }))).toEqual(numbers);
+  expect(numbersOf((text) => cleanTypedText(text, { ...field, held: '' }))).toEqual(numbers);
   expect(numbersOf((text) => typeInto('', text, field))).toEqual(numbers);
 });
 
@@ -119,15 +126,15 @@ test.each<[FieldContent, string, string, number | undefined]>([
   ['text', '  Mary Ann  ', 'Mary Ann', undefined],
   ['text', '   ', '', undefined],
   ['exact', ' old secret ', ' old secret ', undefined],
-])('%s: "%s" is taken over as "%s"', (content, pasted, text, length) => {
-  expect(readTyped(pasted, { content, length, held: '' })).toBe(text);
+])('%s: "%s" is converted to "%s"', (content, pasted, text, length) => {
+  expect(cleanTypedText(pasted, { content, length, held: '' })).toBe(text);
 });
 
-test('a full field takes no further digit, wherever it is typed, but another number in its place', () => {
+test('a full field accepts no further digit at any position, but can be replaced by another number', () => {
   const field = { content: 'digits', held: '50077700', length: 8 } as const;
-  expect(readTyped('500777009', field)).toBe('50077700');
-  expect(readTyped('509077700', field)).toBe('50077700');
-  expect(readTyped('123456789', field)).toBe('12345678');
+  expect(cleanTypedText('500777009', field)).toBe('50077700');
+  expect(cleanTypedText('509077700', field)).toBe('50077700');
+  expect(cleanTypedText('123456789', field)).toBe('12345678');
 });
 
 test.each([
@@ -135,8 +142,8 @@ test.each([
   ['52 55 1234 5678', '5512345678'],
   ['55.lupe-1@example.com ', '55.lupe-1@example.com'],
   ['5512345678.lupe@example.com', '5512345678.lupe@example.com'],
-])('who signs in by phone or e-mail with "%s" is "%s"', (text, userName) => {
+])('a sign-in by phone or e-mail with "%s" uses "%s"', (text, userName) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Mexico });
-  expect(readTyped(text, { content: 'userName', held: '' })).toBe(userName);
+  expect(cleanTypedText(text, { content: 'userName', held: '' })).toBe(userName);
   expect(typeInto('', text, { content: 'userName' })).toBe(userName);
 });

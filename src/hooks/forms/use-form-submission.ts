@@ -4,19 +4,21 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useSubmission } from './use-submission';
 
 /**
- * How the sending of a form has ended: without a word when it was taken, or when a pop-up says more.
- * Only a refusal speaks of what the user typed; "unanswered" means that nobody has judged it.
+ * The result of submitting a form: undefined if it was accepted, or if a pop-up explains the error.
+ * `refusal` is about the user's input; "noResponse" means that the server hasn't judged it.
  */
 export type FormEnd = { refusal: string } | 'noResponse' | undefined;
 
 interface Options<Values extends FieldValues> {
   form: Pick<UseFormReturn<Values>, 'handleSubmit' | 'setError'>;
-  /** Fields by which a refusal stands. */
+  /** Fields that show the rejection. */
   fields: readonly Path<Values>[];
   send: (values: Values) => Promise<FormEnd>;
 }
 
-/** Sends a form, once at a time. What is wrong stands by the fields, a failure by the button. */
+/**
+ * Submits a form, once at a time. Invalid input is shown at the fields, other errors at the button.
+ */
 export function useFormSubmission<Values extends FieldValues>({
   form: { handleSubmit, setError },
   fields,

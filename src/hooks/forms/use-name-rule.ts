@@ -2,7 +2,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useFeatureFlagHook } from '../api/use-feature-flags';
 import { charactersNotAllowedValidation } from './validation';
 
-/** People's names go to servers that don't take every character. */
+/** Returns the validation rule for people's names, since some servers reject certain characters. */
 export function useNameRule() {
   const { translateTo } = useTranslate();
   const { Config_CharactersNotAllowed } = useFeatureFlagHook();

@@ -2,9 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { createDeferred } from '#/testing/deferred';
 import { useSubmission } from './use-submission';
 
-test('a press sends only when the last one is through, however that ended', async () => {
-  const answer = createDeferred<string>();
-  const send = jest.fn((_name: string) => answer.promise);
+test('a press only submits after the previous one has finished, with or without an error', async () => {
+  const response = createDeferred<string>();
+  const send = jest.fn((_name: string) => response.promise);
   const { result } = renderHook(() => useSubmission(send));
   const { submit } = result.current;
 
@@ -12,7 +12,7 @@ test('a press sends only when the last one is through, however that ended', asyn
   act(() => void [submit('Ana'), submit('Ana')]);
   expect(send.mock.calls).toEqual([['Ana']]);
   expect(result.current.isBusy).toBe(true);
-  await act(async () => answer.resolve('accepted'));
+  await act(async () => response.resolve('accepted'));
   expect(result.current.isBusy).toBe(false);
 
   send.mockRejectedValueOnce(new Error('No answer'));

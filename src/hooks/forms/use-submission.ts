@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { toastHost } from '#/hooks/ui/toast-host';
 
 /**
- * Lets a press send something only when the last one is through. The press itself sets the mark: a
- * slow phone takes a second press before a busy button is rendered.
+ * Prevents a second submission while one is running. The press itself sets the flag: on a slow
+ * phone the user can press again before the button is rendered as busy.
  */
 export function useSubmission<Parameters extends unknown[], Result>(
   send: (...parameters: Parameters) => Promise<Result>,
@@ -17,9 +17,9 @@ export function useSubmission<Parameters extends unknown[], Result>(
   };
 
   return {
-    /** Whether a press is still under way, for the look of the button. */
+    /** True while a submission is running, for the look of the button. */
     isBusy,
-    /** Runs the work, unless an earlier press is under way: then the result is undefined. */
+    /** Runs the work and returns its result; returns undefined if another submission is running. */
     async submit(...parameters: Parameters): Promise<Result | undefined> {
       if (isRunning.current) return undefined;
       isRunning.current = true;

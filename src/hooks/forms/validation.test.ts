@@ -26,7 +26,7 @@ test.each([
   ['maria@example.com1', 'mario', true],
   ['', 'maria', true],
   ['secret77', '', true],
-  // Before the phone number is typed, the user name is its ending alone.
+  // Until the phone number is typed, the user name consists only of its suffix.
   ['secret77', '@phone.example', true],
 ])('password %j of user %j', (password, userName, isRight) => {
   const result = usernameContainsValidation(password, userName);
@@ -40,11 +40,11 @@ test.each([
   ['a]', '[]^', 'no'],
   ['a\\', '\\', 'no'],
   ['a', '', true],
-])('%j with %j forbidden', (value, forbidden, result) => {
+])('%j with the forbidden characters %j', (value, forbidden, result) => {
   expect(charactersNotAllowedValidation(value, forbidden, 'no')).toBe(result);
 });
 
-test('nothing has no length at all', () => {
+test('an empty text never has the required length', () => {
   expect(lengthValidation('', 0)).toBe(false);
   expect(lengthValidation('12345678', 8)).toBe(true);
 });

@@ -1,6 +1,7 @@
 import { constants, escapeRegExp, VALID_URL_REGEX } from '#/constants';
 
-// What the forms test. Only plain letters count: servers take no others in these fields.
+// The validation rules of the forms. Only unaccented letters are valid, since servers accept no
+// others in these fields.
 
 export const emailRegex = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 export const smallCharacterRegex = /[a-z]/;
@@ -23,22 +24,22 @@ export const taxIDRegexWithLength7or8or11or13 = /^(?:\d{7}|\d{8}|\d{11}|\d{13})$
 
 type Text = string | null | undefined;
 
-export function lengthValidation(value: Text, least: number): boolean {
-  return Boolean(value) && (value?.length ?? 0) >= least;
+export function lengthValidation(value: Text, minLength: number): boolean {
+  return Boolean(value) && (value?.length ?? 0) >= minLength;
 }
 
 export function passwordMatchValidation(first: Text, second: Text): boolean {
   return first === second;
 }
 
-/** True, or the marker by which forms know this error from the others. */
+/** Returns true, or the key by which forms recognise this error. */
 export function usernameContainsValidation(password: Text, userName: Text): true | string {
   const name = userName?.split('@', 1)[0]?.toLowerCase();
   const holdsName = Boolean(name) && password?.toLowerCase().includes(name ?? '');
   return holdsName ? constants.validateErrorPassword : true;
 }
 
-/** True, or the message when the value holds one of the characters. */
+/** Returns true, or the message if the value contains one of the characters. */
 export function charactersNotAllowedValidation(
   value: Text,
   forbidden: Text,
@@ -53,7 +54,7 @@ export function isValidUrlRegx(text: string): boolean {
   return VALID_URL_REGEX.test(text);
 }
 
-/** Which customer numbers a site has; the empty text for no rule. */
+/** Returns the pattern of a site's customer numbers; an empty string for no rule. */
 export function customerIDRegxValidation(
   isAlphanumeric?: boolean,
   isNumeric?: boolean,

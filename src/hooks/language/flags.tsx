@@ -26,7 +26,7 @@ const rows = (...list: Band[]) =>
 const columns = (...list: Band[]) =>
   bands(list, (start) => box(start * width, 0, width * (1 - start), height));
 
-/** Flags as they can be told apart at the height of a line of text, without their arms. */
+/** Flags without their coats of arms, simplified for the height of a line of text. */
 const flags: Record<string, Shape[]> = {
   AR: [...rows(['#74ACDF', 1], ['#FFFFFF', 1], ['#74ACDF', 1]), ['#F6B40E', disc(15, 10, 2)]],
   BR: [
@@ -79,7 +79,7 @@ function Flag({ shapes, ...size }: FlagSize & { shapes: Shape[] }) {
   );
 }
 
-/** Pictures of flags, by country code. */
+/** Flag images by country code. */
 export const flagImages: Readonly<Record<string, FlagImage>> = Object.fromEntries(
   Object.entries(flags).map(([code, shapes]) => [
     code,

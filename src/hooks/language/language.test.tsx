@@ -60,7 +60,7 @@ test('every language has a flag, and its name in the words of the current one', 
 });
 
 describe('the language', () => {
-  test('is the site’s own until one of the site’s languages is chosen', async () => {
+  test('is the site’s default until the user selects another of its languages', async () => {
     const { result, getState } = setUp(useLanguage);
     await pass(1000);
     expect(result.current.currentLanguageCode).toBe('en');
@@ -76,7 +76,7 @@ describe('the language', () => {
     expect(getLocalItem('current_language')).toBe('es');
   });
 
-  test('picks the wording of a text that comes in several', () => {
+  test('selects the translation of a text that has several', () => {
     const { getLocaleValue } = setUp(useLanguage).result.current;
     const values: Parameters<typeof getLocaleValue>[0][] = [
       { en: 'Juice', es: 'Jugo' },
@@ -88,7 +88,7 @@ describe('the language', () => {
     expect(values.map((value) => getLocaleValue(value))).toEqual(['Juice', '', 'Plain', '', '']);
   });
 
-  test('becomes current after its texts were asked for, whether they came or not', async () => {
+  test('becomes current after its texts were requested, successfully or not', async () => {
     const { result, getState } = setUp(useLanguage);
     jest.mocked(TranslationAPI.getTranslations).mockRejectedValue(new Error('Network Error'));
     await act(() => result.current.handleGetTranslation({ locale: 'es' }));
@@ -97,7 +97,7 @@ describe('the language', () => {
 });
 
 describe('a change of language', () => {
-  test('signed out: marks the language, loads, closes the list; the direction is checked later', async () => {
+  test('signed out: selects the language, loads, closes the list; the direction is checked later', async () => {
     const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
     jest.mocked(ContentAPI.getAllContent).mockReturnValue(answer.promise);
     const { result, getState } = setUp(useLanguagePicker);
@@ -125,7 +125,7 @@ describe('a change of language', () => {
     expect(appState.restart).toHaveBeenCalledTimes(1);
   });
 
-  test('signed in: the app restarts once the service agrees and the language is current', async () => {
+  test('signed in: the app restarts when the server has accepted the change and the language is current', async () => {
     setLocalItem('accessToken', 'token');
     const change = jest.spyOn(AccountAPI, 'changeLanguage').mockResolvedValue(ok({}));
     const { result, getState } = setUp(useLanguagePicker);
@@ -149,7 +149,7 @@ describe('a change of language', () => {
       removeItem: async () => {},
     };
     const store = configureStore({
-      // Without being asked to, it would save long after the restart.
+      // By default it would be saved long after the restart.
       reducer: persistReducer(
         { key: 'root', storage, timeout: 0, throttle: 60_000, whitelist: ['global'] },
         rootReducer,
@@ -168,7 +168,7 @@ describe('a change of language', () => {
     expect(JSON.parse(global).currentLanguage).toBe('ar');
   });
 
-  test('signed in and refused: the language changes, the layout with the next start', async () => {
+  test('signed in and rejected: the language changes now, the layout at the next start', async () => {
     setLocalItem('accessToken', 'token');
     jest.spyOn(AccountAPI, 'changeLanguage').mockRejectedValue(new Error('Network Error'));
     const { result, getState } = setUp(useLanguagePicker);
@@ -183,7 +183,7 @@ describe('a change of language', () => {
     expect(layoutDirection.set).toHaveBeenLastCalledWith(false);
   });
 
-  test('without a network it ends as well, and the start is not marked as failed', async () => {
+  test('offline the change also ends, and the start isn’t marked as failed', async () => {
     jest.mocked(ContentAPI.getAllContent).mockRejectedValue(new Error('Network Error'));
     jest.mocked(TranslationAPI.getTranslations).mockRejectedValue(new Error('Network Error'));
     const { result, getState } = setUp(useLanguagePicker);

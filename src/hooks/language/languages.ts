@@ -5,7 +5,7 @@ import { type FlagImage, flagImages } from './flags';
 
 export interface Language {
   siteId: number;
-  /** Code under which texts and content are found, and the servers' texts in several languages. */
+  /** Code of the language in texts, content and multilingual responses. */
   languageCode: string;
   /** The language's own name. */
   displayName: string;

@@ -21,14 +21,18 @@ const restartDelay = 30;
 
 const nextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()));
 
-/** Ends when the state, the new language with it, has gone to the fast store. */
+/**
+ * Resolves when the Redux state, including the new language, is written to the key-value storage.
+ */
 async function saveState(dispatch: Dispatch) {
   const writes: unknown[] = [];
   dispatch({ type: FLUSH, result: (write: unknown) => writes.push(write) });
   await Promise.all(writes);
 }
 
-/** Gives the next start the layout of a language. Tells whether that is another one than now. */
+/**
+ * Sets the layout direction for the next start. Returns whether it differs from the current one.
+ */
 function prepareLayout(code: string | undefined): boolean {
   const isWanted = isRightToLeft(code);
   const isOther = layoutDirection.isRightToLeft() !== isWanted;
@@ -42,7 +46,7 @@ async function forceRTL(code: string | undefined, dispatch: Dispatch) {
   await appState.restart();
 }
 
-/** The choice of the app's language: what the picker shows, and the change itself. */
+/** Returns the languages for the picker, and the function that changes the language. */
 export function useLanguagePicker() {
   const { dispatch, dispatchApi } = useReduxApi();
   const language = useLanguage();
@@ -84,14 +88,16 @@ export function useLanguagePicker() {
     ]);
     const isCurrent = makeCurrent(locale);
     if (isSignedIn) {
-      const told = dispatchApi(changeLanguageAction, {
+      const languageSaved = dispatchApi(changeLanguageAction, {
         siteId: buildConfig.API_SITE_ID,
         language: locale.split('_')[0] ?? locale,
-        // The service may answer before the language is current, and a restart would lose the choice.
+        // Waits until the language is saved, since the server may respond earlier and a restart
+        // would lose the choice.
         forceRTL: (code: string) => isCurrent.then(() => forceRTL(code, dispatch)),
       });
-      // Without a connection a restart might end the app: the layout waits for the next one.
-      void told.then((isTold) => isTold || prepareLayout(locale));
+      // Offline a restart could leave the app unusable, so the new layout direction waits for the
+      // next start.
+      void languageSaved.then((isAccepted) => isAccepted || prepareLayout(locale));
     }
     await isCurrent;
   });

@@ -11,14 +11,17 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import { defaultLanguageCode, findSiteLanguage } from './languages';
 
-/** The background sync, which has no state store, asks for content in this language. */
+/**
+ * Storage key for the background sync, which has no Redux store and requests content in this
+ * language.
+ */
 const storedLanguage = 'current_language';
 
 interface TranslationLoad {
   locale?: string;
   refresh?: boolean;
   forceChange?: boolean;
-  /** Whether the language becomes the current one. */
+  /** True if the loaded language becomes the current one. */
   requiredLanguageChange?: boolean;
 }
 
@@ -48,7 +51,8 @@ export function useLanguage() {
     forceChange = false,
     requiredLanguageChange = true,
   }: TranslationLoad = {}) => {
-    // Read here, because every product card holds this hook and must not follow the configuration.
+    // Read here instead of with a selector: every product card calls this hook, and would re-render
+    // with each change of the configuration.
     const configuration = readConfiguration(store.getState().global.featureFlags);
     await dispatchApi(getTranslationAction, {
       versionToStale: configuration.Config_Translation_Version,
@@ -59,7 +63,9 @@ export function useLanguage() {
     if (requiredLanguageChange) setLanguage(locale || defaultLanguageCode);
   };
 
-  /** A server's text, which may come in one wording or in one for each language. */
+  /**
+   * Returns a server's text in the current language. Some texts are one string for all languages.
+   */
   const getLocaleValue = (value: LocalisedText | string | null | undefined): string => {
     if (typeof value === 'string') return value;
     return value?.[currentLanguageCode] ?? '';

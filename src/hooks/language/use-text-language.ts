@@ -13,8 +13,8 @@ function isEnglish(text: string, table: TranslationTable): boolean {
 }
 
 /**
- * Tells in which language a text is worded: that of the app, or English, in which names stand
- * everywhere, and whatever nobody has translated.
+ * Returns a function that finds the language of a text: the app's language, or English for names
+ * and missing translations.
  */
 export function useTextLanguage() {
   const current = useAppSelector(selectLanguage) ?? defaultLanguageCode;

@@ -8,13 +8,13 @@ import type { CodeCheck } from './use-otp-verify-modal';
 interface CheckedUser {
   /** The user's number as the account has it, without the suffix of a user id. */
   mobile: string;
-  /** Another number of the user, which gets the code. */
+  /** Another phone number of the user, to which the code is sent. */
   alternateMobile?: string;
-  /** What the code is asked for; undefined for a changed e-mail address. */
+  /** Purpose of the code; undefined for a changed e-mail address. */
   otpFlowType?: (typeof OTPFlowType)[keyof typeof OTPFlowType];
 }
 
-/** Where a code goes that is sent to somebody who is known already. */
+/** The recipient of a code for an existing user. */
 interface CodeTarget extends Pick<CheckedUser, 'otpFlowType'> {
   userId: string;
   mobile?: string;
@@ -24,9 +24,7 @@ interface CodeTarget extends Pick<CheckedUser, 'otpFlowType'> {
   registrationType?: string;
 }
 
-/**
- * The usual checks by a one-time code: of a phone number, and of an e-mail address in its place.
- */
+/** The standard checks with a one-time code: of a phone number, or of an e-mail address instead. */
 export function useCodeChecks() {
   const { dispatchApi } = useReduxApi();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();

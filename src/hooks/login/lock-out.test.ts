@@ -8,7 +8,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a lock-out runs from the first refusal, and begins anew when it is over', () => {
+test('a lock-out starts at the first rejection, and can start again after it has ended', () => {
   jest.useFakeTimers({ now: 1_000_000 });
   expect(getLockOutSeconds(user, period)).toBe(period);
   setLocalData(user);

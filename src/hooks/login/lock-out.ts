@@ -1,35 +1,34 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 
-// A user who has typed too many wrong codes is locked out for a while. The phone remembers since
-// when, so that the time goes on running while the app is closed.
+// After too many wrong codes the user is locked out for a while. The start time is stored on the
+// device, so that the time also passes while the app is closed.
 
-const description = 'description';
+const descriptionKey = 'description';
 
 /**
- * Key for the start of a lock-out. A user id without an "@" names nobody; all of those share one
- * time.
+ * Returns the storage key for the start of a lock-out. All user ids without an "@" share one key.
  */
-const startOf = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
+const getStartKey = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
 
-/** Keeps the start of a lock-out. A second refusal doesn't begin the time again. */
+/** Stores the start of a lock-out. A second rejection doesn't restart it. */
 export function setLocalData(userId: string): void {
-  if (!getLocalItem(startOf(userId))) setLocalItem(startOf(userId), Date.now());
+  if (!getLocalItem(getStartKey(userId))) setLocalItem(getStartKey(userId), Date.now());
 }
 
 export function removeLocalData(userId: string): void {
-  removeLocalItem(startOf(userId));
-  removeLocalItem(description);
+  removeLocalItem(getStartKey(userId));
+  removeLocalItem(descriptionKey);
 }
 
-/** A text that another part of the app has left to explain the lock-out. */
-export const getLockOutText = () => getLocalItem<string>(description) || undefined;
+/** Returns the explanation of the lock-out that another part of the app has stored. */
+export const getLockOutText = () => getLocalItem<string>(descriptionKey) || undefined;
 
 /**
- * Seconds until a lock-out ends. After the period it is the whole period again, for a user who is
- * still refused.
+ * Returns the seconds until a lock-out ends. After that it returns the whole period, for a user who
+ * is rejected again.
  */
 export function getLockOutSeconds(userId: string, period: number): number {
-  const start = Number(getLocalItem(startOf(userId))) || 0;
+  const start = Number(getLocalItem(getStartKey(userId))) || 0;
   const left = Math.floor(period - Math.abs(Date.now() - start) / 1000);
   return left < 0 ? period : left;
 }

@@ -7,10 +7,10 @@ import { describeSending } from '#/state/user/verification';
 interface CodeRequest {
   userId: string;
   userIdType: string;
-  /** Another number of the user, which gets the code. */
+  /** Another phone number of the user, to which the code is sent. */
   alternativePhone?: string;
 }
 
-/** Has a one-time code texted to the user. */
+/** Requests a one-time code by text message. */
 export const sendVerificationCode = (request: CodeRequest, config: ApiConfig) =>
   withLoader(async () => describeSending(await submitForm(AuthAPI.generateCode(request, config))));

@@ -36,16 +36,16 @@ function useRecoveryCalls() {
 }
 
 export interface RecoveryStart {
-  /** One of `LoginType`; users who sign in by e-mail are asked for the address. */
+  /** One of `LoginType`; users who sign in by e-mail are asked for their address. */
   loginTypeSelected?: string;
   /**
-   * Id of a user who waits for a code that was sent to their phone. Some countries send another one
-   * by e-mail.
+   * Id of a user who is waiting for a code on their phone. Some countries can send another one by
+   * e-mail.
    */
   userId?: string;
 }
 
-/** The first screen of a password recovery: whose password it is. */
+/** The first screen of a password recovery, where the user enters their user name. */
 export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) {
   const { requestCode, checkCode, sendByEmail, remember } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
@@ -63,51 +63,53 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
 
   const tryLater = Translate.PasswordRecovery_forgot_password_try_again;
 
-  /** Tells why no code was sent. Without an answer nothing is known of the name. */
-  const explain = (answer: CodeResult, wrongName: string): FormEnd => {
-    setFailure(answer === undefined ? tryLater : wrongName);
-    return answer === undefined ? undefined : { refusal: wrongName };
+  /**
+   * Explains why no code was sent. Without a response it is unknown whether the user name is wrong.
+   */
+  const explain = (response: CodeResult, wrongName: string): FormEnd => {
+    setFailure(response === undefined ? tryLater : wrongName);
+    return response === undefined ? undefined : { refusal: wrongName };
   };
 
   const onValidateMobileSubmit = async ({ phone }: { phone: string }): Promise<FormEnd> => {
     const username = phone + Config_MobileSuffix;
     setUserData(InstrumentationKeys.UserId, phone);
     setUserVarsFS({ userId: phone });
-    const answer = await requestCode(UserIdType.Phone, username);
-    if (answer === true) {
+    const response = await requestCode(UserIdType.Phone, username);
+    if (response === true) {
       remember(username);
       RedirectToView(stepViews.verifyRecoveryCode);
       return undefined;
     }
-    setUserData(InstrumentationKeys.ForgotPwdMessageText, answer);
-    setUserVarsFS({ forgotPwdMessageText: answer });
-    if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+    setUserData(InstrumentationKeys.ForgotPwdMessageText, response);
+    setUserVarsFS({ forgotPwdMessageText: response });
+    if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
       setLockedUser(username);
       return undefined;
     }
-    return explain(answer, Translate.MobileVerify_wrong_phone_number);
+    return explain(response, Translate.MobileVerify_wrong_phone_number);
   };
 
   const onValidateEmailSubmit = async ({ email }: { email: string }): Promise<FormEnd> => {
-    const answer = await requestCode(UserIdType.Email, email);
+    const response = await requestCode(UserIdType.Email, email);
     setUserEmail(email);
-    if (answer === true) {
+    if (response === true) {
       remember(email);
       setCodePopupOpen(true);
       return undefined;
     }
-    if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+    if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
       setLockedUser(email);
       return undefined;
     }
-    return explain(answer, translateTo('error.error_title_122'));
+    return explain(response, translateTo('error.error_title_122'));
   };
 
   const onEmailSendOTP = async (user: string, email: string) => {
-    const answer = await sendByEmail(user, email);
+    const response = await sendByEmail(user, email);
     setUserEmail(email);
-    if (answer === true) setCodePopupOpen(true);
-    else if (answer === responseStatus.LOCKED_OTP_VERIFICATION) setLockedUser(user);
+    if (response === true) setCodePopupOpen(true);
+    else if (response === responseStatus.LOCKED_OTP_VERIFICATION) setLockedUser(user);
     else setFailure(tryLater);
     return undefined;
   };
@@ -122,8 +124,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   return {
     isEmailStep: loginTypeSelected === LoginType.Email,
     /**
-     * Goes on with the e-mail address; undefined in countries where that isn't enough to be known
-     * by.
+     * Continues with the e-mail address; undefined in countries where it doesn't identify a user.
      */
     onPressEmailVerify:
       isEmailFlowVisible && enablePasswordResetUsingEmail
@@ -145,10 +146,12 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   };
 }
 
-/** Milliseconds to wait with the failure pop-up until the loader has gone. */
+/** Milliseconds to wait before the error pop-up opens, until the loader is hidden. */
 const failureDelayMs = 100;
 
-/** The second screen of a password recovery: the code that was texted. */
+/**
+ * The second screen of a password recovery, where the user enters the code from the text message.
+ */
 export function useRecoveryCode() {
   const { requestCode, checkCode } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
@@ -170,19 +173,19 @@ export function useRecoveryCode() {
     codeFailure,
     closeCodeFailureModal: () => setCodeFailure(({ text }) => ({ isShown: false, text })),
     async verifyCodeSubmit(code: string): Promise<FormEnd> {
-      const answer = await checkCode(code);
-      if (answer === true) {
+      const response = await checkCode(code);
+      if (response === true) {
         RedirectToView(stepViews.resetPassword);
         return undefined;
       }
-      if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+      if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
         setLockedUser(getPasswordRecovery().username);
         return undefined;
       }
-      const refusal = refusals[String(answer)];
-      const text = refusal ?? translateTo('authenticate.something_went_wrong');
+      const rejection = refusals[String(response)];
+      const text = rejection ?? translateTo('authenticate.something_went_wrong');
       setTimeout(() => setCodeFailure({ isShown: true, text }), failureDelayMs);
-      return refusal ? { refusal } : undefined;
+      return rejection ? { refusal: rejection } : undefined;
     },
     resend: async () => {
       const { username = '' } = getPasswordRecovery();
@@ -209,14 +212,14 @@ export function useNewPassword() {
     userId,
     isUpdated,
     /**
-     * Sends the new password. Returns the code of a refusal, empty without a usable response;
-     * undefined when the password is taken.
+     * Submits the new password. Returns undefined if it was accepted, otherwise the error code,
+     * which is empty without a usable response.
      */
     async onResetPasswordSubmit({ password }: { password: string }): Promise<string | undefined> {
       const { stateToken } = getPasswordRecovery();
       const request = { stateToken, newPassword: password };
       const { success, errorCode } = await dispatchApi(validateResetPaswordAction, request);
-      // A password that was taken stays so.
+      // An accepted password stays accepted, whatever later requests return.
       if (success) setUpdated(true);
       return success ? undefined : errorCode;
     },

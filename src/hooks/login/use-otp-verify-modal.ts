@@ -9,25 +9,27 @@ import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { invokeAsync } from '#/utils/deferred';
 import { removeLocalData } from './lock-out';
 
-/** One check of a phone number or an e-mail address: the requests behind it, and whose it is. */
+/** A check of a phone number or an e-mail address: its requests, and the user it belongs to. */
 export interface CodeCheck {
-  /** Full user id, with what stands after its "@". A lock-out belongs to this user. */
+  /** Full user id, including the part after the "@". A lock-out belongs to this user. */
   userId: string;
   /** Phone number of the user, without the suffix of a user id. */
   mobile?: string;
   /** Sends another code. */
   send(): Promise<unknown>;
   /**
-   * Checks a code. Answers true or one of the words of `responseStatus` for codes; all else says
-   * nothing of the code.
+   * Checks a code. Resolves to true, or to one of the values of `responseStatus` for codes; any
+   * other result doesn't mean that the code is wrong.
    */
   verify(code: string): Promise<unknown>;
 }
 
 export type CodeTrigger = (typeof OtpVerificationFromTypes)[keyof typeof OtpVerificationFromTypes];
 
-/** What the monitor is told of a registration's code, by where it is checked. */
-const monitored = {
+/**
+ * The keys under which monitoring records the code of a registration, by the screen that checks it.
+ */
+const monitoringKeys = {
   [OtpVerificationFromTypes.RegistrationVerifyMobile]: {
     checked: [InstrumentationKeys.ValidateMobileOTP, 'validateMobileOTP'],
     sent: [InstrumentationKeys.ResendMobileOTP, 'resendMobileOTP'],
@@ -43,9 +45,9 @@ const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP, INVALID_TOKEN_IN_FORGOT
 
 interface Outcome {
   record?: string;
-  /** The text that says what is wrong with the code. */
+  /** Text key of the error. */
   rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'noResponse';
-  /** What takes the place of the code entry. */
+  /** Replaces the code entry. */
   view?: 'locked' | 'expired';
 }
 
@@ -63,44 +65,44 @@ const outcomes = new Map<unknown, Outcome>([
   [OTP_EXPIRED, { record: InstrumentationValues.OTPExpiredFromBackend, view: 'expired' }],
 ]);
 
-const unanswered: Outcome = { rejection: 'noResponse' };
+const noResponseOutcome: Outcome = { rejection: 'noResponse' };
 
-/** Milliseconds to wait with the pop-up until the code entry has gone. */
+/** Milliseconds to wait before the pop-up opens, until the code entry is closed. */
 const expiredDelayMs = 500;
 
-/** Has a code sent and checked, and knows what the user is to see of the response. */
+/** Sends and checks a code, and decides what the user sees after the response. */
 export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
   const [view, setView] = useState<'code' | 'none' | 'locked' | 'expired'>('code');
 
   const record = (kind: 'checked' | 'sent', value: string) => {
     if (!triggerFrom) return;
-    const [key, variable] = monitored[triggerFrom][kind];
+    const [key, variable] = monitoringKeys[triggerFrom][kind];
     setUserData(key, value);
     setUserVarsFS({ [variable]: value });
   };
 
-  /** Has another code sent. Tells whether it is on its way. */
+  /** Sends another code. Returns whether that has succeeded. */
   const onSendVerification = async () => {
-    const answer = await check.send();
+    const response = await check.send();
     record('sent', InstrumentationValues.Success);
-    if (answer === LOCKED_OTP_VERIFICATION) setView('locked');
-    return answer === true;
+    if (response === LOCKED_OTP_VERIFICATION) setView('locked');
+    return response === true;
   };
 
   const onCodeVerification = async (code: string) => {
     setUserData(InstrumentationKeys.UserId, check.mobile);
     setUserVarsFS({ userId: check.mobile });
-    const answer = await check.verify(code);
-    const outcome = outcomes.get(answer) ?? unanswered;
+    const response = await check.verify(code);
+    const outcome = outcomes.get(response) ?? noResponseOutcome;
     if (outcome.record) record('checked', outcome.record);
-    // A lock-out goes on after an expired code.
+    // An expired code doesn't end a lock-out.
     if (!outcome.view) removeLocalData(check.userId);
     if (outcome.view === 'locked') setView('locked');
     if (outcome.view === 'expired') {
       setView('none');
       invokeAsync(() => setView('expired'), expiredDelayMs);
     }
-    return { isAccepted: answer === true, rejection: outcome.rejection };
+    return { isAccepted: response === true, rejection: outcome.rejection };
   };
 
   return { view, showCodeEntry: () => setView('code'), onSendVerification, onCodeVerification };

@@ -10,15 +10,15 @@ import { sessionViews } from './types';
 /** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** The page that a recorded session shows now. */
+/** The page that session replay is recording. */
 export const pageRef: { current?: ReplayPage } = {};
 
-/** The name of the innermost screen that is shown. */
+/** Returns the name of the innermost visible screen. */
 export function getCurrentRoute(): string | undefined {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
 
-/** How many screens and tabs can be gone back, one after the other. */
+/** Returns how many times the user can go back, through screens and tabs. */
 export function countStepsBack(
   state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(),
 ): number {
@@ -28,8 +28,10 @@ export function countStepsBack(
   return (history ? history.length - 1 : index) + (inner ? countStepsBack(inner) : 0);
 }
 
-/** Whether the user has come as far as the tabs: past the sign-in and all that follows it. */
-export function isInside(): boolean {
+/**
+ * Returns true if the user has reached the tabs, after the sign-in and everything that follows it.
+ */
+export function hasReachedTabs(): boolean {
   const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
   return routes?.some(({ name }) => name === sessionViews.MainTab) ?? false;
 }

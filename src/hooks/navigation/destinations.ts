@@ -5,19 +5,16 @@ export interface Destination {
   params?: object;
 }
 
-/** What the tabs of the signed-in user offer. */
-export interface Surroundings {
-  /** Names of the bottom tabs; empty as long as they were never shown. */
+/** The tabs that the signed-in user has. */
+export interface AvailableTabs {
+  /** Names of the bottom tabs; empty if they have never been mounted. */
   tabs: readonly string[];
-  /**
-   * Names of the tabs at the top of the order screen; empty as long as it was never shown, or has
-   * none.
-   */
+  /** Names of the top tabs on the order screen; empty if it has none or has never been mounted. */
   orderTabs: readonly string[];
   isNewDesign: boolean;
   /**
-   * Whether the country has the tab of easy orders only for users who come to order what is
-   * suggested.
+   * True if the country shows the tab of easy orders only to users who come to order suggested
+   * products.
    */
   hidesEasyOrders: boolean;
 }
@@ -27,17 +24,17 @@ interface NestedParams {
   params?: object;
 }
 
-/** Parameters that only lead further in. */
-const leadingKeys = ['screen', 'params', 'initial', 'pop'];
+/** Parameters of React Navigation for nested screens. */
+const nestingKeys = ['screen', 'params', 'initial', 'pop'];
 
 /**
- * Whether parameters only lead further in. A screen may have one of its own that is called
- * "screen".
+ * Returns true if the parameters only address a nested screen. A screen may have a parameter of its
+ * own that is named "screen".
  */
-const isLeading = (params: object) =>
-  'screen' in params && Object.keys(params).every((key) => leadingKeys.includes(key));
+const addressesNestedScreen = (params: object) =>
+  'screen' in params && Object.keys(params).every((key) => nestingKeys.includes(key));
 
-/** The screens from the outermost one to the one that is meant, and what that one gets. */
+/** The path from the outermost screen to the target, and the target's parameters. */
 interface Route {
   path: readonly string[];
   params?: object;
@@ -45,7 +42,8 @@ interface Route {
 
 export function readRoute({ name, params }: Destination): Route {
   const nested: NestedParams = params ?? {};
-  if (!isLeading(nested) || typeof nested.screen !== 'string') return { path: [name], params };
+  if (!addressesNestedScreen(nested) || typeof nested.screen !== 'string')
+    return { path: [name], params };
   const inner = readRoute({ name: nested.screen, params: nested.params });
   return { ...inner, path: [name, ...inner.path] };
 }
@@ -54,7 +52,7 @@ export function createDestination({ path, params }: Route): Destination {
   const [name = '', ...inner] = path;
   if (inner.length === 0) return { name, params };
   const { name: screen, params: innerParams } = createDestination({ path: inner, params });
-  // The first screen of a stack stays below the one that is opened, and screens above that one go.
+  // Keeps the first screen of the stack below the opened one, and removes screens above it.
   return { name, params: { screen, params: innerParams, initial: false, pop: true } };
 }
 
@@ -66,53 +64,58 @@ const opportunities = [views.MainTab, stackViews.opportunitiesTab, views.Opportu
  */
 function relocateActivity(
   path: readonly string[],
-  { tabs, isNewDesign }: Surroundings,
+  { tabs, isNewDesign }: AvailableTabs,
 ): readonly string[] | undefined {
-  const place = path.indexOf(views.activity);
+  const screenIndex = path.indexOf(views.activity);
   const hasTab = tabs.includes(stackViews.activityTab);
   const isTabMissing = tabs.length > 0 && !hasTab;
   const page = isNewDesign ? views.activityView : views.activity;
   if (hasTab && path.includes(views.ActivitiesView)) {
     return [views.MainTab, stackViews.activityTab, page];
   }
-  if (place < 0 && !path.includes(stackViews.activityTab)) return undefined;
+  if (screenIndex < 0 && !path.includes(stackViews.activityTab)) return undefined;
   // Only the classic tab has what a store can do to sell more. Elsewhere it stands among the targets.
   if (path.includes(views.sellMore) && (isTabMissing || (hasTab && isNewDesign))) {
     return [...opportunities, views.TargetView];
   }
   if (isTabMissing) return [...opportunities, views.ActivitiesView];
-  return isNewDesign && place >= 0 ? [...path.slice(0, place), page] : undefined;
+  return isNewDesign && screenIndex >= 0 ? [...path.slice(0, screenIndex), page] : undefined;
 }
 
 const allProducts: readonly string[] = [views.browseBrands, views.productCatalogue];
 
-/** The tab of all products is one of brands or the catalogue itself, as the store's range is divided. */
+/** Depending on the store's range, the tab with all products shows brands or the catalogue. */
 function relocateProducts(
   path: readonly string[],
-  { orderTabs }: Surroundings,
+  { orderTabs }: AvailableTabs,
 ): readonly string[] | undefined {
   const inner = path.indexOf(views.order) + 1;
   const tab = allProducts.find((name) => orderTabs.includes(name));
-  const isAsked = inner > 0 && allProducts.includes(path[inner] ?? '');
-  return isAsked && tab ? [...path.slice(0, inner), tab] : undefined;
+  const isRequested = inner > 0 && allProducts.includes(path[inner] ?? '');
+  return isRequested && tab ? [...path.slice(0, inner), tab] : undefined;
 }
 
-/** Easy orders that the first row of order tabs leaves out stand in the catalogue's. */
+/** If the order screen's tabs don't contain easy orders, they are in those of the catalogue. */
 function relocateEasyOrders(
   { path, params }: Route,
-  { hidesEasyOrders }: Surroundings,
+  { hidesEasyOrders }: AvailableTabs,
 ): Route | undefined {
-  const place = path.indexOf(views.order);
+  const screenIndex = path.indexOf(views.order);
   const screen = views.easyOrderSOContainer;
-  if (!hidesEasyOrders || place < 0 || path[place + 1] !== screen) return undefined;
+  if (!hidesEasyOrders || screenIndex < 0 || path[screenIndex + 1] !== screen) return undefined;
   return {
-    path: [...path.slice(0, place), views.productCatalogueView],
+    path: [...path.slice(0, screenIndex), views.productCatalogueView],
     params: { screen, params, hasSuggestedOrder: true },
   };
 }
 
-/** Where a screen really stands that links and other screens still look for in its former place. */
-export function relocate(destination: Destination, surroundings: Surroundings): Destination {
+/**
+ * Returns the current position of a screen that links and other screens address by a former one.
+ */
+export function resolveDestination(
+  destination: Destination,
+  surroundings: AvailableTabs,
+): Destination {
   const route = readRoute(destination);
   const easyOrders = relocateEasyOrders(route, surroundings);
   if (easyOrders) return createDestination(easyOrders);

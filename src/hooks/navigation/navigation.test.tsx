@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getCurrentRoute, navigationRef } from './container';
-import { type Destination, readRoute, relocate } from './destinations';
+import { type Destination, readRoute, resolveDestination } from './destinations';
 import { navigateToScreen, openRoute } from './navigation';
 import { modalViews, stackViews, views } from './routes';
 import { handleValidateUnsavedChanges, resetTabStacksOnPress } from './tab-press';
@@ -48,7 +48,7 @@ function Tabs() {
   return (
     <Tab.Navigator
       tabBar={({ state, navigation }) => {
-        // As the library's own bar does it.
+        // Does the same as React Navigation's tab bar.
         pressTab = (name) => {
           const route = state.routes.find((one) => one.name === name);
           const event = navigation.emit({
@@ -87,12 +87,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const go = (...way: Parameters<typeof navigate.RedirectToView>) =>
-  act(() => navigate.RedirectToView(...way));
-const goInto = (...way: Parameters<typeof openRoute>) => act(() => openRoute(...way));
+const go = (...args: Parameters<typeof navigate.RedirectToView>) =>
+  act(() => navigate.RedirectToView(...args));
+const goInto = (...args: Parameters<typeof openRoute>) => act(() => openRoute(...args));
 const press = (name: string) => act(() => pressTab(name));
 
-test('a screen inside a tab opens over the first one of its stack, and a second time it is gone back to', () => {
+test('a screen in a tab opens over the first one of its stack; opened again, it goes back to that screen', () => {
   goInto(stackViews.basketTab, { screen: views.checkout, params: { isSplit: true } });
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: views.checkout,
@@ -107,7 +107,7 @@ test('a screen inside a tab opens over the first one of its stack, and a second 
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
-test('a double press on the way back leaves one screen', () => {
+test('a double press on the back button closes one screen only', () => {
   go(views.account);
   go(views.unsavedModalView);
   const { GoBack } = navigate;
@@ -118,7 +118,7 @@ test('a double press on the way back leaves one screen', () => {
   expect(getCurrentRoute()).toBe(views.account);
 });
 
-test('the first screen of a start leaves nothing behind it', () => {
+test('the first screen of a start leaves no other in the history', () => {
   go(views.account);
   act(() => navigate.ResetToInitial(views.productProofParent, { productId: 7 }));
   expect(navigationRef.getRootState()?.routes).toMatchObject([
@@ -126,17 +126,17 @@ test('the first screen of a start leaves nothing behind it', () => {
   ]);
 });
 
-test('nothing leads away from a notification but its own button', () => {
+test('a notification can only be left with its own button', () => {
   goInto(modalViews.notificationModalView, { modalId: modalViews.notificationModalView });
   go(views.account);
   expect(getCurrentRoute()).toBe(modalViews.notificationModalView);
 });
 
-test('a service opens a screen once, however often it is told to at a time', () => {
+test('a service opens a screen once, however many times it is called in a moment', () => {
   const opened = jest.spyOn(navigationRef, 'dispatch');
-  const ask = (...way: Parameters<typeof navigateToScreen>) => {
+  const ask = (...args: Parameters<typeof navigateToScreen>) => {
     opened.mockClear();
-    act(() => navigateToScreen(...way));
+    act(() => navigateToScreen(...args));
     return opened.mock.calls.length;
   };
   expect(ask(views.home)).toBe(0);
@@ -161,7 +161,7 @@ test('a press on a tab leads to its first screen', () => {
   expect(CacheService.getCache(CONSTANTS.checkoutRewardsProductsLoaded)).toBe(false);
 });
 
-test('quantities that are not in the basket yet come before another tab', () => {
+test('unsaved quantities have to be confirmed before another tab opens', () => {
   CacheService.setCache(CONSTANTS.updatedProductList, {});
   press(stackViews.orderTab);
   CacheService.setCache(CONSTANTS.updatedProductList, { 17: 3 });
@@ -169,7 +169,7 @@ test('quantities that are not in the basket yet come before another tab', () => 
   expect(getCurrentRoute()).toBe(views.unsavedModalView);
 });
 
-test('from a product that the question about quantities has led to, the way back leads to it', () => {
+test('going back from a product that was opened in the pop-up about unsaved quantities returns to the pop-up', () => {
   CacheService.setCache(CONSTANTS.updatedProductList, {});
   go(views.unsavedModalView);
   go(views.productProofParent);
@@ -258,34 +258,44 @@ test.each<[string, Destination, readonly string[], boolean, string[], object | u
     [views.order],
     { screen: 'x', routeTypeId: '3' },
   ],
-])('the place of %s', (_, destination, tabNames, isNewDesign, path, params) => {
+])('the position of %s', (_, destination, tabNames, isNewDesign, path, params) => {
   const surroundings = { tabs: tabNames, orderTabs: [], isNewDesign, hidesEasyOrders: false };
-  const place = relocate(destination, surroundings);
-  expect(readRoute(place)).toEqual({ path, params });
+  const found = resolveDestination(destination, surroundings);
+  expect(readRoute(found)).toEqual({ path, params });
 });
 
 test('all products are looked for in the tab that the order screen has for them', () => {
   const find = (inner: string, orderTabs: string[]) => {
-    const asked = {
+    const requested = {
       name: stackViews.orderTab,
       params: { screen: views.order, params: { screen: inner } },
     };
     const surroundings = { tabs: few, orderTabs, isNewDesign: false, hidesEasyOrders: false };
-    return readRoute(relocate(asked, surroundings)).path.at(-1);
+    return readRoute(resolveDestination(requested, surroundings)).path.at(-1);
   };
   const { browseBrands, productCatalogue, yourFavourites } = views;
   expect(find(productCatalogue, [browseBrands, yourFavourites])).toBe(browseBrands);
   expect(find(browseBrands, [productCatalogue])).toBe(productCatalogue);
   expect(find(yourFavourites, [browseBrands, yourFavourites])).toBe(yourFavourites);
-  // The choice of a category reads the name itself.
+  // The category selection evaluates the name itself.
   expect(find(productCatalogue, [])).toBe(productCatalogue);
 });
 
-test('easy orders open in the catalogue where the first order tabs leave them out', () => {
+test('easy orders open in the catalogue if the tabs of the order screen don’t contain them', () => {
   const screen = views.easyOrderSOContainer;
-  const asked = { name: stackViews.orderTab, params: { screen: views.order, params: { screen } } };
+  const requested = {
+    name: stackViews.orderTab,
+    params: { screen: views.order, params: { screen } },
+  };
   const find = (hidesEasyOrders: boolean) =>
-    readRoute(relocate(asked, { tabs: few, orderTabs: [], isNewDesign: false, hidesEasyOrders }));
+    readRoute(
+      resolveDestination(requested, {
+        tabs: few,
+        orderTabs: [],
+        isNewDesign: false,
+        hidesEasyOrders,
+      }),
+    );
   expect(find(false).path).toEqual([stackViews.orderTab, views.order, screen]);
   expect(find(true)).toEqual({
     path: [stackViews.orderTab, views.productCatalogueView],

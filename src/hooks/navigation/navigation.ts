@@ -5,12 +5,14 @@ import { useFeatureFlags as getCountryFlags } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
-import { relocate } from './destinations';
+import { resolveDestination } from './destinations';
 import { modalViews, stackViews, views } from './routes';
 import type { OpenScreen, ParamsOf, ScreenName, ScreenRequest } from './screen-params';
 
-/** The same screen asked for twice within this time is one press too many. */
-const repeatTime = 250;
+/**
+ * Milliseconds in which a second request for the same screen is ignored, as part of a double press.
+ */
+const doublePressMs = 250;
 
 const tabNames: readonly string[] = Object.values(stackViews);
 
@@ -35,10 +37,13 @@ function listInside(...path: string[]): readonly string[] {
 
 export const getTabs = () => listInside(views.MainTab);
 
-/** The action that leads to a screen; a tab is reached through the screen that holds all tabs. */
+/**
+ * Returns the action that opens a screen. Tabs are opened through the screen that contains them
+ * all.
+ */
 function createAction(name: string, params?: object): NavigationAction {
   const screen = name === views.home ? stackViews.homeTab : name;
-  const place = relocate(
+  const destination = resolveDestination(
     tabNames.includes(screen)
       ? { name: views.MainTab, params: { screen, params } }
       : { name: screen, params },
@@ -49,20 +54,22 @@ function createAction(name: string, params?: object): NavigationAction {
       hidesEasyOrders: getCountryFlags(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
     },
   );
-  // A screen that is open further down is gone back to.
-  return CommonActions.navigate(place.name, place.params, { pop: true });
+  // If the screen is already open further down in the stack, goes back to it.
+  return CommonActions.navigate(destination.name, destination.params, { pop: true });
 }
 
-/** What navigating needs of a screen's own navigation object, or of the container. */
+/**
+ * The methods that navigation needs from a screen's own navigation object, or from the container.
+ */
 export interface NavigationHost {
   dispatch(action: NavigationAction): void;
   goBack(): void;
-  /** Whether the screen is still the one that is seen; undefined for the container. */
+  /** Returns whether the screen is still in front; undefined for the container. */
   isFocused?(): boolean;
   getState(): { routes: readonly { name: string }[] } | undefined;
 }
 
-/** Navigates for code that belongs to no screen. */
+/** For code that doesn't belong to a screen. */
 export const containerHost: NavigationHost = {
   dispatch(action) {
     if (navigationRef.isReady()) navigationRef.dispatch(action);
@@ -73,7 +80,10 @@ export const containerHost: NavigationHost = {
   getState: () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined),
 };
 
-/** Opens what navigators or a debugger name; everybody else has their names checked by `openScreen`. */
+/**
+ * Opens a route by a name that the compiler can't check, for navigators and the debugger. All other
+ * code uses `openScreen`.
+ */
 export function openRoute(name: string, params?: object): void {
   containerHost.dispatch(createAction(name, params));
 }
@@ -83,7 +93,7 @@ export const openScreen: OpenScreen = openRoute;
 /** Navigates from anywhere: links, pop-ups, services. */
 export const navigateToScreen: OpenScreen = (name, params) => {
   if (getCurrentRoute() === name && !params) return;
-  if (lastRequest?.name === name && lastRequest.getAge() < repeatTime) return;
+  if (lastRequest?.name === name && lastRequest.getAge() < doublePressMs) return;
   lastRequest = { name, getAge: startStopwatch() };
   startNavigationTimer(name);
   openScreen(name, params);
@@ -101,15 +111,16 @@ export function createNavigation(host: NavigationHost) {
   return {
     /** Goes to a screen or a tab. */
     RedirectToView<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): void {
-      const given: object = params ?? {};
-      const { screen = name }: { screen?: string } = given;
+      const ownParams: object = params ?? {};
+      const { screen = name }: { screen?: string } = ownParams;
       startNavigationTimer(screen);
-      // The user answers the notification first.
+      // While a notification is open, the user has to respond to it first.
       if (!isNotificationShown()) host.dispatch(createAction(name, params));
     },
 
     GoBack(): void {
-      // A second press finds its screen left already, and would close the one below.
+      // Ignores a second press: the screen is already closed, and the one below would be closed as
+      // well.
       if (host.isFocused?.() === false) return;
       const routes = host.getState()?.routes ?? [];
       startNavigationTimer((routes.at(-2) ?? routes.at(-1))?.name);
@@ -118,7 +129,7 @@ export function createNavigation(host: NavigationHost) {
 
     Go2ScreenBack: (): void => host.dispatch(StackActions.pop(2)),
 
-    /** Makes a screen the only one: no way leads back. */
+    /** Replaces all open screens, so that the user can't go back. */
     ResetToInitial<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): void {
       if (!navigationRef.isReady()) return;
       host.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params: params ?? {} }] }));

@@ -1,7 +1,7 @@
 import type { ScreenName, TabName } from './screen-params';
 import { sessionViews } from './types';
 
-/** The tabs at the bottom. */
+/** Route names of the bottom tabs. */
 export const stackViews = {
   homeTab: 'HomeTab',
   activityTab: 'ActivityTab',
@@ -11,7 +11,7 @@ export const stackViews = {
   opportunitiesTab: 'OpportunitiesTab',
 } as const;
 
-/** Pop-ups that are shown as a route of their own. */
+/** Route names of pop-ups that are routes. */
 export const modalViews = {
   notificationModalView: 'NotificationModal',
   welcomeDiscountModalPopup: 'WelcomeDiscountModal',
@@ -22,7 +22,7 @@ export const modalViews = {
   accountClosureModalView: 'AccountClosureModal',
 } as const;
 
-/** The screens. Links from outside know some of them by these names. */
+/** Route names of the screens. Some are also used by links from outside. */
 export const views = {
   ...sessionViews,
   aboutVelmira: 'AboutVelmira',
@@ -137,7 +137,7 @@ export const views = {
   yourRewardsView: 'YourRewardsView',
 } as const;
 
-/** Steps of a longer way: only the screen before each of them opens it. */
+/** Screens that are steps of a longer flow: only the screen before opens them. */
 export const stepViews = {
   verifyRecoveryCode: 'VerifyRecoveryCode',
   resetPassword: 'ResetPassword',
@@ -152,17 +152,17 @@ export const stepViews = {
 } as const;
 
 interface TabStart {
-  /** Where a press on the tab leads, however deep the user was in it. */
+  /** Screen that opens on a press of the tab, regardless of where the user was in it. */
   firstScreen: ScreenName;
-  /** The screen whose timer also runs on the way to the tab, when that isn't the first one. */
+  /** Screen whose timer also measures the opening of the tab, unless that is `firstScreen`. */
   timedAs?: ScreenName;
 }
 
-/** What the ways to a tab need to know of it; `app/navigators/tabs.ts` has what it looks like. */
+/** Navigation settings of the tabs. Their icons and titles are in `app/navigators/tabs.ts`. */
 export const tabStarts: Readonly<Partial<Record<string, TabStart>>> = {
   [stackViews.homeTab]: { firstScreen: views.home },
   [stackViews.orderTab]: { firstScreen: views.NewProductCatalogView, timedAs: views.order },
-  // This tab stays as the user has left it.
+  // This tab keeps its current screen.
   [stackViews.opportunitiesTab]: undefined,
   [stackViews.activityTab]: { firstScreen: views.activity },
   [stackViews.rewardsTab]: { firstScreen: views.rewards },

@@ -27,10 +27,10 @@ import type { modalViews, stackViews, stepViews, views } from './routes';
 
 type Values<Table> = Table[keyof Table];
 
-/** The name of a tab at the bottom. */
+/** Route name of a bottom tab. */
 export type TabName = Values<typeof stackViews>;
 
-/** Whatever can be opened by its name. */
+/** Any route that can be opened by name. */
 export type ScreenName =
   TabName | Values<typeof views> | Values<typeof stepViews> | Values<typeof modalViews>;
 
@@ -54,9 +54,9 @@ interface ProductPageParams {
   productId?: RecordId;
   id?: RecordId;
   permission?: string;
-  /** Where the page leads back to, in place of the screen before. */
+  /** Called by the back button; replaces going back to the previous screen. */
   onBackClick?: () => void;
-  /** The picture or video to begin with. */
+  /** Index of the image or video that is shown first. */
   currentIndex?: number;
   parent?: ScreenName;
 }
@@ -67,9 +67,9 @@ interface VideoParams {
 }
 
 /**
- * What each screen can be told, by its route's name. Those that take nothing aren't listed, and neither
- * are the tabs at the bottom: a screen inside of one is opened by its own name. All of it may be missing,
- * since links and notifications know names only.
+ * Parameters of each screen, by route name. Screens without parameters aren't listed, and neither
+ * are the bottom tabs, since nested screens are opened by their own names. All parameters are
+ * optional, because links and notifications only contain names.
  */
 export interface ScreenParams {
   // Orders and products
@@ -82,14 +82,16 @@ export interface ScreenParams {
   EasyOrderDetail: { id?: RecordId };
   EasyOrderSOContainer: { fromHome?: boolean; routeTypeId?: RecordId };
   FreeProductCatalogue: { promoId?: RecordId | null };
-  /** A store that orders by categories chooses one first, and the choice reads what the tab is told. */
+  /**
+   * Stores that order by category select one first; that screen reads the parameters of the tab.
+   */
   Order: { screen?: CatalogueTab; params?: CategorySelectionParams & PromotionCatalogueParams };
   OrderContent: OrderContentParams;
   /** The user's permission at the store; a notification opens the history without it. */
   OrderHistory: { permission?: string };
   ProductCatalogue: CatalogueParams;
   ProductCatalogueView: CatalogueParams & {
-    /** Tab of the catalogue; `params` are what that tab is told. */
+    /** Tab of the catalogue; `params` are the parameters of that tab. */
     screen?: CatalogueTab;
     params?: ParamsOf<CatalogueTab>;
     routeTypeName?: string;
@@ -106,7 +108,7 @@ export interface ScreenParams {
   ForgotPassword: RecoveryStart;
   NotificationModal: {
     notificationItemData?: NotificationRecord;
-    /** Says that the notification was tapped outside the app. */
+    /** Set if the user has tapped the notification outside the app. */
     redirectFrom?: string;
     onCloseModal?: () => void;
   };
@@ -119,7 +121,7 @@ export interface ScreenParams {
   AddEditCustomAddress: {
     /** Address to edit; undefined for a new one. */
     address?: Partial<CustomAddress>;
-    /** Parameters of the order, which is gone back to. */
+    /** Parameters of the order screen, to which the user returns. */
     parentParams?: PlaceRewardOrderParams;
   };
   AlternatePhoneNumber: { isEdit?: boolean };
@@ -139,9 +141,9 @@ export interface ScreenParams {
   MustHavesDetail: { targetId?: RecordId };
   OnboardingTask: {
     taskData?: OcelisTask;
-    /** The task has begun: there is nothing to go on to. */
+    /** True if the task has already started, so there is no next step. */
     hideButtons?: boolean;
-    /** The page of the task has opened this one. */
+    /** True if the screen was opened from that of the task. */
     closeBtnLink?: boolean;
   };
   PhotoGuidelines: { taskData?: OcelisTask };
@@ -184,7 +186,7 @@ export interface ScreenParams {
   Faq: { filter?: string };
   HtmlContent: {
     contentTag?: string;
-    /** Asks for the consent to data protection, which only its own document takes. */
+    /** Shows the check box for the consent to data protection; only for the document about it. */
     isCheckBoxVisible?: boolean;
     checkBoxValue?: boolean;
     backButtonIconName?: string;
@@ -194,7 +196,7 @@ export interface ScreenParams {
   };
   TermsConditionHtmlContent: {
     contentTag?: string;
-    /** The line of the reward order that asks for the consent. */
+    /** Index of the line in the reward order that requires the consent. */
     index?: number;
     enableAcceptButton?: boolean;
   };
@@ -206,18 +208,17 @@ type RouteParams = {
   [Name in ScreenName]: Name extends keyof ScreenParams ? ScreenParams[Name] : NoParams;
 };
 
-/** What the screen of this name can be told. */
+/** Parameters of the screen with this name. */
 export type ParamsOf<Name extends ScreenName> = RouteParams[Name];
 
-/** A screen's name, alone or with what that screen can be told. */
+/** A screen's name, alone or with the screen's parameters. */
 export type ScreenRequest =
   | { name: ScreenName; params?: undefined }
   | { [Name in ScreenName]: { name: Name; params?: ParamsOf<Name> } }[ScreenName];
 
-/** Opens a screen by its name. */
 export type OpenScreen = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
 
-/** What a screen reads of its `route` property; `useScreenParams` does it without one. */
+/** The type of a screen's `route` prop. `useScreenParams` reads the same parameters without it. */
 export interface ScreenRoute<Name extends keyof ScreenParams> {
   route: { params?: ScreenParams[Name] };
 }

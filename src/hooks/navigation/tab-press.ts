@@ -10,7 +10,9 @@ interface TabPressEvent {
   preventDefault?: () => void;
 }
 
-/** The event of a press on a tab, or of a removal, with the action that removes the screen. */
+/**
+ * The event of a press on a tab, or of the removal of a screen, with the action that removes it.
+ */
 interface WayOut extends TabPressEvent {
   data?: { action?: NavigationAction };
 }
@@ -24,18 +26,18 @@ interface TabNavigation {
 const { RedirectToView } = createNavigation(containerHost);
 
 /**
- * Whether an action goes through without the question: the app starts again, or the user goes back
- * to the question after a look at one of its products.
+ * Returns true for actions that need no confirmation: the app restarts, or the user returns to the
+ * pop-up from one of its products.
  */
-function isLetThrough({ payload, type }: NavigationAction): boolean {
+function needsNoConfirmation({ payload, type }: NavigationAction): boolean {
   const { name }: { name?: string } = payload ?? {};
   return type === 'RESET' || name === views.unsavedModalView;
 }
 
-/** Whether the user has to decide first about quantities that are not in the basket yet. */
+/** Returns true if the user first has to decide about unsaved quantities. */
 export function handleValidateUnsavedChanges(event?: WayOut): boolean {
   const action = event?.data?.action;
-  if (action && isLetThrough(action)) return false;
+  if (action && needsNoConfirmation(action)) return false;
   const changes = CacheService.getCache<object>(CONSTANTS.updatedProductList);
   if (Object.keys(changes ?? {}).length === 0) return false;
   event?.preventDefault?.();
@@ -43,7 +45,9 @@ export function handleValidateUnsavedChanges(event?: WayOut): boolean {
   return true;
 }
 
-/** Brings the pressed tab back to its first screen, and the tabs in that one to the first of them. */
+/**
+ * Returns the pressed tab to its first screen, and the top tabs in that screen to the first one.
+ */
 function openFirstScreen(tab: { name: string; state?: TabState }, event: TabPressEvent): void {
   const { firstScreen } = tabStarts[tab.name] ?? {};
   if (!firstScreen) return;
@@ -65,7 +69,7 @@ export const resetTabStacksOnPress = ({ navigation }: { navigation: TabNavigatio
     if (handleValidateUnsavedChanges(event)) return;
     const tab = navigation.getState().routes.find(({ key }) => key === event.target);
     if (!tab) return;
-    // The rewards in the basket may be others the next time it shows.
+    // Other tabs can change the rewards in the basket, so it loads them again the next time.
     if (tab.name !== stackViews.basketTab) {
       CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, false);
     }

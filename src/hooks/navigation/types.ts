@@ -1,20 +1,20 @@
 import type { OpenScreen } from './screen-params';
 
-/** How hooks and services move the user to another screen. */
+/** Lets hooks and services open screens. */
 export interface NavigationService {
   /** Opens a screen or a tab. */
   RedirectToView: OpenScreen;
   GoBack(): void;
-  /** Makes a screen the only one: no way leads back. */
+  /** Replaces all open screens, so that the user can't go back. */
   ResetToInitial: OpenScreen;
-  /** The name of the screen that is shown. */
+  /** Returns the name of the visible screen. */
   getCurrentRoute(): string | undefined;
 }
 
-/** The app shell fills it once it can navigate; before that there is no screen to leave. */
+/** Set by the app shell when navigation is ready; before that there is no screen to leave. */
 export const navigationService: { current?: NavigationService } = {};
 
-/** The screens between the start and the tabs. The table of all screens contains these names. */
+/** Route names of the screens between the start and the tabs. `views` contains these names too. */
 export const sessionViews = {
   splash: 'Splash',
   welcome: 'Welcome',

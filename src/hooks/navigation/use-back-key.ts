@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { backHandler } from '#/platform/back-handler';
 
-/** Asks the handler about the back key while its screen is in front; true means that it has dealt with it. */
+/**
+ * Calls the handler on a press of Android's back button while the screen is in front. It returns
+ * true if it has handled the press.
+ */
 export function useBackKey(handler: () => boolean): void {
   const isFocused = useIsFocused();
   const press = useEffectEvent(handler);
@@ -10,8 +13,8 @@ export function useBackKey(handler: () => boolean): void {
 }
 
 /**
- * The back key of a phone and that of a browser lead through the steps of a screen, as the arrow in its
- * header does. From the first one they lead out by themselves.
+ * Makes the back buttons of Android and of browsers go back through the steps of a screen, like the
+ * arrow in its header. On the first step they leave the screen as usual.
  */
 export function useStepBack(isFirst: boolean, onBack: () => void): void {
   useBackKey(() => {

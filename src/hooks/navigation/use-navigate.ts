@@ -4,7 +4,10 @@ import { backHandler } from '#/platform/back-handler';
 import { containerHost, createNavigation } from './navigation';
 import { resetTabStacksOnPress } from './tab-press';
 
-/** What a way out of a screen tells its handler; the back key has nothing to tell. */
+/**
+ * The event that the handler receives when the user leaves a screen; undefined for Android's back
+ * button.
+ */
 export interface LeaveEvent {
   preventDefault?: () => void;
   /** For a removal: the action that removes the screen. */
@@ -13,7 +16,9 @@ export interface LeaveEvent {
 
 type LeaveHandler = (event?: LeaveEvent) => boolean | undefined;
 
-/** Calls the handler on every way out of the screen: back key, swipe, removal, another tab. */
+/**
+ * Calls the handler on every attempt to leave the screen: back button, swipe, removal, another tab.
+ */
 export function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = []): void {
   const navigation = use(NavigationContext);
   useEffect(() => {
@@ -33,15 +38,17 @@ export function useGoBackHandler(handler: LeaveHandler, dependencies: Dependency
   }, [navigation, handler, ...dependencies]);
 }
 
-/** A function of its own, so that the ways stay the same from one drawing to the next. */
-function useWays() {
-  // Pop-ups of the app's frame are on no screen; they navigate as the whole app.
+/** A separate hook, so that the compiler memoizes the functions between renders. */
+function useHostNavigation() {
+  // Pop-ups of the app shell don't belong to a screen, so they use the container.
   const host = useContext(NavigationContext) ?? containerHost;
   return createNavigation(host);
 }
 
-/** The ways from the screen that renders the calling component to others. */
+/**
+ * Returns the functions that open other screens from the one that renders the calling component.
+ */
 export function useNavigate() {
   'use no memo';
-  return { ...useWays(), resetTabStacksOnPress, useGoBackHandler };
+  return { ...useHostNavigation(), resetTabStacksOnPress, useGoBackHandler };
 }

@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 
 /**
- * Calls the function whenever the screen comes back into view. For a component that stands on no
- * screen it is never called.
+ * Calls the function whenever the screen becomes visible again. It is never called for a component
+ * outside a screen.
  */
 export function useOnFocus(onFocus: () => void): void {
   const navigation = use(NavigationContext);

@@ -3,15 +3,13 @@ import { AppStates } from '#/constants';
 import { appState } from '#/platform/app-state';
 import { useOnFocus } from './use-on-focus';
 
-/**
- * Calls the function whenever the user comes back from another app, wherever they are in this one.
- */
+/** Calls the function whenever the user returns from another app, whatever screen is open. */
 export function useOnAppReturn(onReturn: () => void): void {
-  const tell = useEffectEvent(onReturn);
+  const callLatest = useEffectEvent(onReturn);
   useEffect(
     () =>
       appState.onStateChange((state) => {
-        if (state === AppStates.Active) tell();
+        if (state === AppStates.Active) callLatest();
       }),
     [],
   );

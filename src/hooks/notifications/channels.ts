@@ -2,11 +2,11 @@ import type { AccountChanges } from '#/state/user/profile';
 import type { Consent, CustomerRecord } from '#/state/user/types';
 import { EmailSettings, SMSSettings } from '#/utils/codes';
 
-/** Entry in the account's list of push notifications which says that this phone gets none. */
-const offOnDevice = 'noPushNotificationOnDevice';
+/** Entry in the account's list of push notifications that turns them off for this phone. */
+const disabledOnDevice = 'noPushNotificationOnDevice';
 
-/** Consent of accounts that were never asked. */
-const usualConsent: Consent = {
+/** Default consent, for accounts that were never asked. */
+const defaultConsent: Consent = {
   pushNotification: true,
   emailNotification: true,
   smsNotification: false,
@@ -23,7 +23,7 @@ type ChannelChange = Pick<AccountChanges, 'consent' | 'notificationSettings'>;
 
 interface Records {
   read(customer: CustomerRecord | undefined): Channels;
-  /** Whether the account says anything about notifications on phones. */
+  /** Returns true if the account has a setting for push notifications. */
   knowsPush(customer: CustomerRecord | undefined): boolean;
   write: Record<keyof Channels, (isOn: boolean, customer?: CustomerRecord) => ChannelChange>;
 }
@@ -31,14 +31,14 @@ interface Records {
 const consent: Records = {
   read(customer) {
     const { pushNotification, smsNotification, emailNotification } =
-      customer?.consent ?? usualConsent;
+      customer?.consent ?? defaultConsent;
     return {
       push: pushNotification === true,
       sms: Boolean(smsNotification),
       email: Boolean(emailNotification),
     };
   },
-  knowsPush: (customer) => (customer?.consent ?? usualConsent).pushNotification != null,
+  knowsPush: (customer) => (customer?.consent ?? defaultConsent).pushNotification != null,
   write: {
     push: (isOn) => ({ consent: { pushNotification: isOn } }),
     sms: (isOn) => ({ consent: { smsNotification: isOn } }),
@@ -51,16 +51,16 @@ const getPushList = (customer: CustomerRecord | undefined) =>
 
 const preferences: Records = {
   read: (customer) => ({
-    push: !getPushList(customer).includes(offOnDevice),
+    push: !getPushList(customer).includes(disabledOnDevice),
     sms: Boolean(customer?.preferences?.smsPermission),
     email: Boolean(customer?.preferences?.emailPermission),
   }),
   knowsPush: (customer) => customer?.preferences?.pushNotificationPermission != null,
   write: {
     push(isOn, customer) {
-      const others = getPushList(customer).filter((item) => item !== offOnDevice);
+      const others = getPushList(customer).filter((item) => item !== disabledOnDevice);
       return {
-        notificationSettings: { PushNotification: isOn ? others : [...others, offOnDevice] },
+        notificationSettings: { PushNotification: isOn ? others : [...others, disabledOnDevice] },
       };
     },
     sms: (isOn) => ({ notificationSettings: { SMS: isOn ? SMSSettings : [] } }),
@@ -68,6 +68,9 @@ const preferences: Records = {
   },
 };
 
-/** Countries keep what a user wants to hear in one of two records of the account. */
+/**
+ * Returns the record of the account that contains the notification settings, which depends on the
+ * country.
+ */
 export const getRecords = (permissionFromConsent: boolean): Records =>
   permissionFromConsent ? consent : preferences;

@@ -1,6 +1,6 @@
 import { RequestLimit, Sorting } from '#/constants';
 
-/** What a notification is about, in the words of its senders. */
+/** Types of notifications, as sent by the servers. */
 export const NOTIFICATION_TYPE = {
   PM: 'Profile Management',
   DO: 'Digital Ordering',
@@ -29,7 +29,7 @@ export const NOTIFICATION_TYPE = {
   CCTManualPush: 'PUSH',
 } as const;
 
-/** Where a manual push leads. */
+/** Screens that a manually sent push notification can open. */
 export const NOTIFICATION_LANDING_PAGE = {
   Homepage: 'Homepage',
   Targets: 'Targets',

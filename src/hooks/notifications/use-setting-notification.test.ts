@@ -50,7 +50,7 @@ test.each<[PermissionStatus, string | undefined, string[] | undefined, boolean]>
   expect(getToasts()).toEqual(sent ? [toast] : []);
 });
 
-test('text messages are off once the account has taken that, not before', async () => {
+test('text messages are off only after the account has been updated', async () => {
   const { result } = await start('blocked', {
     preferences: { smsPermission: true, pushNotificationPermission: '' },
   });
@@ -68,7 +68,7 @@ test('text messages are off once the account has taken that, not before', async 
   expect(getSent().slice(1)).toEqual([{ notificationSettings: { SMS: [] } }]);
 });
 
-test('the phone is asked once; afterwards only its settings can change the answer', async () => {
+test('the permission is requested once; afterwards it can only be changed in the phone’s settings', async () => {
   const { result } = await start('denied', { preferences: { pushNotificationPermission: '' } });
   request.mockResolvedValue({ notifications: 'denied' });
   const press = () => act(async () => result.current.onNotificationSwitchPress());

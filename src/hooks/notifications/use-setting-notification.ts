@@ -25,16 +25,18 @@ const toasts = {
 } as const;
 
 /**
- * Key under which is noted that the phone has been asked for the permission, which it answers only
+ * Storage key that is set after the permission was requested, since the phone shows the dialog only
  * once.
  */
-const askedBefore = 'permissionNotification';
+const permissionRequestedKey = 'permissionNotification';
 
 const allowing: readonly (PermissionStatus | undefined)[] = ['limited', 'granted'];
 
 const getPhoneStatus = async () => (await permissions.check(['notifications'])).notifications;
 
-/** Leads to the phone's settings, the only place where an answered permission changes. */
+/**
+ * Opens the phone's settings, the only place where a granted or denied permission can be changed.
+ */
 function useSettingsAlert() {
   const { Translate, PermissionTranslation } = useTranslate();
   const { openSettings } = permissions;
@@ -52,8 +54,8 @@ function useSettingsAlert() {
 }
 
 /**
- * How the user wants to hear from the maker. Push notifications follow the phone's permission, which
- * is looked at when the caller appears and, with `listenAppState`, whenever the app comes back.
+ * Returns the user's notification settings. Push notifications depend on the phone's permission,
+ * which is read on mount and, with `listenAppState`, whenever the app returns to the foreground.
  */
 export function useSettingNotification(listenAppState = false) {
   const store = useAppStore();
@@ -69,10 +71,10 @@ export function useSettingNotification(listenAppState = false) {
   const [channels, setChannels] = useState(() => records.read(customer));
   const loaderRef = useRef<LoaderHandle>(null);
 
-  const turn = (channel: Channel, isOn: boolean) =>
+  const setChannel = (channel: Channel, isOn: boolean) =>
     setChannels((current) => ({ ...current, [channel]: isOn }));
 
-  /** Saves a change in the account. Tells whether the account has taken it. */
+  /** Saves a change in the account. Returns whether that has succeeded. */
   const save = (channel: Channel, isOn: boolean): Promise<boolean> => {
     const change = records.write[channel](isOn, selectCustomer(store.getState()));
     loaderRef.current?.show();
@@ -84,7 +86,7 @@ export function useSettingNotification(listenAppState = false) {
 
   const followPhone = async () => {
     const isAllowed = allowing.includes(await getPhoneStatus());
-    if (isAllowed !== channels.push) turn('push', isAllowed);
+    if (isAllowed !== channels.push) setChannel('push', isAllowed);
     const isKnown = records.knowsPush(selectCustomer(store.getState()));
     if (isAllowed === isKnown && (await save('push', isAllowed))) report('push', isAllowed);
   };
@@ -103,19 +105,19 @@ export function useSettingNotification(listenAppState = false) {
     const isWanted = !channels.push;
     const status = await getPhoneStatus();
     const isOpen = status === 'denied' || status === 'blocked';
-    if (isOpen && getLocalItem(askedBefore) === null) {
+    if (isOpen && getLocalItem(permissionRequestedKey) === null) {
       const { notifications: answer } = await permissions.request(['notifications']);
-      setLocalItem(askedBefore, false);
+      setLocalItem(permissionRequestedKey, false);
       if (allowing.includes(answer)) return followPhone();
     }
-    if (allowing.includes(status) === isWanted) turn('push', isWanted);
+    if (allowing.includes(status) === isWanted) setChannel('push', isWanted);
     else openAlert();
   });
 
   const { submit: toggle } = useSubmission(async (channel: 'sms' | 'email') => {
     const isOn = !channels[channel];
     if (!(await save(channel, isOn))) return showFailure();
-    turn(channel, isOn);
+    setChannel(channel, isOn);
     report(channel, isOn);
   });
 

@@ -43,13 +43,13 @@ test.each<[string, Partial<Ticked>, number, string[]]>([
     Mexico,
     ['terms-and-conditions'],
   ],
-])('ticking accepts what was shown: %s', (_, ticked, site, accepted) => {
+])('ticking the box accepts the documents that were shown: %s', (_, ticked, site, accepted) => {
   expect(getAcceptedDocuments({ ...nothing, ...ticked }, site)).toEqual(accepted);
 });
 
-test('the consents name version and time, and leave nothing to ask a new user for', () => {
-  const ground = { global: { contentData: documents } };
-  const { result, getState } = renderHookInApp(useCommonRegistration, ground);
+test('the consents contain version and time, so a new user isn’t asked again', () => {
+  const background = { global: { contentData: documents } };
+  const { result, getState } = renderHookInApp(useCommonRegistration, background);
   const { makeTermsAcceptedArray } = result.current;
 
   const termsAccepted = makeTermsAcceptedArray(everything);

@@ -6,13 +6,16 @@ import { getDeviceId } from '#/platform/device';
 import type { AcceptedDocument } from '#/state/user/types';
 import { GetCurrentDateInServerFormat, GetCurrentTime } from '#/utils/dates/current-date';
 
-/** What the ways to an account share: how the user's consent to legal documents is put on record. */
+/** Creates the records of the user's consent to legal documents, for all types of registration. */
 export function useCommon() {
   const api = useSessionApi();
   const { ipAddress } = useInternetStatus();
   const { captureIpAddress } = useLocalFeatureFlag();
 
-  /** Consent, given now, to the documents as they are published. Nobody can accept a missing one. */
+  /**
+   * Creates the consent, given now, to the current versions of the documents. Unpublished documents
+   * are skipped.
+   */
   const createConsentRecords = (ids: readonly string[]): AcceptedDocument[] => {
     const { contentData } = api.getState().global;
     const occasion = {

@@ -16,7 +16,7 @@ const createOffer = (id: number, more: Partial<RewardEntry> = {}): RewardEntry =
   isCouponBasedLoyaltyReward: true,
   ...more,
 });
-const ground = {
+const background = {
   store: { currentStore: { storeId: '1' } },
   reward: { loyaltyRewards: [createOffer(7), createOffer(8)] },
 };
@@ -33,7 +33,7 @@ test.each([
   const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
   const send = jest.spyOn(OrderAPI, 'submitOrder');
   send.mockResolvedValue(ok({ Internal: [order] }) as never);
-  const { getState, result } = renderHookInApp(useOffers, ground);
+  const { getState, result } = renderHookInApp(useOffers, background);
   await act(() => result.current.createLoyaltyOfferOrder(7));
   expect(send.mock.calls[0]?.[0]).toMatchObject({
     request: [{ totalPoints: 0, cartItems: [{ id: 7, quantity: 1 }] }],
@@ -50,14 +50,14 @@ test.each([
   [undefined, []],
 ])('the link %j of an offer', async (link, opened) => {
   const open = jest.spyOn(links, 'open').mockResolvedValue();
-  const { result } = renderHookInApp(useOffers, ground);
+  const { result } = renderHookInApp(useOffers, background);
   await act(async () => result.current.captureClick(7, link));
   expect(open.mock.calls.flat()).toEqual(opened);
   expect(RewardAPI.captureClick).toHaveBeenCalledWith({ rewardId: 7 }, expect.anything());
 });
 
-test('what is gone stays when the store has its code, and a failure changes nothing', async () => {
-  const { getState, result } = renderHookInApp(useReduxApi, ground);
+test('an offer that is out of stock stays if the store has its code, and an error changes nothing', async () => {
+  const { getState, result } = renderHookInApp(useReduxApi, background);
   const get = jest.spyOn(RewardAPI, 'getLoyaltyRewards');
   const load = () =>
     act(() => result.current.dispatchApi(getLoyaltyRewardsAction, { rewardType: 'loyalty' }));

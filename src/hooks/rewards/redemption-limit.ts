@@ -4,11 +4,11 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 export interface RedemptionCheck {
   isAllowed: boolean;
-  /** How much a store has to order before it can have the reward. */
+  /** Says how much the store has to order before it can redeem the reward. */
   description: string;
 }
 
-/** The limit of what a store may redeem in words. Nothing comes back where there is none. */
+/** Describes the store's redemption limit; undefined if there is none. */
 export function checkRedemption(
   points: number,
   limit: RedemptionLimit,

@@ -31,7 +31,7 @@ test.each([
   expect(checkRedemption(points, { ...limit, pointsPerCurrencyUnit: 0 }, texts)).toBeUndefined();
 });
 
-test('the bag takes rewards, tells what they leave, and is ordered once', async () => {
+test('the bag accepts rewards, shows the remaining points, and is ordered once', async () => {
   jest.useFakeTimers();
   const store = createTestStore({ user: { userRewardPoints: 150.7 } });
   const cart = renderHookInApp(useRewardCart, store).result;
@@ -68,7 +68,7 @@ test.each([30, 0])('a bag of 40 points is not ordered with the %i that are left'
   expect(bag.current.blockage?.header).toBeTruthy();
 });
 
-test('no way into the bag leads past the limit of what a store may redeem', () => {
+test('every way of adding a reward respects the store’s redemption limit', () => {
   const store = createTestStore({
     user: { userRewardPoints: 2_000 },
     reward: {
@@ -90,7 +90,7 @@ test('no way into the bag leads past the limit of what a store may redeem', () =
   expect(store.getState().rewardCart.rewardsCount).toBe(0);
 });
 
-test('the step of a store multiplies points where the country does so', () => {
+test('the tier of a store multiplies points in countries that do so', () => {
   const features = { [growthBookFeatureFlags.ENABLE_VELMIRA]: { defaultValue: true } };
   act(() => growthBook.setFeatures(features));
   const activities = [{ slug: 'buy', multiplier: '1.5' }, { slug: 'play' }];

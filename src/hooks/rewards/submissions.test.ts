@@ -12,7 +12,7 @@ const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: 
 
 beforeEach(() => jest.restoreAllMocks());
 
-test('points go once, and both stores show it', async () => {
+test('points are transferred once, and both stores show it', async () => {
   const [from, to] = [
     { storeId: '1', points: 100 },
     { storeId: '2', points: 5 },
@@ -41,7 +41,7 @@ test('points go once, and both stores show it', async () => {
   expect(getState().store.currentStore?.points).toBe(60);
 });
 
-test('points whose answer was lost don’t go a second time, whatever else changes the balance', async () => {
+test('a transfer whose response was lost isn’t repeated, whatever else changes the balance', async () => {
   const [from, to] = [
     { storeId: '1', points: 100 },
     { storeId: '2', points: 5 },

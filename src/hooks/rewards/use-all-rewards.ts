@@ -13,7 +13,7 @@ import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { useCommonReward } from './use-common-reward';
 import { useReward } from './use-reward';
 
-/** The rewards that the store can have for its points, with all that is needed to show them. */
+/** Returns the rewards that the store can order for its points, and the data to render them. */
 export function useAllRewards() {
   const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();
@@ -37,7 +37,7 @@ export function useAllRewards() {
     rewardCount: rewardsList.length,
     isLoading: isAwaited && rewardsList.length === 0,
     hasFailed: !isAwaited && !isThere && rewardsList.length === 0,
-    /** Points that the store has left besides what is in the bag. */
+    /** The store's points minus those of the rewards in the bag. */
     remainingPoints,
     loyaltyPoints: loyalty,
     engagementPoints: engagement,

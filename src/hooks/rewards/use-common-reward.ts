@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
-import { handleCart, workOutBag } from '#/state/reward-cart/bag';
+import { calculateBag, handleCart } from '#/state/reward-cart/bag';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import { invokeAsync } from '#/utils/deferred';
 import { checkRedemption, type RedemptionCheck } from './redemption-limit';
@@ -23,7 +23,7 @@ const closeAnimationMs = 500;
 const isOfKind = ({ rewardType }: { rewardType?: string }, kind: string) =>
   rewardType?.toLowerCase() === kind;
 
-/** Why the bag takes no further one of a reward. The bag says it in words. */
+/** The reason why no further unit of a reward can be added. The bag shows a text for it. */
 type BagObstacle = 'limit' | 'once' | 'points';
 
 export interface BagReward extends RewardLineRecord {
@@ -35,11 +35,11 @@ export interface BagReward extends RewardLineRecord {
 export interface BagNotice {
   header: string;
   description: string;
-  /** Most lines of the description. */
+  /** Maximum number of lines of the description. */
   lines: number;
 }
 
-/** What the bag takes of today's points, and whether the store may redeem so many. */
+/** Returns the points of the bag at current prices, and whether the store can redeem that many. */
 function useBagFigures() {
   const { RewardsViewTranslation } = useTranslate();
   const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
@@ -61,11 +61,11 @@ function useBagFigures() {
   };
   const { pointsPerCurrencyUnit } = topUpPaymentConfig;
   const limit = { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit };
-  const bag = workOutBag(saved, payment);
+  const bag = calculateBag(saved, payment);
   return {
     bag,
     isPriced,
-    /** False without any points, and where a store has two balances, and neither suffices. */
+    /** False if the store has no points, or if it has two balances and neither is sufficient. */
     isPayable:
       (balance > 0 || bag.totalCartPoints.points === 0) &&
       (!isZatcaEnabled || bag.zatcaConfig.zatcaType !== null),
@@ -110,7 +110,10 @@ function useBagNotice(
   };
 }
 
-/** The bag as its owner sees it, wherever it is opened: what it takes, leaves and allows. */
+/**
+ * Returns the state of the reward bag, the same on every screen that opens it: its points, the
+ * remaining ones, and whether it can be ordered.
+ */
 export function useCommonReward() {
   const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();
@@ -146,9 +149,9 @@ export function useCommonReward() {
     remainingPoints,
     showPointsValidation: bag.showPointsValidation,
     notice,
-    /** Why the server will refuse the bag as it is. */
+    /** The reason why the server would reject the bag; undefined if it can be ordered. */
     blockage: isCovered && isWithinLimit ? undefined : notice,
-    /** Whether the prices in the bag are today's. */
+    /** True if the prices in the bag are up to date. */
     isPriced,
     topUpPaymentConfig,
     countWith,

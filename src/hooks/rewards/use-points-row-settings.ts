@@ -6,7 +6,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { useAppSelector } from '#/state/hooks';
 
-/** What the rows of the points history are made with. */
+/** Returns the settings that the rows of the points history need. */
 export function usePointsRowSettings() {
   const { Translate, translateTo } = useTranslate();
   const { currentLanguageCode } = useLanguage();

@@ -3,7 +3,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPointTextForPoland } from '#/utils/points-texts';
 
-/** The word after a number of points; Polish has a form for each kind of number. */
+/** Returns the word for "points" after a number; Polish has several plural forms. */
 export function usePointsWord(): (points?: number) => string {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

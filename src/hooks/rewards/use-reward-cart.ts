@@ -6,7 +6,7 @@ import { emptyCartAction, updateCartAction } from '#/state/reward-cart/changes';
 
 type BagLine = Pick<BagChange, 'id' | 'item'>;
 
-/** The ways to change the bag of rewards. What is in it stands in the state. */
+/** Returns the functions that change the reward bag. Its content is in the Redux state. */
 export function useRewardCart() {
   const { dispatchApi } = useReduxApi();
   const { RewardsViewTranslation } = useTranslate();

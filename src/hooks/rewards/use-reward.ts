@@ -28,7 +28,7 @@ import { onlyCollects } from '#/utils/stores';
 import { checkRedemption } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
-/** Milliseconds to wait: a new window must not open while an iPhone still closes another one. */
+/** Milliseconds to wait: iOS can't open a modal while another one is closing. */
 const modalDelayMs = Platform.OS === 'android' ? 0 : 500;
 
 /** The pop-up about a reward that a store can't have before it has ordered more. */
@@ -41,7 +41,10 @@ function useRedemptionBlock() {
   const [description, setDescription] = useState('');
   const removeOrderCTA = blockFactorRemoveOrderCTA && onlyCollects(permission);
   return {
-    /** Whether the store may have a reward of so many points. The user is told if not. */
+    /**
+     * Returns whether the store can redeem a reward with this number of points. If not, a pop-up
+     * says so.
+     */
     handleRedeemReward: (points: number): boolean => {
       const check = checkRedemption(points, store.getState().reward, texts);
       if (!check) return true;
@@ -68,7 +71,7 @@ function useRedemptionBlock() {
   };
 }
 
-/** The pop-up about the ways to earn points. */
+/** The pop-up that explains how to earn points. */
 function useEarnRewardsPopUp() {
   const { RedirectToView } = useNavigate();
   const { Profile_NeedHelpRequired } = useFeatureFlagHook();
@@ -86,7 +89,7 @@ function useEarnRewardsPopUp() {
   };
 }
 
-/** The loads of the loyalty programme, and what a store may have of its rewards. */
+/** Returns the requests of the loyalty programme, and checks which rewards the store can redeem. */
 export function useReward() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { useRewardsBFF, isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -101,7 +104,10 @@ export function useReward() {
     version: isNewDesignEnabled ? API_VERSION.V3 : API_VERSION.V1,
   });
   return {
-    /** Resolves when the load is over, however it has ended: the rewards stand in the state. */
+    /**
+     * Resolves when the request has ended, successfully or not. The rewards are stored in the Redux
+     * state.
+     */
     getAllRewards: async ({ request = {} }: { request?: RewardQuery } = {}) => {
       await dispatchApi(getAllRewardsAction, { ...request, useRewardsBFF });
       return true;

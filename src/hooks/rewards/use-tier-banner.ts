@@ -7,19 +7,19 @@ import { ensureHashPrefix, generateTierColors } from '#/utils/tier-colors';
 import { getLanguageWithFallback } from '#/utils/tier-languages';
 import { useTier } from './use-tier';
 
-/** The tier of the loyalty programme that the store has reached, in its colours and words. */
+/** Returns the store's tier in the loyalty programme, with its colours and texts. */
 export function useTierBanner() {
   const { fetchTierData } = useTier();
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const { isMexicoVelmira } = useLocalFeatureFlag();
   const { currentLanguageCode } = useLanguage();
-  const held = useAppSelector((state) => state.tier.tiers);
+  const tierState = useAppSelector((state) => state.tier.tiers);
   const [isBannerVisible, setIsBannerVisible] = useState(true);
 
   useLoadOnVisit('tier', fetchTierData, isVelmiraEnabled);
 
-  // A store without a step has an empty list.
-  const tier = 'languages' in held ? held : undefined;
+  // For a store without a tier the state contains an empty array.
+  const tier = 'languages' in tierState ? tierState : undefined;
   const backgroundColor = ensureHashPrefix(tier?.color);
   return {
     tier,

@@ -9,7 +9,7 @@ import type { TierState } from '#/state/tier/reducer';
 import { multiply, toNumber } from '#/utils/decimals';
 
 const countryCodes: Readonly<Record<string, string>> = CountryCode;
-/** Countries whose points the app multiplies; elsewhere they come multiplied. */
+/** Countries for which the app multiplies the points; elsewhere the server does it. */
 const multiplyingCountries: readonly string[] = [CountryCode.Mexico];
 
 function findMultiplier(tiers: TierState['tiers'], slug: string): number {
@@ -19,7 +19,7 @@ function findMultiplier(tiers: TierState['tiers'], slug: string): number {
   return toNumber(activity?.multiplier ?? 1);
 }
 
-/** The tier of the loyalty programme that the store has reached, and what it does to points. */
+/** Returns the store's tier in the loyalty programme, and its effect on points. */
 export function useTier() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();

@@ -5,7 +5,7 @@ import { useAppSelector } from '#/state/hooks';
 import { getTopUpPaymentConfig } from '#/state/reward/top-up';
 import { selectConfiguration } from '#/state/selectors';
 
-/** Whether points that a store lacks can be paid in cash, with all that the amounts are written with. */
+/** Returns whether missing points can be paid in cash, and the settings to format the amounts. */
 export function useTopUpPaymentConfig(): TopUpPaymentConfig {
   const { RewardsViewTranslation } = useTranslate();
   const configuration = useAppSelector(selectConfiguration);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LanguageCodes } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -22,7 +22,7 @@ interface TransferForm {
   transferPoints: string | number;
 }
 
-/** The way of points from the current store to another one of its owner. */
+/** Transfers points from the current store to another store of the same owner. */
 export function useTransferPointsHook() {
   const { dispatchApi } = useReduxApi();
   const { RedirectToView } = useNavigate();
@@ -38,11 +38,11 @@ export function useTransferPointsHook() {
   const storeSelectList = (allStores ?? []).filter(
     ({ storeId }) => !isSameId(storeId, currentStore?.storeId),
   );
-  // Owners of two stores have nothing to choose.
+  // For owners of two stores the other one is selected automatically.
   const selectedStore =
     chosenStore ?? (storeSelectList.length === 1 ? storeSelectList[0] : undefined);
 
-  /** Text of the question before the points go. */
+  /** Returns the text of the confirmation before a transfer. */
   const getConfirmationDesc = (points: string | number): string => {
     const template = isNewDesignEnabled
       ? Translate.Transfer_points_transfer_new_confirmation_message
@@ -78,15 +78,15 @@ export function useTransferPointsHook() {
   );
 
   return {
-    /** The stores that points can go to. */
+    /** Stores that can receive the points. */
     storeSelectList,
     selectedStore,
     setSelectedStore,
     getConfirmationDesc,
-    /** Transfers the points. Tells whether they have gone. */
+    /** Transfers the points. Returns whether that has succeeded. */
     onTransferPoints,
     isBusy,
-    /** Whether the pop-up about points that have gone shows. */
+    /** True while the pop-up about a completed transfer is open. */
     showConfirmationModal,
     setShowConfirmationModal,
     handleTradePointsClick: () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),

@@ -14,17 +14,17 @@ import type { SessionApi } from './session-api';
 
 const roles = Object.values(permissions);
 
-/** Whether the account's default store lets its user work in the app at all. */
+/** Returns true if the default store of the account allows its user to use the app. */
 export function isPermitted(account: AccountRecord | undefined): boolean {
   return MatchPermissionRoles(roles, GetDefaultStore(account?.customers?.contact)?.permissions);
 }
 
 export interface LoadOptions extends AccountOptions {
-  /** Ask the server whatever is held; true unless it is false. */
+  /** Sends a request even if the account is already in the state; true by default. */
   forceChange?: boolean;
 }
 
-/** Loads the enrolment status of the stores. Tells whether they have it. */
+/** Loads the enrolment status of the stores. Returns whether that has succeeded. */
 export async function fetchAndSetJiraStatus(
   { dispatchApi, getState }: SessionApi,
   storeData: StoreRecord[] | undefined,
@@ -69,7 +69,7 @@ export async function loadAccount(api: SessionApi, options: LoadOptions): Promis
   return fetchAndSetJiraStatus(api, account.customers?.contact, options);
 }
 
-/** Changes the account. Tells whether it has the changes. */
+/** Updates the account. Returns whether that has succeeded. */
 export async function updateAccount(api: SessionApi, changes: AccountChanges): Promise<boolean> {
   const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);
   const request = { ...changes, updateDOPermissionAFH };

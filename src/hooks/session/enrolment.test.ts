@@ -20,7 +20,7 @@ test.each<[string, StoreRecord[], StoreRecord | undefined, object | undefined]>(
   ['nothing while there is one to choose', [checked, done], undefined, undefined],
   ['nothing where the check did not answer', [unknown, unknown], undefined, undefined],
   ['nothing without stores', [], undefined, undefined],
-])('a user is warned of %s', (_, allStores, currentStore, warning) => {
+])('a user gets a warning about %s', (_, allStores, currentStore, warning) => {
   const found = findEnrolmentWarning({ allStores, currentStore } as never);
   if (warning) expect(found).toMatchObject(warning);
   else expect(found).toBeUndefined();

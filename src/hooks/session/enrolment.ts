@@ -6,29 +6,29 @@ import type { StoreRecord } from '#/state/store/types';
 export interface EnrolmentWarning {
   link: string;
   /**
-   * How far the trouble goes: the papers of the user's only store were turned down, others of their
-   * stores can be worked in, or none can yet.
+   * `turnedDown`: the documents of the user's only store were rejected. `oneOfSeveral`: the user
+   * can work in other stores. `all`: no store can be used yet.
    */
   kind: 'turnedDown' | 'oneOfSeveral' | 'all';
 }
 
-const isHeldBack = ({ enrolledJiraStatus: status }: StoreRecord): boolean =>
+const isBeingChecked = ({ enrolledJiraStatus: status }: StoreRecord): boolean =>
   Boolean(status) && status !== JiraStatus.Done;
 
 /**
- * Why the user can't go on: the papers of the current store are being checked, or those of all that
- * they could choose from. Nothing when there is a way on.
+ * Returns the reason why the user can't continue: the documents of the current store, or of all
+ * selectable stores, are still being checked. Returns undefined if the user can continue.
  */
 export function findEnrolmentWarning({
   allStores = [],
   currentStore,
 }: RootState['store']): EnrolmentWarning | undefined {
-  const isNoneLeft = allStores.every(isHeldBack);
+  const isNoneLeft = allStores.every(isBeingChecked);
   const store = currentStore ?? (isNoneLeft ? allStores[0] : undefined);
-  if (!store || !isHeldBack(store)) return undefined;
-  const isTurnedDown = allStores.length === 1 && store.enrolledJiraStatus === JiraStatus.Cancel;
+  if (!store || !isBeingChecked(store)) return undefined;
+  const isRejected = allStores.length === 1 && store.enrolledJiraStatus === JiraStatus.Cancel;
   const extent = isNoneLeft ? 'all' : 'oneOfSeveral';
-  return { link: store.issueLink ?? '', kind: isTurnedDown ? 'turnedDown' : extent };
+  return { link: store.issueLink ?? '', kind: isRejected ? 'turnedDown' : extent };
 }
 
 export function getEnrolmentTexts(

@@ -14,57 +14,57 @@ import { withLoader } from '#/state/global/with-loader';
 import { showOverlayAction } from '#/state/overlay/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { type Credentials, checkRememberMe } from '#/state/user/remembered';
-import { noteSession } from '#/state/user/session';
+import { createSessionCheck } from '#/state/user/session';
 import { verifyUserProfileId } from '#/state/user/verification';
 import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
 import { isPermitted, loadAccount, updateAccount } from './account';
-import { accessToken, fetchRefreshedToken, isRefusal, prepareRenewal } from './identity';
+import { accessToken, fetchRefreshedToken, isUserRejected, prepareTokenRefresh } from './identity';
 import { openChangedDocuments } from './routing';
 import type { SessionApi } from './session-api';
 import { getUserId, signIn } from './sign-in';
 import { logoutUserForcefully } from './sign-out';
 
-// What happens when a server no longer accepts the signed-in user. Nobody is signed out because a
-// token has run out or a response is missing: only when the provider or the server says so.
+// Handles requests that a server rejects for the signed-in user. An expired token or a missing
+// response never signs the user out: only the identity provider or the server can decide that.
 
 /**
- * Gives the result of a step. Fails if the user has signed out meanwhile, also when another one has
- * come.
+ * Returns the result of a step. Throws if the user has signed out meanwhile, even if another one
+ * has signed in.
  */
-async function inSession<Result>(step: Promise<Result>): Promise<Result> {
-  const isSameSession = noteSession();
+async function requireSameSession<Result>(step: Promise<Result>): Promise<Result> {
+  const isSameSession = createSessionCheck();
   const result = await step;
   if (!isSameSession()) throw new Error('The user has signed out');
   return result;
 }
 
-/** Signs the user out unless the account held lets them work in the app. */
-export async function keepPermittedUser(api: SessionApi): Promise<boolean> {
-  const isKept = isPermitted(api.getState().user.userDetail);
-  if (!isKept) await logoutUserForcefully(api);
-  return isKept;
+/** Signs the user out unless the account in the state allows them to use the app. */
+export async function signOutUnlessPermitted(api: SessionApi): Promise<boolean> {
+  const isAllowed = isPermitted(api.getState().user.userDetail);
+  if (!isAllowed) await logoutUserForcefully(api);
+  return isAllowed;
 }
 
-/** What a newly loaded account may mean for somebody who is in the app already. */
-export async function followAccount(api: SessionApi): Promise<void> {
-  if (!(await keepPermittedUser(api)) || openChangedDocuments(api)) return;
+/** Applies a newly loaded account for a user who is already in the app. */
+export async function applyLoadedAccount(api: SessionApi): Promise<void> {
+  if (!(await signOutUnlessPermitted(api)) || openChangedDocuments(api)) return;
   const { allStores = [], currentStore } = api.getState().store;
-  // The store that they worked in is theirs no more.
+  // The user no longer has access to the store that was selected.
   const isStoreLost = allStores.length > 1 && !currentStore;
   if (isStoreLost) navigationService.current?.ResetToInitial(sessionViews.storeSelection);
 }
 
-/** Takes in that the rights of the user's stores have changed. */
+/** Reloads the account after the permissions of the user's stores have changed. */
 async function handleCustomerStoreUpdateError(api: SessionApi): Promise<void> {
   const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true, hideLoading: true };
-  if (await inSession(updateAccount(api, changes))) await followAccount(api);
+  if (await requireSameSession(updateAccount(api, changes))) await applyLoadedAccount(api);
 }
 
-/** Takes in that another version of a legal document was published. */
+/** Checks the legal documents after a new version of one was published. */
 async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
   const { featureFlags, currentLanguage } = api.getState().global;
   const { Config_ContentApiVersion, Config_Content_Version } = readConfiguration(featureFlags);
-  await inSession(
+  await requireSameSession(
     Promise.all([
       loadAccount(api, { updateCurrentStore: true }),
       api.dispatchApi(getAllContentAction, {
@@ -76,12 +76,12 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
       }),
     ]),
   );
-  await followAccount(api);
+  await applyLoadedAccount(api);
 }
 
 /**
- * Whether the server accepts the user again. A new token doesn't help where it refuses for another
- * reason.
+ * Returns whether the server accepts the user again. A new token doesn't help if it rejects the
+ * user for another reason.
  */
 async function isAccepted(api: SessionApi): Promise<boolean> {
   const { enableAccountBff } = getRemoteFlags();
@@ -89,11 +89,11 @@ async function isAccepted(api: SessionApi): Promise<boolean> {
   return !isRefused && (!account?.customers?.id || isPermitted(account));
 }
 
-/** Signs the remembered user in again; they stay where they are. */
+/** Signs the remembered user in again without changing the screen. */
 async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<void> {
   const { userDetail } = api.getState().user;
   const userId = getUserId(credentials, api.getState());
-  const known = await inSession(api.dispatchApi(verifyUserProfileId, { userId }));
+  const known = await requireSameSession(api.dispatchApi(verifyUserProfileId, { userId }));
   if (known && known.data.status === responseStatus.USER_INACTIVE) {
     await logoutUserForcefully(api);
     return;
@@ -101,19 +101,21 @@ async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<voi
   try {
     await signIn(credentials, api.getState());
   } catch (error) {
-    if (isRefusal(error)) await logoutUserForcefully(api);
+    if (isUserRejected(error)) await logoutUserForcefully(api);
     return;
   }
-  await inSession(loadAccount(api, { updateCurrentStore: true, useCurrentAsDefault: true }));
-  // Nobody may go on, and order, in somebody else's account.
+  await requireSameSession(
+    loadAccount(api, { updateCurrentStore: true, useCurrentAsDefault: true }),
+  );
+  // Prevents the user from continuing, and ordering, in another account.
   const isSameUser = api.getState().user.userDetail?.customers?.id === userDetail?.customers?.id;
   if (!isSameUser) await logoutUserForcefully(api);
-  else await followAccount(api);
+  else await applyLoadedAccount(api);
 }
 
 /**
- * Whether an account was asked for. Only the path counts: the server may be called "accounts" as
- * well.
+ * Returns true if the failed request was for an account. Only the path is checked, since the
+ * server's name may contain "accounts" as well.
  */
 function isAccountRequest({ request }: FailedResponse): boolean {
   const address = request?.url ?? request?.responseURL ?? '';
@@ -133,11 +135,11 @@ async function handleAccountSpecificUnauthorized(
 }
 
 async function handleGenericUnauthorized(api: SessionApi, response: FailedResponse): Promise<void> {
-  const renewal = response.isTokenNew ? 'renewed' : await inSession(fetchRefreshedToken());
+  const renewal = response.isTokenNew ? 'renewed' : await requireSameSession(fetchRefreshedToken());
   if (renewal === 'unknown' || renewal === 'resting') return;
-  if (renewal === 'renewed' && (await inSession(isAccepted(api)))) return;
+  if (renewal === 'renewed' && (await requireSameSession(isAccepted(api)))) return;
   const canSignInAgain = renewal === 'over' && !isAccountRequest(response);
-  const credentials = canSignInAgain ? await inSession(checkRememberMe()) : undefined;
+  const credentials = canSignInAgain ? await requireSameSession(checkRememberMe()) : undefined;
   if (!credentials) {
     await handleAccountSpecificUnauthorized(api, response);
     return;
@@ -152,12 +154,12 @@ const handlers = new Map<unknown, (api: SessionApi) => Promise<void>>([
 
 let isHandling = false;
 
-/** Deals with one refusal at a time: the others are mostly further answers to the same cause. */
+/** Handles one rejected request at a time, since the others usually have the same cause. */
 export async function handle401SessionExpire(
   api: SessionApi,
   response: FailedResponse,
 ): Promise<void> {
-  // The token goes first at a sign-out. A call that was still under way must not undo it.
+  // A sign-out removes the token first. A request that was still running must not undo that.
   const isSignedIn = api.getState().user.loginstatus && getLocalItem(accessToken);
   if (isHandling || !isSignedIn) return;
   isHandling = true;
@@ -169,10 +171,10 @@ export async function handle401SessionExpire(
   }
 }
 
-/** From now on the request clients report refusals here, whatever screen is shown. */
-export function installGuard(api: SessionApi): void {
+/** Makes the API clients report rejected requests to this module, whatever screen is open. */
+export function handleRejectedRequests(api: SessionApi): void {
   setApiResponseRef.authenticationCheck = (response) => {
     handle401SessionExpire(api, response).catch(() => {});
   };
-  setApiResponseRef.prepareRenewal = prepareRenewal;
+  setApiResponseRef.prepareRenewal = prepareTokenRefresh;
 }

@@ -4,26 +4,26 @@ import { checkInternetStatus } from '#/platform/connectivity';
 import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import type { IdentityClient } from '#/platform/identity/types';
-import { noteSession } from '#/state/user/session';
+import { createSessionCheck } from '#/state/user/session';
 import { startStopwatch } from '#/utils/stopwatch';
 
-/** The fast store's key for the token that goes out with every call. */
+/** Storage key of the token that is sent with every request. */
 export const accessToken = 'accessToken';
 
 /** Milliseconds after a refresh in which another one brings nothing new. */
 const minRefreshIntervalMs = 5_000;
 
 /**
- * How a refresh of the tokens has ended. "over" is the provider's word that nobody is signed in any
- * more; "unknown" is no response, and no reason to send anybody away.
+ * The result of refreshing the tokens. "over": the identity provider says that the session has
+ * ended. "unknown": there was no response, which is no reason to sign the user out.
  */
-export type Renewal = 'renewed' | 'resting' | 'over' | 'unknown';
+export type RefreshResult = 'renewed' | 'resting' | 'over' | 'unknown';
 
 let configuration: Promise<void> | undefined;
-let running: Promise<Renewal> | undefined;
+let runningRefresh: Promise<RefreshResult> | undefined;
 let getTimeSinceRenewal = () => Number.POSITIVE_INFINITY;
 
-/** The provider's client, ready for use. */
+/** Returns the configured client of the identity provider. */
 export async function getIdentity(): Promise<IdentityClient> {
   const { OKTA_CLIENT_ID, OKTA_DISCOVERY_URI, OKTA_REDIRECT_URI } = environment;
   configuration ??= identityClient.createConfig({
@@ -44,8 +44,8 @@ export async function getIdentity(): Promise<IdentityClient> {
 }
 
 /**
- * Codes with which the provider refuses a user. Any other speaks of the app or of the provider
- * itself, and passes.
+ * Error codes with which the identity provider rejects a user. Any other code is a problem of the
+ * app or of the provider, and temporary.
  */
 const refusals: readonly (string | undefined)[] = [
   'E0000004',
@@ -54,74 +54,78 @@ const refusals: readonly (string | undefined)[] = [
   'login_required',
 ];
 
-/** Whether the user has closed the provider's page, which needs no word. */
+/** Returns true if the user has closed the provider's page, which needs no error message. */
 export function isClosedByUser(error: unknown): boolean {
   return error instanceof IdentityError && error.code === '-1200';
 }
 
-/** Whether the provider has decided against the user. */
-export function isRefusal(error: unknown): boolean {
+/** Returns true if the identity provider has rejected the user. */
+export function isUserRejected(error: unknown): boolean {
   return error instanceof IdentityError && refusals.includes(error.code);
 }
 
-async function requestTokens(): Promise<Renewal> {
-  const isSameSession = noteSession();
+async function requestTokens(): Promise<RefreshResult> {
+  const isSameSession = createSessionCheck();
   try {
     const identity = await getIdentity();
     const tokens = await identity.refreshTokens();
     if (!isSameSession()) return 'unknown';
     getTimeSinceRenewal = startStopwatch();
     setLocalItem(accessToken, tokens.access_token);
-    // On a full disk the calls go on with the old token, whose refusal then says nothing of the
-    // user.
+    // If the disk is full, requests still use the old token, so their rejection says nothing about
+    // the user.
     return getLocalItem(accessToken) === tokens.access_token ? 'renewed' : 'unknown';
   } catch (error) {
-    return isRefusal(error) ? 'over' : 'unknown';
+    return isUserRejected(error) ? 'over' : 'unknown';
   }
 }
 
-function startRefresh(): Promise<Renewal> {
-  running ??= requestTokens().finally(() => {
-    running = undefined;
+function startRefresh(): Promise<RefreshResult> {
+  runningRefresh ??= requestTokens().finally(() => {
+    runningRefresh = undefined;
   });
-  return running;
+  return runningRefresh;
 }
 
-/** Gets a new access token and keeps it. Whoever asks meanwhile shares the response. */
-export async function fetchRefreshedToken(): Promise<Renewal> {
+/** Requests a new access token and stores it. Simultaneous callers share the response. */
+export async function fetchRefreshedToken(): Promise<RefreshResult> {
   if (!(await checkInternetStatus())) return 'unknown';
-  if (!running && getTimeSinceRenewal() < minRefreshIntervalMs) return 'resting';
+  if (!runningRefresh && getTimeSinceRenewal() < minRefreshIntervalMs) return 'resting';
   return startRefresh();
 }
 
-/** For a request that goes out now: gets another token should the server refuse this one. */
-export function prepareRenewal(usedToken: string): () => Promise<string | undefined> {
-  const isSameSession = noteSession();
+/**
+ * Call this before sending a request. The returned function gets another token if the server
+ * rejects this one.
+ */
+export function prepareTokenRefresh(usedToken: string): () => Promise<string | undefined> {
+  const isSameSession = createSessionCheck();
   const findOther = () => {
     const token = getLocalItem<string>(accessToken);
     return isSameSession() && token && token !== usedToken ? token : undefined;
   };
   return async () => {
-    // Another refused request may have brought a new token already.
+    // Another rejected request may already have refreshed the token.
     if (!findOther() && isSameSession()) await fetchRefreshedToken();
     return findOther();
   };
 }
 
-/** Waits for a refresh that is under way, so as not to judge by tokens that are being replaced. */
+/** Waits for a running refresh, since the current tokens are being replaced. */
 export async function isAuthenticated(): Promise<{ authenticated: boolean }> {
   try {
     const identity = await getIdentity();
-    await running;
+    await runningRefresh;
     return await identity.isAuthenticated();
   } catch {
     return { authenticated: false };
   }
 }
 
-/** At the start of the app: has the tokens refreshed unless they are still good. */
+/** Refreshes the tokens at the start of the app, unless they are still valid. */
 export async function handleRefreshToken(): Promise<void> {
-  // Also for nobody: the client still has to end what was signed out without a connection.
+  // Also needed without a signed-in user: the client has to finish a sign-out that was made
+  // offline.
   await getIdentity();
   if (!getLocalItem(accessToken)) return;
   const { authenticated } = await isAuthenticated();

@@ -10,7 +10,7 @@ interface Rules {
   configuration: RemoteConfiguration;
 }
 
-/** A document that a user accepts, by the id that their consent goes by. */
+/** A document that a user accepts, by the id used in the record of the consent. */
 export type ConsentDocument =
   | typeof ContentTag.TERMS_AND_CONDITION_ID
   | typeof ContentTag.PRIVACY_NOTICE
@@ -19,28 +19,28 @@ export type ConsentDocument =
   | typeof ContentTag.LEGAL_POLICY_ID
   | typeof ContentTag.PRIVACY_POLICY_NOTE;
 
-/** The documents, with the countries where a change of them counts. */
+/** The documents, and the countries in which a new version must be accepted again. */
 const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[] = [
   { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
-  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches }) => switches.legalDocumentUpdate },
-  { id: ContentTag.GDPR_ID, isChecked: ({ switches }) => switches.gdprPolicyVersionCheck },
+  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches: flags }) => flags.legalDocumentUpdate },
+  { id: ContentTag.GDPR_ID, isChecked: ({ switches: flags }) => flags.gdprPolicyVersionCheck },
   {
     id: ContentTag.GDPR_ADDITIONAL_ID,
     isChecked: ({ configuration }) => configuration.Registration_UserDetail_GDPRAdditional,
   },
   {
     id: ContentTag.LEGAL_POLICY_ID,
-    isChecked: ({ switches }) => switches.privacyPolicyVersionCheck,
+    isChecked: ({ switches: flags }) => flags.privacyPolicyVersionCheck,
   },
   {
     id: ContentTag.PRIVACY_POLICY_NOTE,
-    isChecked: ({ switches }) => switches.privacyPolicyAndNoticeVersionCheck,
+    isChecked: ({ switches: flags }) => flags.privacyPolicyAndNoticeVersionCheck,
   },
 ];
 
 type Version = string | number | null | undefined;
 
-/** Whether the published version is one that the user has not accepted. */
+/** Returns true if the user has not accepted the published version. */
 export function isVersionChanged(published: Version, accepted: Version): boolean {
   if (!published) return false;
   if (accepted === null || accepted === undefined) return true;
@@ -53,8 +53,9 @@ export function findDocument(content: readonly ContentItem[], id: string): Conte
 }
 
 /**
- * Ids of the documents that have changed since the user accepted them. The way into the app and the
- * screen for accepting them ask here both, or one would send the user to an empty page of the other.
+ * Returns the ids of the documents that have changed since the user accepted them. The routing
+ * after the sign-in and the screen for accepting them must both use this, or the user could be sent
+ * to an empty screen.
  */
 export function getChangedDocuments(
   { global, user }: RootState,

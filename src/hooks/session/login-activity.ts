@@ -3,13 +3,13 @@ import { logUserActivityAction } from '#/state/user/points';
 import type { SessionApi } from './session-api';
 
 interface Login {
-  /** Id of the store; that of the current one when none is named. */
+  /** Id of the store; by default the current one. */
   storeId?: string;
   isLogin?: boolean;
   firstLogin?: boolean;
 }
 
-/** Reports a store's sign-in to the loyalty programme, where the store collects points for it. */
+/** Reports a store's sign-in to the loyalty programme, if the store earns points for it. */
 export async function handleUserActivity(
   { dispatchApi, getState }: SessionApi,
   { isLogin, firstLogin, ...login }: Login,

@@ -85,13 +85,13 @@ test.each([
     status: true,
   });
 
-  // The state store is saved, and what the monitors are told leaves the phone.
-  const kept = JSON.stringify([session.getState(), reports]);
-  expect(kept).not.toContain(demoPassword);
-  expect(kept).not.toContain(getLocalItem('accessToken'));
+  // The Redux state is saved, and monitoring sends its data to a server.
+  const savedData = JSON.stringify([session.getState(), reports]);
+  expect(savedData).not.toContain(demoPassword);
+  expect(savedData).not.toContain(getLocalItem('accessToken'));
 });
 
-test('who signs in without being remembered takes the place of who was', async () => {
+test('a user who signs in without "remember me" replaces the remembered one', async () => {
   await rememberCredentials({ mobile: '0211234567', email: '', password: 'of somebody else' });
   await signIn({ mobile: '0212223334' });
   expect(await getRemembered()).toMatchObject({ mobile: '', email: '', password: '' });
@@ -103,7 +103,7 @@ test('a wrong password', async () => {
   await expectNobody();
 });
 
-test('a provider in trouble says nothing of the password', async () => {
+test('an error of the identity provider isn’t reported as a wrong password', async () => {
   await session.fail({ path: '/token', status: 503, body: { error: 'server_error' } });
   await signIn({ mobile: '0212223334' });
   expect(screen.showCodeFailureModal).toHaveBeenCalled();
@@ -111,7 +111,7 @@ test('a provider in trouble says nothing of the password', async () => {
   await expectNobody();
 });
 
-test('who needs a new password is told so', async () => {
+test('a user who needs a new password is told so', async () => {
   const body = { status: 'PASSWORD_EXPIRED', stateToken: 'state' };
   await session.fail({ path: '/authn', status: 200, body });
   await signIn({ mobile: '0212223334' });
@@ -120,7 +120,7 @@ test('who needs a new password is told so', async () => {
   await expectNobody();
 });
 
-test('a locked user is told so, and forgotten', async () => {
+test('a locked user is told so, and is no longer remembered', async () => {
   await rememberCredentials({ mobile: '0210000001', email: '', password: demoPassword });
   await signIn({ mobile: '0210000001', remember: true });
   expect(screen.setUserLockedModalVisiblity).toHaveBeenCalledWith(true);
@@ -132,7 +132,7 @@ test('a locked user is told so, and forgotten', async () => {
 test.each([
   ['without the right to use the app', '0210000002', undefined],
   ['whose account cannot be loaded', '0212223334', { path: '/account', status: 500 }],
-])('a user %s stays outside', async (_, mobile, fault) => {
+])('a user %s is not let in', async (_, mobile, fault) => {
   if (fault) await session.fail(fault);
   await signIn({ mobile, remember: true });
   expect(screen.showCodeFailureModal).toHaveBeenCalled();
@@ -140,7 +140,7 @@ test.each([
   await expectNobody();
 });
 
-test('what was told to the last user is gone for the next', async () => {
+test('messages for the last user are removed for the next one', async () => {
   const toast = renderHookInApp(useShownToast).result;
   act(() =>
     toastHost.show({ type: ToastType.ERROR, props: { translate: {} as never }, autoHide: false }),

@@ -3,7 +3,10 @@ import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 
 type Datum = keyof typeof InstrumentationKeys;
 
-/** Tells the monitor and the recorded session the same. Each datum has a variable in the session. */
+/**
+ * Reports the same data to monitoring and session replay. Each value has its own variable in
+ * session replay.
+ */
 function createReport<Name extends Datum>(variables: Readonly<Record<Name, string>>) {
   return (data: Partial<Record<Name, string | undefined>>): void => {
     const entries = Object.entries(data) as [Name, string | undefined][];

@@ -46,7 +46,10 @@ export async function startPush(): Promise<void> {
   await initializeAirShip();
 }
 
-/** Notifications for this user come here from now on. The id is their phone number or e-mail address. */
+/**
+ * Registers this device for the user's notifications. The id is their phone number or e-mail
+ * address.
+ */
 export async function registeredUserOnAirship(contactId: string): Promise<void> {
   if (!isPushUsed) return;
   // Whoever was signed in already when the app got its push service comes by no welcome screen.

@@ -10,13 +10,16 @@ import { reportSignIn } from './monitors';
 import type { SessionApi } from './session-api';
 import { handleLogOut } from './sign-out';
 
-/** Where the way into the app has begun. */
+/** The screen where the user started to enter the app. */
 export type Origin = (typeof RedirectFrom)[keyof typeof RedirectFrom];
 
-/** Opens a screen from which no way leads back to the sign-in. */
+/** Replaces all open screens, so that the user can't go back to the sign-in. */
 const open: OpenScreen = (name, params) => navigationService.current?.ResetToInitial(name, params);
 
-/** A new sign-in begins with the choice of the store; later it is made up for when it is missing. */
+/**
+ * Returns whether the user has to select a store. That is always the case after a new sign-in,
+ * later only if none is selected.
+ */
 export function shouldRedirectToStoreSelection({ getState }: SessionApi, from?: Origin): boolean {
   const { allStores = [], currentStore } = getState().store;
   if (allStores.length < 2) return false;
@@ -27,7 +30,7 @@ export function shouldRedirectToStoreSelection({ getState }: SessionApi, from?: 
   return !currentStore || getLocalItem(storeSelector) === true;
 }
 
-/** Whether documents wait for the user's consent; their screen is opened then. */
+/** Opens the screen for accepting documents if any have changed. Returns whether it did. */
 export function openChangedDocuments({ getState }: SessionApi, account?: AccountRecord): boolean {
   const isDue = getChangedDocuments(getState(), account).length > 0;
   if (isDue) open(sessionViews.loginTermsAndCondition);
@@ -36,13 +39,15 @@ export function openChangedDocuments({ getState }: SessionApi, account?: Account
 
 export interface RoutingRequest {
   from: Origin;
-  /** The account that has just been loaded; the held one when none is given. */
+  /** The account that has just been loaded; by default the one in the state. */
   account?: AccountRecord;
-  /** Tells a user who has just signed in that their store is not verified; they stay outside. */
+  /**
+   * Tells a user who has just signed in that their store isn't verified. The app doesn't open then.
+   */
   warnOfEnrolment?: (warning: EnrolmentWarning) => void;
 }
 
-/** Opens the app, or what comes before it for old and new users alike. */
+/** Opens the app, or the screens that all users have to see before it. */
 export function enterApp(
   api: SessionApi,
   { from, account }: Partial<Pick<RoutingRequest, 'from' | 'account'>> = {},
@@ -61,7 +66,7 @@ export function enterApp(
   open(sessionViews.MainTab);
 }
 
-/** Leads a signed-in user to the first screen that they need: the app itself, or what comes before it. */
+/** Opens the first screen that a signed-in user needs: the app itself, or a step before it. */
 export function checkRedirection(
   api: SessionApi,
   { from, account, warnOfEnrolment }: RoutingRequest,

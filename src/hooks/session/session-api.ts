@@ -2,8 +2,8 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
 
 /**
- * What the functions of the session work with. They wait a lot, and by then a screen's own values
- * would be those of its last drawing: they read the state when they need it.
+ * The dependencies of the session functions. These run for a long time, so they read the Redux
+ * state when needed: the values of a render would be outdated.
  */
 export type SessionApi = ReturnType<typeof useSessionApi>;
 

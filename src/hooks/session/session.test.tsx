@@ -37,7 +37,7 @@ beforeAll(async () => {
 });
 afterAll(() => session.close());
 
-/** Somebody works in the app. */
+/** Signs a user in and opens the app. */
 async function enter(user = tane) {
   const { api, getState, opened } = session;
   await signIn(user, getState());
@@ -48,7 +48,7 @@ async function enter(user = tane) {
 }
 
 beforeEach(async () => {
-  // Long enough after the last refresh for another one.
+  // Late enough for another refresh.
   now += 60_000;
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   await removeRemembered({ always: true });
@@ -57,15 +57,15 @@ beforeEach(async () => {
   session.opened.length = 0;
 });
 
-/** Any call that only a signed-in user can make. */
+/** Sends a request that requires a signed-in user. */
 const callServer = () =>
   JiraAPI.getJiraStatus(createApiConfig(session.getState())).catch(() => null);
 
-/** The provider and the servers know nothing of the user any more. */
+/** Ends the session at the identity provider and on the servers. */
 const endAtProvider = () => session.reset();
 
-/** The server has other things to tell of the user than are held. */
-const answerAccount = (changes: CustomerRecord) => {
+/** Makes the server return an account that differs from the one in the state. */
+const respondWithAccount = (changes: CustomerRecord) => {
   const customers = { ...session.getState().user.userDetail?.customers, ...changes };
   return session.fail({ path: '/account', status: 200, body: { customers } });
 };
@@ -80,7 +80,7 @@ const expectOutside = async (route: string = sessionViews.login) => {
   expect(getLocalItem('accessToken')).toBeNull();
 };
 
-test('a sign-out leaves nothing behind', async () => {
+test('a sign-out removes all data of the user', async () => {
   await enter();
   setLocalItem('RecentSearch', ['milk']);
   setLocalItem('beneficiaryDetail', { name: 'Tane' });
@@ -97,7 +97,7 @@ test('a sign-out leaves nothing behind', async () => {
   expect(CacheService.getCache(CONSTANTS.deeplink)).toBe('trevalo://app/target');
 });
 
-test('who wants to be remembered is, also after a sign-out', async () => {
+test('users who want to be remembered are, also after a sign-out', async () => {
   await rememberCredentials(tane);
   await auth.handleLogOut();
   expect(await checkRememberMe()).toEqual(tane);
@@ -106,11 +106,11 @@ test('who wants to be remembered is, also after a sign-out', async () => {
 describe('a 401 while the user works', () => {
   const expired = { path: '/jiraEnrolledStatus', status: 401, errorCode: '118' };
 
-  test('an expired token is renewed, and nobody notices', async () => {
+  test('an expired token is refreshed without the user noticing', async () => {
     const token = await enter();
     await session.fail({ ...expired, times: 2 });
-    const answers = await Promise.all([callServer(), callServer()]);
-    expect(answers.map((answer) => answer?.status)).toEqual([200, 200]);
+    const responses = await Promise.all([callServer(), callServer()]);
+    expect(responses.map((response) => response?.status)).toEqual([200, 200]);
     expect(getLocalItem('accessToken')).not.toBe(token);
     expectInside();
   });
@@ -120,7 +120,7 @@ describe('a 401 while the user works', () => {
     ['is out of order', { path: '/token', status: 503, body: { error: 'server_error' } }],
     ['is too busy', { path: '/token', status: 429, body: { error: 'too_many_requests' } }],
     ['does not know the app', { path: '/token', status: 401, body: { error: 'invalid_client' } }],
-  ])('a provider that %s sends nobody away', async (_, fault) => {
+  ])('a provider that %s doesn’t sign the user out', async (_, fault) => {
     await enter();
     await session.fail(fault);
     await session.fail(expired);
@@ -129,7 +129,7 @@ describe('a 401 while the user works', () => {
     expectInside();
   });
 
-  test('a full disk sends nobody away', async () => {
+  test('a full disk doesn’t sign the user out', async () => {
     const token = await enter();
     const set = jest.spyOn(keyValueStorage, 'set').mockImplementation(() => {
       throw new Error('No space left');
@@ -142,7 +142,7 @@ describe('a 401 while the user works', () => {
     expectInside();
   });
 
-  test('a session that is over ends here too', async () => {
+  test('a session that has ended at the provider also ends in the app', async () => {
     await enter();
     await endAtProvider();
     await callServer();
@@ -163,7 +163,7 @@ describe('a 401 while the user works', () => {
     await expectOutside();
   });
 
-  test('a call that outlasts the sign-out does not sign the user in again', async () => {
+  test('a request that ends after the sign-out doesn’t sign the user in again', async () => {
     await enter();
     await rememberCredentials(tane);
     await session.fail({ path: '/jiraEnrolledStatus', hold: true, times: 1 });
@@ -177,7 +177,7 @@ describe('a 401 while the user works', () => {
     expect(session.opened).toEqual([sessionViews.MainTab, sessionViews.welcome]);
   });
 
-  test('a refused call of somebody who has left is not sent for the next user', async () => {
+  test('a rejected request of a user who has signed out isn’t repeated for the next one', async () => {
     await enter();
     await session.fail({ path: '/jiraEnrolledStatus', hold: true, times: 1 });
     const call = callServer();
@@ -188,7 +188,7 @@ describe('a 401 while the user works', () => {
     expect((await call)?.status).toBe(401);
   });
 
-  test('whoever signs in meanwhile has nothing to do with it', async () => {
+  test('a user who signs in meanwhile isn’t affected', async () => {
     await enter();
     await session.fail({ path: '/content', hold: true, times: 1 });
     await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
@@ -201,7 +201,7 @@ describe('a 401 while the user works', () => {
     expect(session.opened).toEqual([sessionViews.MainTab, sessionViews.welcome]);
   });
 
-  test('a remembered user is signed in again and stays', async () => {
+  test('a remembered user is signed in again and stays on the screen', async () => {
     await enter();
     await rememberCredentials(tane);
     await endAtProvider();
@@ -211,7 +211,7 @@ describe('a 401 while the user works', () => {
     expectInside();
   });
 
-  test('nobody goes on in the account of somebody else who was remembered', async () => {
+  test('the user never continues in the account of another remembered user', async () => {
     await enter();
     await rememberCredentials(mia);
     await endAtProvider();
@@ -222,9 +222,9 @@ describe('a 401 while the user works', () => {
   test.each([
     ['others are taken in', 'DO'],
     ['none end the session', 'NONE'],
-  ])('new rights: %s', async (_, permissions) => {
+  ])('new permissions: %s', async (_, permissions) => {
     await enter();
-    await answerAccount({ contact: [{ storeId: '500340', default: true, permissions }] });
+    await respondWithAccount({ contact: [{ storeId: '500340', default: true, permissions }] });
     await session.fail({ ...expired, errorCode: '117', times: 1 });
     await callServer();
     if (permissions === 'NONE') return expectOutside();
@@ -232,7 +232,7 @@ describe('a 401 while the user works', () => {
     expectInside();
   });
 
-  test('documents that can’t be loaded now stop nobody', async () => {
+  test('documents that can’t be loaded don’t block the user', async () => {
     await enter();
     await session.fail({ path: '/content', drop: true });
     await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
@@ -244,24 +244,24 @@ describe('a 401 while the user works', () => {
 
   test('changed documents wait for the user', async () => {
     await enter();
-    await answerAccount({ termsAccepted: [] });
+    await respondWithAccount({ termsAccepted: [] });
     await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
     await callServer();
     await waitFor(() => expect(session.opened.at(-1)).toBe(sessionViews.loginTermsAndCondition));
   });
 });
 
-describe('the way from the splash', () => {
+describe('the start from the splash screen', () => {
   const start = async () => {
     session.opened.length = 0;
-    // The splash may ask more than once.
+    // The splash screen may call it more than once.
     await Promise.all([
       auth.initializeOkta(sessionViews.splash),
       auth.initializeOkta(sessionViews.splash),
     ]);
   };
 
-  test('leads who is signed in to the app, and others to the welcome screen', async () => {
+  test('opens the app for signed-in users, and the welcome screen for others', async () => {
     await start();
     expect(session.opened).toEqual([sessionViews.welcome]);
     await enter();
@@ -269,7 +269,7 @@ describe('the way from the splash', () => {
     expect(session.opened).toEqual([sessionViews.MainTab]);
   });
 
-  test('leaves nothing of a user whose token is gone', async () => {
+  test('removes all data of a user whose token is missing', async () => {
     await enter();
     setLocalItem('beneficiaryDetail', { name: 'Tane' });
     removeLocalItem('accessToken');
@@ -278,7 +278,7 @@ describe('the way from the splash', () => {
     expect(getLocalItem('beneficiaryDetail')).toBeNull();
   });
 
-  test('does not lead into the app who is sent away meanwhile', async () => {
+  test('doesn’t open the app for a user who is signed out meanwhile', async () => {
     await enter();
     await loadAccount(session.api, {});
     session.api.dispatch(getAccountError());
@@ -291,7 +291,7 @@ describe('the way from the splash', () => {
     expect(session.opened).toEqual([sessionViews.login]);
   });
 
-  test('makes up for a choice of the store that was not made', async () => {
+  test('asks for the store if none was selected', async () => {
     await enter(mia);
     await start();
     expect(session.opened).toEqual([sessionViews.storeSelection]);
@@ -316,7 +316,7 @@ describe('the way from the splash', () => {
   test.each([
     ['does not answer', { path: '/account', drop: true }, []],
     ['refuses them', { path: '/account', status: 401, errorCode: '119' }, [sessionViews.login]],
-  ])('a user of whom nothing is held, and a server that %s', async (_, fault, routes) => {
+  ])('a user without data in the state, and a server that %s', async (_, fault, routes) => {
     const token = await enter();
     session.api.dispatch(logoutAction());
     await session.fail(fault);
@@ -327,9 +327,11 @@ describe('the way from the splash', () => {
     session.api.dispatch(resetTranslationAndContentTimeoutAction());
   });
 
-  test('ends for a user whose rights were withdrawn', async () => {
+  test('signs out a user whose permissions were withdrawn', async () => {
     await enter();
-    await answerAccount({ contact: [{ storeId: '500340', default: true, permissions: 'NONE' }] });
+    await respondWithAccount({
+      contact: [{ storeId: '500340', default: true, permissions: 'NONE' }],
+    });
     await loadAccount(session.api, {});
     await start();
     await expectOutside();
@@ -353,7 +355,7 @@ describe('a return to the app', () => {
     expectInside();
   });
 
-  test('offline, and with a session that is over, leaves the user where they are', async () => {
+  test('offline, or after the session has ended, leaves the user on the screen', async () => {
     await enter();
     jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({ isConnected: false });
     await comeBack();
@@ -363,7 +365,7 @@ describe('a return to the app', () => {
   });
 });
 
-test('a consent that the server does not take is none', async () => {
+test('a consent that the server rejects doesn’t count', async () => {
   await enter();
   CacheService.setCache(CONSTANTS.isJiraFailed, true);
   await session.fail({ path: '/account', status: 500 });

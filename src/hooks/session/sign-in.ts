@@ -6,10 +6,10 @@ import type { Credentials } from '#/state/user/remembered';
 import { accessToken, getIdentity } from './identity';
 import { finishLogOut } from './sign-out';
 
-/** Who signs in: an e-mail address, or else a phone number. */
+/** The user who signs in: an e-mail address, or otherwise a phone number. */
 export type Identifier = Pick<Credentials, 'email' | 'mobile'>;
 
-/** The id that the account service knows the user by. */
+/** Returns the user's id in the account service. */
 export function getUserId({ email, mobile }: Identifier, state: RootState): string {
   const { Config_MobileSuffix = '' } = readConfiguration(state.global.featureFlags);
   return email || mobile + Config_MobileSuffix;
@@ -22,7 +22,7 @@ function getUserName(user: Identifier, state: RootState): string {
   return Config_OktaUserPrefix + getUserId(user, state);
 }
 
-/** Signs in with a password. Fails as the identity provider refuses. */
+/** Signs in with a password. Throws the error of the identity provider if it rejects the user. */
 export async function signIn({ password, ...user }: Credentials, state: RootState): Promise<void> {
   finishLogOut();
   const identity = await getIdentity();

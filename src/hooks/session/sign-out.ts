@@ -11,7 +11,7 @@ import { getIdentity } from './identity';
 import { signoutUserFromAirship } from './push-contact';
 import type { SessionApi } from './session-api';
 
-/** Cache keys that the run of the app goes on to need, whoever signs in next. */
+/** Cache keys that stay after a sign-out, since the next user needs them too. */
 const keptCacheKeys: readonly string[] = [
   CONSTANTS.deeplink,
   CONSTANTS.deeplinkRouteTypeId,
@@ -19,8 +19,8 @@ const keptCacheKeys: readonly string[] = [
 ];
 
 /**
- * Removes what is kept of the user outside the Redux store, but for what the login remembers if
- * they want that.
+ * Removes all data of the user outside the Redux store, except the login data if they want to be
+ * remembered.
  */
 export async function clearUserData(): Promise<void> {
   for (const key of Object.values(CONSTANTS)) {
@@ -35,37 +35,42 @@ export async function clearIdentityTokens(): Promise<void> {
     const identity = await getIdentity();
     await identity.clearTokens();
   } catch {
-    // Without the provider's tokens the access token is worth nothing after an hour, and it is gone
-    // from here.
+    // Ignored: the access token has already been deleted here, and without the provider's tokens it
+    // expires within an hour.
   }
 }
 
-const stateDelay = 300;
+const stateDelayMs = 300;
 
-let finishLeaving: (() => void) | undefined;
+let finishSignOut: (() => void) | undefined;
 
-/** Removes the user from the state a little later: the screens that are going away still render them. */
+/**
+ * Removes the user from the Redux state after a delay, because the closing screens still render
+ * their data.
+ */
 function forgetUserSoon({ dispatch }: SessionApi): void {
-  finishLeaving?.();
+  finishSignOut?.();
   const finish = () => {
     clearTimeout(timer);
-    finishLeaving = undefined;
+    finishSignOut = undefined;
     dispatch(logoutAction());
   };
-  const timer = invokeAsync(finish, stateDelay);
-  finishLeaving = finish;
+  const timer = invokeAsync(finish, stateDelayMs);
+  finishSignOut = finish;
 }
 
 /**
- * Ends what is still due of a sign-out. To be called before a sign-in, or it would hit the next
- * user.
+ * Finishes a delayed sign-out. Must be called before a sign-in, or it would affect the next user.
  */
 export function finishLogOut(): void {
-  finishLeaving?.();
+  finishSignOut?.();
   toastHost.hide();
 }
 
-/** Signs the user out and leaves nothing of them but, where they want it, what they sign in with. */
+/**
+ * Signs the user out and removes all of their data, except the login data if they want to be
+ * remembered.
+ */
 export async function handleLogOut(
   api: SessionApi,
   route: ScreenName = sessionViews.welcome,
@@ -88,7 +93,7 @@ export async function logoutUserForcefully(api: SessionApi): Promise<void> {
   await handleLogOut(api, sessionViews.login);
 }
 
-/** Signs out a user who has closed their account, and is not to be remembered. */
+/** Signs out a user who has closed their account, and forgets their login data. */
 export async function leaveClosedAccount(api: SessionApi): Promise<void> {
   await removeRemembered({ always: true });
   await handleLogOut(api);

@@ -10,18 +10,15 @@ import { withLoader } from '#/state/global/with-loader';
 import { setCartPending } from '#/state/product-cart/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
-import { logoutAction, noteSession } from '#/state/user/session';
+import { createSessionCheck, logoutAction } from '#/state/user/session';
 import { loadAccount } from './account';
-import { followAccount, installGuard, keepPermittedUser } from './guard';
+import { applyLoadedAccount, handleRejectedRequests, signOutUnlessPermitted } from './guard';
 import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
 import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully } from './sign-out';
 
-/**
- * Options for a user who goes on where they were: nothing that is held and up to date is loaded
- * again.
- */
+/** Options for a user who continues where they were: data that is up to date isn't loaded again. */
 const silentLoad = {
   updateCurrentStore: true,
   isLogin: true,
@@ -30,8 +27,8 @@ const silentLoad = {
 };
 
 /**
- * Whether there is no word against a user, but nothing to show them either: their account is not held
- * (a full disk, another version of the app) and could not be loaded.
+ * Returns true if the user wasn't rejected, but their account is missing: it isn't in the state
+ * (after a full disk or an app update) and couldn't be loaded.
  */
 async function isAccountMissing({ dispatchApi, getState }: SessionApi): Promise<boolean> {
   if (getState().user.userDetail) return false;
@@ -39,12 +36,12 @@ async function isAccountMissing({ dispatchApi, getState }: SessionApi): Promise<
   return !(await dispatchApi(checkAccountAction, { enableAccountBff })).isRefused;
 }
 
-/** Leads from the splash into the app, or to the welcome and login screens. */
+/** Opens the app from the splash screen, or the welcome and login screens. */
 async function checkAuthentication(api: SessionApi, route: string): Promise<void> {
-  const isSameSession = noteSession();
+  const isSameSession = createSessionCheck();
   if (!getLocalItem(accessToken)) {
-    // The app was closed in the middle of a sign-out, or with the browser's tab, which takes the
-    // token along but nothing else of the user.
+    // The token is missing, but not the user's other data: the app was closed during a sign-out, or
+    // the browser tab was closed.
     if (api.getState().user.loginstatus) {
       await clearUserData();
       api.dispatch(logoutAction());
@@ -60,39 +57,41 @@ async function checkAuthentication(api: SessionApi, route: string): Promise<void
   startCustomTimer(customData.Home_API_New);
   const isStart = route === sessionViews.splash;
   const account = !isStart || (await loadAccount(api, silentLoad));
-  // Another call may have been refused meanwhile, and the user sent away.
+  // Another request may have been rejected meanwhile, and the user signed out.
   if (!isSameSession()) return;
   if (!account && (await isAccountMissing(api))) {
-    // As for anything else that the start can't do without: the next one tries again.
+    // Shows the same error as for other data that the start requires; a retry starts again.
     api.dispatch(contentTimeoutFailure(true));
     return;
   }
-  if (!(await keepPermittedUser(api))) return;
+  if (!(await signOutUnlessPermitted(api))) return;
   api.dispatch(loginUserSuccess());
   checkRedirection(api, { from: isStart ? RedirectFrom.Splash : RedirectFrom.Login });
 }
 
-let handOver: Promise<void> | undefined;
+let runningRouting: Promise<void> | undefined;
 
-/** Begins the way into the app. The splash may ask again while the first one is still under way. */
+/**
+ * Starts the routing into the app. The splash screen may call it again while it is still running.
+ */
 function initializeOkta(api: SessionApi, route: string): Promise<void> {
-  handOver ??= checkAuthentication(api, route).finally(() => {
-    handOver = undefined;
+  runningRouting ??= checkAuthentication(api, route).finally(() => {
+    runningRouting = undefined;
   });
-  return handOver;
+  return runningRouting;
 }
 
 interface AutoLoginOptions {
   value?: unknown;
-  /** Whether to lead the user on. False when a load was refused and will be tried again. */
+  /** True if the next screen can be opened; false if a request was rejected and will be retried. */
   canRedirect?: boolean;
-  /** Whether the user has come back to the app, which only needs new tokens. */
+  /** True if the user has returned to the app, which only requires new tokens. */
   isUpdateTokenOnly?: boolean;
 }
 
 /**
- * Renews the session of the running app. Whoever is signed in stays where they are, also when nothing
- * new comes: the next call tells whether the session is over.
+ * Renews the session of the running app. Users stay on their screen even if that fails: the next
+ * request shows whether the session has ended.
  */
 async function authenticateAutoLogin(
   api: SessionApi,
@@ -102,23 +101,23 @@ async function authenticateAutoLogin(
     await logoutUserForcefully(api);
     return;
   }
-  const isSameSession = noteSession();
+  const isSameSession = createSessionCheck();
   if ((await fetchRefreshedToken()) !== 'renewed' || !canRedirect) return;
   await loadAccount(api, silentLoad);
-  if (isSameSession()) await followAccount(api);
+  if (isSameSession()) await applyLoadedAccount(api);
 }
 
-/** The session: how it goes on from one start to the next, and how it ends. */
+/** Continues the session when the app starts, and ends it. */
 export function useAuth() {
   const api = useSessionApi();
-  useEffect(() => installGuard(api), [api]);
+  useEffect(() => handleRejectedRequests(api), [api]);
 
-  // Users who sign out see the loader: a slow device takes its time to forget what it has kept.
+  // Shows the loader during a sign-out, since a slow device takes some time to delete the data.
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
     async handleLogOut(route?: ScreenName): Promise<void> {
-      // The basket's last changes still go out in the user's name.
+      // The last changes of the basket are still sent for this user.
       api.dispatch(setCartPending());
       await api.dispatch(withLoader(() => handleLogOut(api, route)));
     },

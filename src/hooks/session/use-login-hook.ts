@@ -18,7 +18,7 @@ import {
 import type { AccountRecord } from '#/state/user/types';
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
 import { getEnrolmentTexts } from './enrolment';
-import { getIdentity, isClosedByUser, isRefusal } from './identity';
+import { getIdentity, isClosedByUser, isUserRejected } from './identity';
 import { handleUserActivity } from './login-activity';
 import { reportSignIn } from './monitors';
 import { registeredUserOnAirship } from './push-contact';
@@ -33,14 +33,14 @@ interface LoginOptions {
   loginTypeSelected: (typeof LoginType)[keyof typeof LoginType];
   showLoader: () => void;
   hideLoader: () => void;
-  /** Opens the pop-up for failures without a reason that the user could do something about. */
+  /** Opens the pop-up for errors that the user can't do anything about. */
   showCodeFailureModal: () => void;
-  /** Finds out why the provider refuses, and tells the user. */
+  /** Finds out why the identity provider rejects the user, and shows the reason. */
   handleUserVerification: (user: { email: string; phone: string }) => void;
-  /** The rights of the user's stores had changed, and the app has taken them in. */
+  /** Called after the permissions of the user's stores have changed and were reloaded. */
   setReloadNavigation: (isDue: boolean) => void;
   setUserLockedModalVisiblity: (isVisible: boolean) => void;
-  /** The password is right, but the provider wants another one. */
+  /** Called if the password is correct, but the identity provider requires a new one. */
   showPasswordExpiredModal?: () => void;
   setIsClearData: (isDue: boolean) => void;
   redirectFromLoginView: (account: AccountRecord | undefined) => void;
@@ -69,7 +69,7 @@ export function useLoginHook({
   const { Translate } = useTranslate();
   const { showToast } = useToast();
 
-  // Whoever signed out may have seen content of their own.
+  // Replaces the content that was loaded for the user who has signed out.
   const loadContentData = useEffectEvent(() => {
     void handleAllContent({ refresh: false, forceChange: true });
   });
@@ -78,19 +78,25 @@ export function useLoginHook({
     return afterInteractions(() => loadContentData());
   }, []);
 
-  /** The e-mail address or the phone number, whichever the user signs in with. */
+  /**
+   * Returns only the identifier that the user signs in with: the e-mail address or the phone
+   * number.
+   */
   const pickIdentifier = ({ email, mobile }: Identifier): Identifier => {
     const takesEither = isNewDesignEnabledMexico && Boolean(email || mobile);
     const isEmail = takesEither ? Boolean(email) : loginTypeSelected === LoginType.Email;
     return isEmail ? { email, mobile: '' } : { email: '', mobile };
   };
 
-  /** Ends what has begun of the session: nobody counts as signed in whom the app turns away. */
-  const turnAway = async () => {
+  /** Ends the new session, so that a user whom the app rejects doesn't count as signed in. */
+  const endRejectedSession = async () => {
     await Promise.all([logOut(api), clearIdentityTokens()]);
   };
 
-  /** Leads on after the provider has accepted the user. Tells whether they are in. */
+  /**
+   * Continues after the identity provider has accepted the user. Returns whether the app has
+   * opened.
+   */
   const handlePostLoginActions = async (account: LoadedAccount): Promise<boolean> => {
     if (account === responseStatus.STORE_PERMISSION_UPDATED) {
       const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true };
@@ -109,7 +115,7 @@ export function useLoginHook({
       redirectFromLoginView(account === true ? undefined : account);
       return true;
     }
-    await turnAway();
+    await endRejectedSession();
     showCodeFailureModal();
     return false;
   };
@@ -127,8 +133,9 @@ export function useLoginHook({
     reportSignIn({ LoginMessageText: isLocked ? responseStatus.OKTA_CUSTOMER_LOCKED : reason });
     if (isLocked) await handleLockedUser();
     else if (status === responseStatus.OKTA_PASSWORD_EXPIRED) showPasswordExpiredModal();
-    else if (isRefusal(error)) handleUserVerification({ email: user.email, phone: user.mobile });
-    // Nobody has looked at the password, so it must not be called wrong.
+    else if (isUserRejected(error))
+      handleUserVerification({ email: user.email, phone: user.mobile });
+    // The password wasn't checked, so it must not be called wrong.
     else showCodeFailureModal();
   };
 
@@ -164,7 +171,7 @@ export function useLoginHook({
       api.dispatch(apiLoadingStart());
       await handlePostLoginActions(await loadAccount(api, loadOptions));
     } catch (error) {
-      await turnAway();
+      await endRejectedSession();
       if (isClosedByUser(error)) return;
       showToast({
         type: ToastType.ERROR,
@@ -197,7 +204,7 @@ interface EnrolmentPopUp {
   setShowVerificationPopup: (isVisible: boolean) => void;
 }
 
-/** The way on from the login screen, on which a user with an unverified store is told so. */
+/** Opens the next screen after the login, or tells the user that their store isn't verified. */
 export function useLoginRouting(popUp: EnrolmentPopUp) {
   const api = useSessionApi();
   const { Translate } = useTranslate();

@@ -20,11 +20,11 @@ export async function logOut(api: SessionApi): Promise<void> {
   api.dispatch(logoutAction());
 }
 
-/** How a session begins and ends besides the credentials form and the account menu. */
+/** Starts and ends sessions, except for the login form and the account menu. */
 export function useSession() {
   const api = useSessionApi();
   return {
-    /** Takes the user's name at the identity provider, and the token that the provider gave. */
+    /** Signs in with the user's id at the identity provider and the provider's token. */
     logIn: (userId: string, token: string) => logIn(api, userId, token),
     /** Signs the user out, but leaves the identity provider's own tokens. */
     logOut: () => logOut(api),

@@ -24,7 +24,7 @@ import { fetchAndSetJiraStatus, type LoadOptions, loadAccount, updateAccount } f
 import { type SessionApi, useSessionApi } from './session-api';
 import { GetUser } from './user-record';
 
-/** Hands the parameters on to an account action, and its response back. */
+/** Returns a function that runs an account action and returns its response. */
 function pass<Request extends object, Result>(
   { dispatchApi }: SessionApi,
   action: Parameters<typeof dispatchApi<Request, Result>>[0],
@@ -32,7 +32,7 @@ function pass<Request extends object, Result>(
   return (request: Request): Result => dispatchApi(action, request);
 }
 
-/** The signed-in user, and what can be done to their account. */
+/** Returns the signed-in user, and the functions that change their account. */
 export function useUser() {
   const api = useSessionApi();
   const { isJiraStatusAPICall } = useLocalFeatureFlag();

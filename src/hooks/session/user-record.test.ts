@@ -5,7 +5,7 @@ import { GetUser, getAddress, getStoreAddress } from './user-record';
 
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
 
-test('addresses leave out what is blank', () => {
+test('addresses leave out empty parts', () => {
   const address = { addressLine1: '3 Cuba Street', addressLine2: ' ', city: 'Wellington' };
   expect(getAddress(address, '6011')).toBe('3 Cuba Street\n6011\nWellington\n');
   expect(getAddress({ ...address, country: 'New Zealand' }, '', ', ')).toBe(
@@ -18,7 +18,7 @@ test.each([
   ['022@phone.example', '022'],
   ['ana@shop.example', '021'],
   [undefined, '021'],
-])('who signs in as %s can be called at %s', (userId, contactMobile) => {
+])('a user who signs in as %s can be called at %s', (userId, contactMobile) => {
   expect(GetUser({ phone: '021', userId })).toMatchObject({ contactMobile });
 });
 
@@ -42,7 +42,7 @@ test.each([
   expect(isVersionChanged(published, accepted)).toBe(isChanged);
 });
 
-test('only documents that the country asks for again count', () => {
+test('only documents that must be accepted again in this country count', () => {
   const { GDPR_ID, PRIVACY_NOTICE, TERMS_AND_CONDITION_ID } = ContentTag;
   const content = [
     { id: TERMS_AND_CONDITION_ID, version_number: 2 },

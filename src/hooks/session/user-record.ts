@@ -6,7 +6,10 @@ const isFilled = (text: string | undefined): text is string =>
   // Some servers send a postal code as a number.
   Boolean(text && String(text).trim());
 
-/** The postal address, a line for each part; only the country has no separator behind it. */
+/**
+ * Returns the postal address with one line for each part. Only the country has no separator after
+ * it.
+ */
 export function getAddress(
   address: StoreAddress | undefined,
   postalCode: string | undefined,
@@ -52,7 +55,7 @@ export function GetUserWithUpdatedStore<User extends CustomerRecord>(user: User)
   return { ...user, contact: user.contact?.map(withLabel) };
 }
 
-/** The signed-in person as screens show them. */
+/** Returns the signed-in user's data as screens show it. */
 export function GetUser(customer: CustomerRecord | undefined) {
   if (!customer) return undefined;
   const [userIdMobile] = (customer.userId ?? '').split('@');
@@ -63,10 +66,7 @@ export function GetUser(customer: CustomerRecord | undefined) {
     fullName: getFullName(customer),
     userIdMobile,
     defaultMobile,
-    /**
-     * Number under which the user can be called. The id of one who signs in with an address has
-     * none.
-     */
+    /** The user's phone number. Users who sign in with an e-mail address have none in their id. */
     contactMobile: /^\d+$/.test(userIdMobile ?? '') ? userIdMobile : defaultMobile,
     defaultContact,
   });

@@ -11,7 +11,7 @@ interface Page {
   markRead?: boolean;
 }
 
-/** The current store's notifications, with which its unread ones are counted. */
+/** Loads a page of the current store's notifications. The unread ones are counted with it. */
 export function loadNotifications({ dispatchApi }: SessionApi, page: Page = {}): Promise<boolean> {
   const { isCCTNotificationEnabled, isNewDesignEnabled } = getRemoteFlags();
   return dispatchApi(getAllNotificationAction, {
@@ -21,10 +21,10 @@ export function loadNotifications({ dispatchApi }: SessionApi, page: Page = {}):
   });
 }
 
-/** Loads as much of the list again as was held, so that nobody loses their place in it. */
+/** Loads as many notifications again as were in the list, so that the scroll position is kept. */
 export function refreshNotifications(api: SessionApi, markRead = false): Promise<boolean> {
-  const held = getTotalNotificationCount(api.getState().global.notificationData);
-  const queryParams = { ...defaultRequest, limit: Math.max(held, RequestLimit) };
+  const loadedCount = getTotalNotificationCount(api.getState().global.notificationData);
+  const queryParams = { ...defaultRequest, limit: Math.max(loadedCount, RequestLimit) };
   return loadNotifications(api, {
     markRead,
     ...(getRemoteFlags().isNewDesignEnabled && { queryParams }),

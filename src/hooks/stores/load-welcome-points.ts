@@ -2,7 +2,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import type { SessionApi } from '#/hooks/session/session-api';
 import { getRewardPointsAction } from '#/state/user/points';
 
-/** The points that a new user begins with: those of a store, or of the one that was registered. */
+/** Loads the points that a new user starts with, for the given store or the one just registered. */
 export async function loadWelcomePoints(
   { dispatchApi, getState }: SessionApi,
   chosen?: string,

@@ -75,7 +75,7 @@ async function choose(id: string) {
   return result;
 }
 
-test('with empty carts a store is changed at once, and its balance goes with it', async () => {
+test('with empty carts the store is switched at once, together with its balance', async () => {
   fillCarts(0, 0);
   const picker = await choose(second);
   expect(getCurrent()).toBe(second);

@@ -36,7 +36,7 @@ function setUp<Result>(useHook: () => Result) {
   return { result, dispatch, getState, opened };
 }
 
-test('a nickname that the server takes shows in the list, and only there for another store', async () => {
+test('a nickname that the server accepts is shown in the list, and only there for another store', async () => {
   const { result, getState } = setUp(useStore);
   const rename = (storename: string) =>
     act(() => result.current.handleUpdateStoreNickName({ storename }, 'B'));
@@ -88,6 +88,6 @@ test.each([
   await act(() => result.current.checkRedirection(stores[0]!));
   expect(opened).toEqual([route]);
   expect(getLocalItem('storeSelector')).toBe(false);
-  // It was the current one already.
+  // It was already the current store, so the cart stays.
   expect(getState().cart.productCount).toBe(2);
 });

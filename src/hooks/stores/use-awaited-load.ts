@@ -5,8 +5,9 @@ import { isLoadedOrLoading, isLoadPending, type LoadName } from '#/state/loads/r
 import { selectStoreId } from '#/state/selectors';
 
 /**
- * Loads this unless the store has it, at once and again for each store that the user switches to.
- * Returns true while the first data are awaited, whoever has started their request.
+ * Loads data for the current store if it doesn't have it yet, and again for each store that the
+ * user switches to. Returns true until the first data are loaded, also if another component has
+ * sent the request.
  */
 export function useAwaitedLoad(name: LoadName, load: () => unknown, isWanted = true): boolean {
   const store = useAppStore();

@@ -6,8 +6,8 @@ import { isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 /**
- * Loads for a screen what the current store lacks. What has failed is asked for again when the user
- * comes back to the screen: tabs stay as they are until the app ends.
+ * Loads data for a screen if the current store doesn't have it. A failed load is retried when the
+ * user returns to the screen, since tabs stay mounted until the app ends.
  */
 export function useLoadOnVisit(name: LoadName, load: () => unknown, isWanted = true): void {
   const store = useAppStore();

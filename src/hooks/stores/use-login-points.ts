@@ -15,7 +15,10 @@ interface WelcomePopup {
   continueText?: string;
 }
 
-/** Decides which pop-up greets the user: points for the sign-in first, then the welcome discount. */
+/**
+ * Decides which welcome pop-up is shown: first the points for the sign-in, then the welcome
+ * discount.
+ */
 export function useLoginPointsEnable() {
   const { dispatch } = useReduxApi();
   const { Translate } = useTranslate();
@@ -28,13 +31,13 @@ export function useLoginPointsEnable() {
   const [welcomePopup, setWelcomePopup] = useState<WelcomePopup>();
 
   const { storeId, permissions: storeType, surveyCompleted } = currentStore ?? {};
-  const isHeldBack = Registration_SurveyPrompt && !surveyCompleted;
+  const isBlockedBySurvey = Registration_SurveyPrompt && !surveyCompleted;
   const hasEarned = loginPointsEarned > 0 && loginPointsEarnedFlag;
 
-  const loginPopUpVisible = !isHeldBack && hasEarned && !onlyOrders(storeType);
+  const loginPopUpVisible = !isBlockedBySurvey && hasEarned && !onlyOrders(storeType);
   const welcome = useEffectEvent(() => {
     if (
-      !isHeldBack &&
+      !isBlockedBySurvey &&
       !loginPopUpVisible &&
       welcomeDiscount > 0 &&
       !onlyCollects(storeType) &&
@@ -46,7 +49,7 @@ export function useLoginPointsEnable() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may make the welcome due
   useEffect(
     () => welcome(),
-    [isHeldBack, hasEarned, loginPointsEarned, welcomeDiscount, storeLength],
+    [isBlockedBySurvey, hasEarned, loginPointsEarned, welcomeDiscount, storeLength],
   );
 
   return {

@@ -8,9 +8,9 @@ import { createTestStore } from '#/testing/store';
 import { useStoreLoads } from './use-store-loads';
 
 jest.mock('#/platform/connectivity');
-const mockAsked: string[] = [];
+const mockRequested: string[] = [];
 jest.mock('#/hooks/session/identity', () => ({
-  fetchRefreshedToken: async () => mockAsked.push('token'),
+  fetchRefreshedToken: async () => mockRequested.push('token'),
 }));
 
 const setOnline = (internetStatus: boolean) =>
@@ -18,70 +18,70 @@ const setOnline = (internetStatus: boolean) =>
 
 const pass = () => act(() => jest.advanceTimersByTimeAsync(1_000));
 
-test('a store has its loads once; what has failed offline comes with the network', async () => {
+test('a store loads its data once; loads that have failed offline are retried when the device is online', async () => {
   jest.useFakeTimers();
   setOnline(true);
   const store = createTestStore();
   const { dispatch } = store;
-  const asked: string[] = [];
-  const ask = (name: 'points' | 'credit') => (storeId: string) => {
-    asked.push(`${name} of ${storeId}`);
+  const requested: string[] = [];
+  const request = (name: 'points' | 'credit') => (storeId: string) => {
+    requested.push(`${name} of ${storeId}`);
     dispatch(loadStarted(name));
   };
   const { rerender } = renderHookInApp(
     ({ hasCredit }: { hasCredit: boolean }) =>
       useStoreLoads({
-        points: { load: ask('points') },
-        credit: { isWanted: hasCredit, load: ask('credit') },
+        points: { load: request('points') },
+        credit: { isWanted: hasCredit, load: request('credit') },
       }),
     store,
     { hasCredit: false },
   );
-  const readAsked = async () => {
+  const readRequested = async () => {
     await pass();
-    return asked.splice(0);
+    return requested.splice(0);
   };
-  expect(await readAsked()).toEqual([]);
+  expect(await readRequested()).toEqual([]);
 
-  // The user only passes through the first store.
+  // The user switches on from the first store at once.
   act(() => void dispatch(changeCurrentStore({ storeId: 'A' })));
   act(() => void dispatch(changeCurrentStore({ storeId: 'B' })));
-  expect(await readAsked()).toEqual(['points of B']);
+  expect(await readRequested()).toEqual(['points of B']);
   rerender({ hasCredit: true });
-  expect(await readAsked()).toEqual(['credit of B']);
+  expect(await readRequested()).toEqual(['credit of B']);
 
   setOnline(false);
   rerender({ hasCredit: true });
   act(() => void dispatch(loadInvalidated('credit')));
-  expect(await readAsked()).toEqual([]);
+  expect(await readRequested()).toEqual([]);
   setOnline(true);
   rerender({ hasCredit: true });
-  expect(await readAsked()).toEqual(['credit of B']);
+  expect(await readRequested()).toEqual(['credit of B']);
 });
 
-test('what was loaded yesterday comes anew when the user returns to the app', async () => {
+test('yesterday’s data is loaded again when the user returns to the app', async () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 4, 22) });
   setOnline(true);
   const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
   const store = createTestStore();
-  const ask = (name: 'points' | 'signInPoints') => () => {
-    mockAsked.push(name);
+  const request = (name: 'points' | 'signInPoints') => () => {
+    mockRequested.push(name);
     store.dispatch(loadStarted(name));
   };
   const loads = {
-    points: { load: ask('points') },
-    signInPoints: { oncePerSignIn: true, load: ask('signInPoints') },
+    points: { load: request('points') },
+    signInPoints: { oncePerSignIn: true, load: request('signInPoints') },
   };
   const { rerender } = renderHookInApp(() => useStoreLoads(loads), store);
   act(() => void store.dispatch(changeCurrentStore({ storeId: 'A' })));
   await pass();
   const comeBack = async () => {
-    mockAsked.length = 0;
+    mockRequested.length = 0;
     act(() => {
-      for (const [, tell] of listen.mock.calls) tell('active');
+      for (const [, listener] of listen.mock.calls) listener('active');
     });
     await pass();
-    return mockAsked;
+    return mockRequested;
   };
   expect(await comeBack()).toEqual([]);
 
@@ -92,7 +92,7 @@ test('what was loaded yesterday comes anew when the user returns to the app', as
   setOnline(true);
   rerender(undefined);
   await pass();
-  expect(mockAsked).toEqual(['token', 'points']);
+  expect(mockRequested).toEqual(['token', 'points']);
   expect(await comeBack()).toEqual([]);
   act(() => void store.dispatch(loadFailed('points')));
   expect(await comeBack()).toEqual(['points']);

@@ -8,29 +8,29 @@ import { hasLoadFailed, isLoadedOrLoading, type LoadName } from '#/state/loads/r
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
-  /** Whether this country and store have what is loaded; true unless it is false. */
+  /** False if this country or store doesn't have the data; true by default. */
   isWanted?: boolean;
-  /** Whether the user hears of a failure, and can ask again where the data are missing. */
+  /** True if the screen shows an error with a retry button when the load fails. */
   showsError?: boolean;
-  /** Whether the load belongs to the sign-in: its data don't grow old. */
+  /** True if the data belongs to the sign-in and doesn't become outdated. */
   oncePerSignIn?: boolean;
   load: (storeId: string) => unknown;
 }
 
 export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 
-/** Milliseconds before what has failed is asked for again; each time twice as long. */
+/** Milliseconds before the first retry of a failed load; the delay doubles each time. */
 const firstRetryDelayMs = 10_000;
 const maxRetries = 6;
 
 const readDay = () => new Date().toDateString();
 
 /**
- * Loads what the current store lacks: all of it when the store has just been entered, and what has
- * failed since as soon as the device is online again, or the user back in the app. What nobody is
- * told of is asked for again after a while: without its promotions a store would order at other
- * prices until the app ends. All of it comes again on another day, since phones keep the app for
- * days. Mounted once.
+ * Loads everything that the current store lacks: all of it after a switch of stores, and failed
+ * loads as soon as the device is online again or the user returns to the app. Loads whose errors
+ * aren't shown are also retried after a while: without its promotions a store would order at wrong
+ * prices until the app ends. On a new day everything is loaded again, since phones keep the app
+ * open for days. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -60,13 +60,13 @@ export function useStoreLoads(loads: StoreLoads): void {
   useEffect(() => {
     tries.current = 0;
   }, [storeId, isOnline]);
-  const untold = wanted.filter(([, { showsError: isTold }]) => !isTold);
+  const silentLoads = wanted.filter(([, { showsError }]) => !showsError);
   const isIncomplete = useAppSelector((state) =>
-    untold.some(([name]) => hasLoadFailed(state, name)),
+    silentLoads.some(([name]) => hasLoadFailed(state, name)),
   );
   const tryAgain = useEffectEvent(() => {
     tries.current += 1;
-    loadMissing(untold);
+    loadMissing(silentLoads);
   });
   useEffect(() => {
     if (!isIncomplete || !isOnline || tries.current >= maxRetries) return;
@@ -79,7 +79,7 @@ export function useStoreLoads(loads: StoreLoads): void {
     if (!isOnline || !storeId) return;
     if (loadDay.current !== readDay()) {
       loadDay.current = readDay();
-      // With the token of another day all of them would be refused.
+      // With yesterday's token the server would reject all of them.
       await fetchRefreshedToken();
       if (selectStoreId(store.getState()) !== storeId) return;
       for (const [, wantedLoad] of wanted) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -18,7 +18,7 @@ import { useSearchStore } from './use-store-search';
 
 type Texts = TranslationResult['Translate'];
 
-/** Milliseconds to wait: a new window must not open while an iPhone still closes the drawer. */
+/** Milliseconds to wait: iOS can't open a modal while the drawer is closing. */
 const drawerAnimationMs = Platform.OS === 'ios' ? 500 : 0;
 
 const countCarts = ({ productCart, rewardCart }: RootState) => ({
@@ -28,8 +28,8 @@ const countCarts = ({ productCart, rewardCart }: RootState) => ({
 
 type Question = (translate: Texts, isNewDesign: boolean) => { title: string; subTitle: string };
 
-/** What is asked before a store is left, by what its carts hold. */
-const questions: Record<'both' | 'products' | 'rewards', Question> = {
+/** Texts of the confirmation before the user switches stores, by the content of the carts. */
+const confirmationTexts: Record<'both' | 'products' | 'rewards', Question> = {
   both: (translate, isNewDesign) => ({
     title: isNewDesign
       ? translate.StoreSelector_Change_Store_Product_And_Reward_Title
@@ -57,12 +57,15 @@ export function useConfirmModalStrings() {
       const { hasProducts, hasRewards } = countCarts(getState());
       if (!hasProducts && !hasRewards) return { title: '', subTitle: '' };
       const kind = hasProducts && hasRewards ? 'both' : hasProducts ? 'products' : 'rewards';
-      return questions[kind](Translate, isNewDesignEnabled);
+      return confirmationTexts[kind](Translate, isNewDesignEnabled);
     },
   };
 }
 
-/** A store whose papers are still being checked: the pop-up about it, and the way to its ticket. */
+/**
+ * For a store whose documents are still being checked: shows the pop-up about it, and opens its
+ * ticket.
+ */
 function useJiraCheck() {
   const { handleOpenUrl } = useGlobal();
   const { Registration_JiraValidation } = useFeatureFlagHook();
@@ -80,13 +83,13 @@ function useJiraCheck() {
   };
 }
 
-const nobodyWaits = (_isLoading: boolean): void => {};
+const doNothing = (_isLoading: boolean): void => {};
 
 /**
- * The choice of another store, wherever a picker is rendered. `setHostLoading` lets the screen
- * around it show that a switch is under way.
+ * The state of a store picker. `setHostLoading` lets the parent screen show that a switch is in
+ * progress.
  */
-export function useStorePicker(setHostLoading = nobodyWaits) {
+export function useStorePicker(setHostLoading = doNothing) {
   const { dispatch, getState } = useSessionApi();
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -99,8 +102,7 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   const [showPicker, setShowPicker] = useState(false);
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();
   const [isLoading, setLoading] = useState(false);
-  // The warning is put together when it opens: a render would not notice that the carts have
-  // changed.
+  // Created when the pop-up opens, since changes of the carts don't re-render this component.
   const [warning, setWarning] = useState<ReturnType<typeof getConfirmModalStrings>>();
 
   const setStore = (store: StoreRecord) => {
@@ -111,7 +113,8 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
         store,
         currentStore,
         excludeCartOperation: true,
-        // Until the server has answered, or without one, the last store's balance would stand here.
+        // Otherwise the balance of the previous store would be shown until the server responds, or
+        // permanently while offline.
         fetchPointsFromAccount: true,
       }),
     );

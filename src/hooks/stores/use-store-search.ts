@@ -14,7 +14,7 @@ import { updatedStoreList } from '#/utils/stores';
 const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>
   searchPhrase ? fetchSearchedStores({ searchPhrase, storesList: stores }) : [];
 
-/** The search inside a drawer of stores, which are the user's unless others are given. */
+/** The search in a drawer of stores; by default the user's own ones. */
 export function useSearchStore(others?: readonly StoreRecord[]) {
   const { allStores, currentStore } = useAppSelector((state) => state.store);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -39,7 +39,7 @@ export function useSearchStore(others?: readonly StoreRecord[]) {
   };
 }
 
-/** The store search that has a screen of its own. */
+/** The store search with its own screen. */
 export function useRecentSearchGlobal() {
   const { dispatch, getState } = useSessionApi();
 

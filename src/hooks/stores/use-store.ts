@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useState } from 'react';
 import { BillingKeys, DefaultNoOfStores, ToastType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { navigationService } from '#/hooks/navigation/types';
@@ -20,7 +20,7 @@ import {
 } from '#/state/user/profile';
 import { useConfirmModalStrings } from './use-store-picker';
 
-/** A store that somebody else pays for is asked about by the payer's number, others by their own. */
+/** Loads the store's credit. If another store pays for it, the request uses the payer's number. */
 function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord): Promise<void> {
   const { relatedStore } = store ?? getState().store.currentStore ?? {};
   const hasPayer = relatedStore?.some(({ typeCode }) => typeCode === BillingKeys.Payer);
@@ -31,7 +31,7 @@ export function triggerGetCreditManagementData(api: SessionApi, store: StoreReco
   void loadCredit(api, store);
 }
 
-/** Changes a store in the list, and with it the current one. */
+/** Updates a store in the list, and the current store if it is the same one. */
 function updateStoreData({ dispatch, getState }: SessionApi, id: string, change: object): void {
   const { allStores = [], currentStoreId, currentStore } = getState().store;
   const stores = allStores.map((store) =>
@@ -42,7 +42,7 @@ function updateStoreData({ dispatch, getState }: SessionApi, id: string, change:
   dispatch(updateSelectedStore({ allStores: stores, currentStore: current }));
 }
 
-/** The way to another store, which asks first when a basket would go with the old one. */
+/** Switches to another store. Asks for confirmation first if that would delete a basket. */
 function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: boolean) {
   const { Translate } = useTranslate();
   const { getConfirmModalStrings } = useConfirmModalStrings();
@@ -57,12 +57,12 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
     setQuestion(undefined);
     const { currentStoreId: currentStore } = getState().store;
     dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
-    // A second press finds the screen left already.
+    // Ignores a second press: the screen is already closed.
     if (isLeftAfterwards && screen?.isFocused() !== false) navigationService.current?.GoBack();
   };
 
   return {
-    /** Whether a change of the store would ask about a filled basket. */
+    /** Returns true if a switch of stores would ask for confirmation because of a filled basket. */
     hasFilledBasket: () => getConfirmModalStrings().title !== '',
     handleCurrentStoreChange(storeId: string): void {
       const { allStores, currentStoreId } = getState().store;
@@ -85,11 +85,11 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
 
 interface StoreOptions {
   showAll?: boolean;
-  /** Whether the screen closes when another store is chosen. */
+  /** True to close the screen when another store is selected. */
   isLeftAfterwards?: boolean;
 }
 
-/** The user's stores, and what can be done to them. */
+/** Returns the user's stores, and the functions that change them. */
 export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOptions = {}) {
   const api = useSessionApi();
   const { dispatchApi, getState } = api;
@@ -113,7 +113,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
     onAddStorePress: () => navigationService.current?.RedirectToView(views.addStoreView),
 
     seeAllStores,
-    /** The part of the given stores that is shown. */
+    /** The visible part of the given stores. */
     storeData: seeAllStores ? listedStores : listedStores.slice(0, DefaultNoOfStores),
     handleStoreList: (stores: readonly StoreRecord[]) => setListedStores(stores),
     handleSeeAllStores: () => setSeeAllStores((isShown) => !isShown),
@@ -122,7 +122,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
 
     storeNickNameSuccess,
     setStoreNickNameSuccess,
-    /** Renames a store. Tells whether the server has taken the name. */
+    /** Renames a store. Returns whether the server has accepted the name. */
     async handleUpdateStoreNickName(
       values: { storename: string },
       storeId: string,
@@ -137,9 +137,9 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
 
     storeImageUploadSuccess,
     setStoreImageUploadSuccess,
-    /** Whether the last picture took the place of another one. */
+    /** True if the last uploaded image has replaced another one. */
     isImageReplaced,
-    /** Uploads the picture of a store. Tells whether the server has taken it. */
+    /** Uploads the image of a store. Returns whether the server has accepted it. */
     async handleUploadStoreImage(imagebase64: string, storeId: string): Promise<boolean> {
       setImageReplaced(Boolean(findStore(storeId)?.image));
       const image = await dispatchApi(storeImageUploadAction, { storeId, imagebase64 });
@@ -150,7 +150,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
       return true;
     },
 
-    /** Deletes the picture of the current store: the server knows no other way. */
+    /** Deletes the image of the current store; the server can't delete that of another one. */
     handleDeleteStoreImage: () => dispatchApi(storeImageDeleteAction),
 
     triggerGetCreditManagementData: (store: StoreRecord) =>

@@ -1,7 +1,7 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 
-// A store's discount on its first order is announced when the store is entered. The mark names the
-// store, so that the next one needs nobody to take it back.
+// The discount on a store's first order is announced when the user enters the store. The mark
+// contains the store's id, so it doesn't have to be reset for the next store.
 
 const mark = CONSTANTS.welcomePointsModalShowed;
 

@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const read = () => renderHookInApp(useTargetData).result.current;
 
-test('a target in steps tells what all of them ask for and give', () => {
+test('a target in steps shows the sum of their requirements and points', () => {
   const target: AssociatedTarget = {
     ...period,
     id: 7,
@@ -40,7 +40,7 @@ test('a target in steps tells what all of them ask for and give', () => {
   });
 });
 
-test('a plain target tells what is still to be ordered', () => {
+test('a simple target shows what still has to be ordered', () => {
   const data = read().getTargetsData({
     ...period,
     id: 8,
@@ -74,7 +74,7 @@ test('a must-have target counts the products that the store has', () => {
   });
 });
 
-test('what was reached is told in what the target counts', () => {
+test('progress is shown in the unit of the target', () => {
   const data = read().getTargetsData({
     ...period,
     id: 13,
@@ -86,7 +86,7 @@ test('what was reached is told in what the target counts', () => {
   expect(data.targetData.dollarSpendText).toBe('55 kg');
 });
 
-test('more returns than orders leave an empty bar and a missed target', () => {
+test('with more returns than orders the bar is empty and the target is missed', () => {
   const target = { ...period, id: 10, targetType: targetTypes.productTarget, dollarTarget: 100 };
   expect(read().getTargetsData({ ...target, dollarSpend: -20 })).toMatchObject({
     showProgressPercentValue: 0,
@@ -94,7 +94,7 @@ test('more returns than orders leave an empty bar and a missed target', () => {
   });
 });
 
-test('a target is there until its last day is over, which services send as midnight in UTC', () => {
+test('a target is visible until the end of its last day, which servers send as midnight in UTC', () => {
   const target = {
     salesTargetId: 12,
     type: targetTypes.productTarget,
@@ -109,7 +109,7 @@ test('a target is there until its last day is over, which services send as midni
   expect(count('2026-07-01T08:00')).toBe(0);
 });
 
-describe('where months have reference points', () => {
+describe('with reference points for each month', () => {
   const siteId = environment.API_SITE_ID;
   beforeEach(() => Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand }));
   afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
@@ -117,7 +117,7 @@ describe('where months have reference points', () => {
   test.each([
     [targetTypes.monthlyTarget, /earn 80 points/],
     [targetTypes.productTarget, /earn 50 points/],
-  ])('a %s tells its own', (type, title) => {
+  ])('a %s shows its own', (type, title) => {
     const target = { salesTargetId: 11, type, pointsToAward: 50, pointsToAwardRef: 80 };
     const days = { displayStartDate: '2026-06-01', displayEndDate: '2026-06-30' };
     expect(read().getSalesTargets([{ ...target, ...days }])[0]?.title).toMatch(title);

@@ -1,6 +1,6 @@
 import type { SalesTarget } from '#/api/endpoints/rewards';
 import { targetTypes } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -20,7 +20,7 @@ import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { createTarget, getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';
 
-/** A target in the form that the service for sales targets has. */
+/** Converts a target to the format of the sales-target service. */
 function toSalesTarget(target: AssociatedTarget): SalesTarget {
   const { id, targetType, targetActiveStartDate, targetActiveEndDate } = target;
   return {
@@ -33,7 +33,7 @@ function toSalesTarget(target: AssociatedTarget): SalesTarget {
   };
 }
 
-/** How the current user reads targets. */
+/** Returns the formats and texts in which the current user sees targets. */
 export function useTargetFormats(): TargetFormats {
   const { Translate } = useTranslate();
   const { currentLanguageCode: languageCode } = useLanguage();
@@ -46,20 +46,18 @@ export function useTargetFormats(): TargetFormats {
   };
 }
 
-/** Targets with all that their cards and pages show. */
+/** Returns targets with all data for their cards and detail screens. */
 export function useTargetData() {
   const formats = useTargetFormats();
-  const switches = useLocalFeatureFlag();
-  const { ignoreCurrencyConversion, turkeyTargetBadgeConversion: targetBadgeConversion } = switches;
+  const flags = useLocalFeatureFlag();
+  const { ignoreCurrencyConversion, turkeyTargetBadgeConversion: targetBadgeConversion } = flags;
   return {
     /** The sales targets that are on show today: those of the month, then those for products. */
     getSalesTargets(targets: readonly SalesTarget[] | null) {
-      const data = (targets ?? []).map((target) =>
-        getFormattedTargetData(target, formats, switches),
-      );
+      const data = (targets ?? []).map((target) => getFormattedTargetData(target, formats, flags));
       return [...getMonthlyTargets(data), ...getProductTargets(data)];
     },
-    /** This and the next one give a target with its products. */
+    /** This function and the next one return a target with its products. */
     getMustHaveData: (target: AssociatedTarget) =>
       getFormattedMustHaveData(flattenExtraFields(target), formats),
     getTargetsData: (target: AssociatedTarget) =>
@@ -72,7 +70,7 @@ export function useTargetData() {
 
 const isMustHave = ({ targetType }: AssociatedTarget) => targetType === targetTypes.mustHaveProduct;
 
-/** Opens the page of a target. */
+/** Returns the function that opens the detail screen of a target. */
 export function useTargetHandler() {
   const { RedirectToView } = useNavigate();
   return {
@@ -84,29 +82,30 @@ export function useTargetHandler() {
 }
 
 /**
- * A sales target as the state has it now, for its page: as the server sent it, and with all that the
- * page shows.
+ * Returns the current state of a sales target for its detail screen: the server's record, and the
+ * data to render.
  */
 export function useSalesTarget(id: RecordId | undefined) {
   const formats = useTargetFormats();
-  const switches = useLocalFeatureFlag();
+  const flags = useLocalFeatureFlag();
   const { getTargetsData } = useTargetData();
   const own = useAppSelector(({ target }) =>
     target.targets?.find(({ salesTargetId }) => isSameId(salesTargetId, id)),
   );
-  // Until the store's targets are loaded, some are known by their products alone.
+  // Until the store's targets are loaded, some are only available in the list of products by
+  // target.
   const ofProducts = useAppSelector(({ activity }) =>
     activity.targetProducts.find((target) => !isMustHave(target) && isSameId(target.id, id)),
   );
   if (own) {
-    return { record: createTarget(own), target: getFormattedTargetData(own, formats, switches) };
+    return { record: createTarget(own), target: getFormattedTargetData(own, formats, flags) };
   }
   if (!ofProducts) return undefined;
   const record = createTarget(toSalesTarget(flattenExtraFields(ofProducts)));
   return { record, target: getTargetsData(ofProducts) };
 }
 
-/** A must-have target as the state has it now, for its page. */
+/** Returns the current state of a must-have target for its detail screen. */
 export function useMustHave(id: RecordId | undefined) {
   const { getMustHaveData } = useTargetData();
   const isWanted = (target: AssociatedTarget) => isSameId(target.id, id);

@@ -17,7 +17,7 @@ export function useTarget() {
   );
   return {
     getAllTargets: () => dispatchApi(getSalesTargets, { storeId: getStoreId(), useRewardsBFF }),
-    /** Joins a campaign; undefined for a press while the one before is under way. */
+    /** Joins a campaign; returns undefined while the previous press is still being handled. */
     optLayeredCampaign: submit,
   };
 }

@@ -32,7 +32,7 @@ const looks: Partial<Record<CreditThreshold, CreditLook>> = {
   [CREDIT_THRESHOLD.EIGHTY]: orange,
 };
 
-/** How a store's use of its credit shows. `creditUsed` is there only when there is a warning. */
+/** Returns texts and colours for the used credit. `creditUsed` is only set if a warning is due. */
 export function getCreditUsageDetails(
   limit?: number | null,
   used?: number | null,
@@ -53,7 +53,7 @@ interface Credit {
   used?: number | null;
 }
 
-/** What is used and what is left, as amounts or as shares. */
+/** Returns the used and the remaining credit, as amounts or as percentages. */
 export function getCreditDataValues(
   credit: Credit | null | undefined,
   currencyFormat: (amount: number) => string,
@@ -78,7 +78,7 @@ export function getStatus(percent: number): CreditThreshold {
 
 type ToastKind = (typeof TOAST_TYPE)['ERROR' | 'CREDITWARNING'];
 
-/** How serious a toast about so much used credit is. */
+/** Returns the type of the toast for this share of used credit. */
 export function getToastType(usage: number | string | null | undefined): ToastKind | '' {
   const status =
     usage === CREDIT_THRESHOLD.ALL ? CREDIT_THRESHOLD.NINETY : getStatus(Number(usage));

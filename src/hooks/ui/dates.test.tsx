@@ -31,7 +31,7 @@ test('dates are written in the language and the calendar of the user', () => {
   expect(write()).toEqual(['T4 2024', '15 T4 2024', '2024-05-15']);
 });
 
-test('spans of time', () => {
+test('durations', () => {
   const { result } = renderHookInApp(useDayJS, texts);
   const { dayjs, getDiff, differenceBetweenCurrentAndNextDate, isBetween } = result.current;
   const now = dayjs();
@@ -60,7 +60,7 @@ test('a period ends on its last day, whichever end was tapped first', () => {
   ]);
 });
 
-test('the calendar can be leafed through, and never into the future', () => {
+test('the user can switch months in the calendar, but never into the future', () => {
   const dateObject = { start: '2022-11-20' };
   const { result } = renderHookInApp(
     () => useCalendar({ type: CalendarSelectionType.SINGLE, dateObject }),
@@ -79,7 +79,7 @@ test('the calendar can be leafed through, and never into the future', () => {
   expect(result.current.calendar.disableArrowRight).toBe(true);
 });
 
-test('closing goes from a list back to the days, and only then out', () => {
+test('the close button returns from a list to the days, and closes the calendar after that', () => {
   const onCloseCalendar = jest.fn();
   const { result } = renderHookInApp(() => useCalendar({ onCloseCalendar }), texts);
   act(() => result.current.calendar.onPressYearnDropDown());
@@ -90,7 +90,7 @@ test('closing goes from a list back to the days, and only then out', () => {
   expect(onCloseCalendar).toHaveBeenCalledTimes(1);
 });
 
-test('dates may be made anew on each drawing, and may be missing', () => {
+test('dates may be new objects on each render, and may be missing', () => {
   const { result } = renderHookInApp(
     () => useCalendar({ dateObject: { start: new Date(2024, 1, 3), end: new Date(2024, 1, 5) } }),
     texts,

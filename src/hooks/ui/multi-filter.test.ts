@@ -23,13 +23,13 @@ const end = new Date(2024, 2, 20);
 const change = (element: FilterElement, what: object, isNew = false) =>
   changeSection({ type: element.type, updateItemFromArray: element, dayjs, ...what }, isNew);
 
-test('sections stand in the order that is asked for; the others come first', () => {
+test('sections are in the requested order; the others come first', () => {
   const kinds = (order: string[]) => orderSections(create(), order).map(({ type }) => type);
   expect(kinds([])).toEqual(['radio', 'calendar', 'switchButton', 'checkbox']);
   expect(kinds(['calendar', 'checkbox', 'radio'])[0]).toBe('switchButton');
 });
 
-test('a picked period counts without the marks of a calendar', () => {
+test('a selected period counts without the markings of a calendar', () => {
   const { calendar } = create();
   expect(change(calendar, { startDate: start })).toBe(calendar);
   const picked = change(calendar, { startDate: start, endDate: end });
@@ -46,11 +46,11 @@ test('the new design takes the ends of a period one at a time', () => {
     start,
     2,
   ]);
-  const turned = change(both, { startDate: '2024-04-02' }, true);
-  expect([turned.startDate, turned.endDate]).toEqual([end, '2024-04-02']);
+  const reordered = change(both, { startDate: '2024-04-02' }, true);
+  expect([reordered.startDate, reordered.endDate]).toEqual([end, '2024-04-02']);
 });
 
-test('a list tells how many filters are on it', () => {
+test('a list shows how many filters are applied to it', () => {
   const { radio: sort, calendar, checkbox } = create();
   const period = change(calendar, { startDate: start, endDate: end });
   const list = boxes.map((box, index) => ({ ...box, sequence: index, isSelected: index === 0 }));
@@ -87,7 +87,7 @@ test('badge and clear all', () => {
   const cleared = resetAllFilters(used, false, resetCalendar, checkbox, switchButton);
   expect(badgeCountCalculation(cleared)).toBe(1);
   expect(cleared[0]?.selected).toBe(0);
-  // What is switched off is not the user's to clear.
+  // "Clear all" doesn't change disabled sections.
   expect(cleared[2]).toBe(used[2]);
 });
 
@@ -99,6 +99,6 @@ test('other rows and another language keep the choices', () => {
   expect(replaceCheckBoxes([ticked], [])[0]?.enabled).toBe(false);
 
   const preset = { ...defaults.calendar, selected: 2, title: 'old' };
-  const [spoken] = resetFiltersToDefault([preset], defaults);
-  expect(spoken).toMatchObject({ selected: 2, title: `text ${FilterConst.Date}` });
+  const [translated] = resetFiltersToDefault([preset], defaults);
+  expect(translated).toMatchObject({ selected: 2, title: `text ${FilterConst.Date}` });
 });

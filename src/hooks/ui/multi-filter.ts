@@ -16,7 +16,7 @@ type CalendarTexts = Partial<TranslationResult['CalendarTranslation']>;
 type Override = Partial<FilterElement>;
 
 export interface FilterSettings {
-  /** `CalendarTranslation`: it answers for all other texts as well. */
+  /** `CalendarTranslation`, which also returns all other texts. */
   translate: CalendarTexts;
   checkBoxList?: FilterListItem[];
   isFilterForRewards?: boolean;
@@ -26,17 +26,17 @@ export interface FilterSettings {
   checkbox?: Override;
 }
 
-/** Whether each button of a filter sheet is disabled. */
+/** True for each button of a filter sheet that is disabled. */
 export interface FilterButtons {
   clearAll: boolean;
   showResults: boolean;
 }
 
-export const bothOff: FilterButtons = { clearAll: true, showResults: true };
+export const allButtonsDisabled: FilterButtons = { clearAll: true, showResults: true };
 
 const noRange = { startDate: '', endDate: '', period: {} } as const;
 
-/** The sections as they are before anybody touches them. */
+/** Returns the sections in their initial state. */
 export function createSections(settings: FilterSettings, isNewDesign: boolean) {
   const { translate, checkBoxList = [], isFilterForRewards, calendar } = settings;
   const text = (name: keyof CalendarTexts) => translate[name] ?? '';
@@ -72,7 +72,7 @@ export function createSections(settings: FilterSettings, isNewDesign: boolean) {
     calendar,
     periods,
   );
-  const switches: FilterElement = {
+  const flags: FilterElement = {
     ...section,
     type: FilterConst.SwitchButton,
     enabled: false,
@@ -88,12 +88,12 @@ export function createSections(settings: FilterSettings, isNewDesign: boolean) {
     list: deepClone(checkBoxList),
     ...settings.checkbox,
   };
-  return { radio, calendar: { ...dates, ...calendar }, switchButton: switches, checkbox: boxes };
+  return { radio, calendar: { ...dates, ...calendar }, switchButton: flags, checkbox: boxes };
 }
 
 export type FilterSections = ReturnType<typeof createSections>;
 
-/** Kinds that the order doesn't name come first. */
+/** Sorts the sections. Types that `order` doesn't contain come first. */
 export function orderSections(sections: FilterSections, order: readonly string[]): FilterElement[] {
   const { radio, calendar, switchButton, checkbox } = sections;
   const list = [radio, calendar, switchButton, checkbox];
@@ -101,7 +101,7 @@ export function orderSections(sections: FilterSections, order: readonly string[]
   return list.sort((a, b) => order.indexOf(a.type) - order.indexOf(b.type));
 }
 
-/** The date section with the caller's period, or with none. */
+/** Returns the date section with the caller's period, or without one. */
 export function updateCalendarElementWithSelection(
   element: FilterElement,
   hasPreset: boolean,
@@ -137,13 +137,13 @@ function changeDates(
     const picked = startDate || endDate;
     if (!picked) return known;
     const ends = { startDate: startDate || known.startDate, endDate: endDate || known.endDate };
-    // Picked the wrong way round, they are a period all the same.
-    const isTurned =
+    // The user may pick the end of a period before its start.
+    const isEndBeforeStart =
       ends.startDate && ends.endDate && dayjs(ends.startDate).isAfter(ends.endDate, 'day');
     const { startDate: first, endDate: last } = ends;
     return {
       ...known,
-      ...(isTurned ? { startDate: last, endDate: first } : ends),
+      ...(isEndBeforeStart ? { startDate: last, endDate: first } : ends),
       chipTitle: show(picked),
     };
   }
@@ -152,7 +152,7 @@ function changeDates(
   return { ...element, selected: -1, chipTitle, startDate, endDate, period: period ?? {} };
 }
 
-/** The section as it is after one choice of the user's. */
+/** Returns the section after a choice of the user. */
 export function changeSection(change: FilterChange, isNewDesign: boolean): FilterElement {
   const { type, item, updateItemFromArray: element } = change;
   switch (type) {
@@ -176,7 +176,7 @@ export function changeSection(change: FilterChange, isNewDesign: boolean): Filte
   }
 }
 
-/** All sections as they are after one choice in one of them. */
+/** Returns all sections after a choice in one of them. */
 export const changeSections = (
   sections: readonly FilterElement[],
   { index, ...change }: FilterUpdate,
@@ -188,7 +188,7 @@ export const changeSections = (
       : section,
   );
 
-/** Whether one end of a period is still to be chosen. */
+/** Returns true if one end of a period is still missing. */
 export const hasHalfPeriod = (sections: readonly (FilterElement | null | undefined)[]): boolean =>
   sections.some(
     (section) =>
@@ -203,12 +203,12 @@ export const getSheetButtons = (sections: readonly FilterElement[]): FilterButto
   showResults: hasHalfPeriod(sections),
 });
 
-/** Sections that were closed stay closed; only the new design leaves the others open. */
+/** Returns whether a section stays expanded after a reset, which only happens in the new design. */
 function resetExpanded(isNewDesign: boolean, { expanded }: FilterElement): boolean {
   return isNewDesign && expanded;
 }
 
-/** Opens a section or closes it. */
+/** Expands or collapses a section. */
 export const toggleSection = (
   sections: readonly FilterElement[],
   index: number,
@@ -225,17 +225,17 @@ function countOf({ type, selected, startDate, endDate, list }: FilterElement): n
   return type === FilterConst.Calendar && hasPeriod ? 1 : 0;
 }
 
-/**
- * Number on the badge of the filter button. What has been applied counts as one, however it is
- * sorted.
- */
+/** Returns the number on the badge of the filter button. The sort order always counts as one. */
 export function badgeCountCalculation(sections: readonly FilterElement[]): number {
   return sections
     .filter(({ enabled }) => enabled)
     .reduce((count, section) => count + countOf(section), 1);
 }
 
-/** Number of filters that the user has set in a section: neither its first choice is one, nor a sort order. */
+/**
+ * Returns the number of filters that the user has set in a section. The default choice and sort
+ * orders don't count.
+ */
 function countChosen(section: FilterElement): number {
   const { type, feature, selected, defaultValue = -1, list } = section;
   if (type === FilterConst.Radio) {
@@ -245,7 +245,10 @@ function countChosen(section: FilterElement): number {
   return count === 1 && list[defaultValue]?.isSelected ? 0 : count;
 }
 
-/** Number on the filter button of a list that is narrowed or sorted. A sort order alone counts as one. */
+/**
+ * Returns the number on the filter button of a filtered or sorted list. It is at least 1, also for
+ * a sort order alone.
+ */
 export function countAppliedFilters(sections: readonly FilterElement[]): number {
   const enabled = sections.filter(({ enabled }) => enabled);
   return Math.max(
@@ -254,7 +257,7 @@ export function countAppliedFilters(sections: readonly FilterElement[]): number 
   );
 }
 
-/** The sections after "Clear all", which leaves what is switched off as it is. */
+/** Returns the sections after "Clear all", which doesn't change disabled ones. */
 export function resetAllFilters(
   sections: readonly FilterElement[],
   isNewDesign: boolean,
@@ -302,7 +305,7 @@ export function resetFiltersToDefault(
   });
 }
 
-/** A list of boxes that came later, with the ticks of the one before it. */
+/** Replaces the check boxes by a list that was loaded later, and keeps the selection. */
 export function replaceCheckBoxes(
   sections: readonly FilterElement[],
   checkBoxList: readonly FilterListItem[],

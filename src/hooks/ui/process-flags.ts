@@ -1,4 +1,6 @@
 import type { GlobalKeys } from '#/constants';
 
-/** What parts of the app tell each other without the store. A flag is absent while nobody sets it. */
+/**
+ * Flags through which parts of the app communicate without Redux. A flag that isn't set is missing.
+ */
 export const processFlags: Partial<Record<keyof typeof GlobalKeys, boolean>> = {};

@@ -3,11 +3,11 @@ import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { createDebouncer } from '#/utils/deferred';
 
 export interface ShownToast {
-  /** Number that tells one toast from the next of the same type. */
+  /** Distinguishes a toast from the next one of the same type. */
   id: number;
   type: string;
   props: ToastInput;
-  /** Whether the toast stays until it is closed or replaced. */
+  /** True if the toast stays until it is closed or replaced. */
   isLasting: boolean;
 }
 
@@ -17,14 +17,14 @@ interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
   onShow?: () => void;
 }
 
-/** Milliseconds that a toast can be read. */
+/** Milliseconds for which a toast is shown. */
 export const toastDurationMs = 5_000;
 
 let shown: ShownToast | null = null;
 let lastId = 0;
 const timer = createDebouncer();
 
-/** A place where toasts can be rendered. */
+/** A component that can render toasts. */
 class Host {
   private listener: (() => void) | undefined;
 
@@ -54,7 +54,7 @@ function set(toast: ShownToast | null): void {
 }
 
 export const toastHost = {
-  /** Takes the place of the toast that is shown, if there is one. */
+  /** Shows a toast; replaces the one that is visible. */
   show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
     lastId += 1;
     set({ ...toast, id: lastId, isLasting: !autoHide });
@@ -63,8 +63,8 @@ export const toastHost = {
   },
   hide: (): void => set(null),
   /**
-   * Removes a toast that stays when the user tries again: what had failed is no news any more, and
-   * would lie over what comes of it.
+   * Removes a lasting toast. Called when the user retries, since the old error no longer applies
+   * and would cover the result.
    */
   hideLasting(): void {
     if (shown?.isLasting) set(null);
@@ -72,9 +72,9 @@ export const toastHost = {
 };
 
 /**
- * The toast that the calling component has to render. A sheet covers what is rendered below it, so
- * several hosts can be there: the one that came last renders the toast, and when it goes, the one
- * before it does.
+ * Returns the toast that the calling component has to render. Several hosts can be mounted, since a
+ * sheet covers the toasts below it: the one mounted last renders the toast, and after it is
+ * unmounted, the one before it does.
  */
 export function useShownToast(): ShownToast | null {
   const [host] = useState(() => new Host());

@@ -10,7 +10,7 @@ import tutorialScreens, { addTutorialScreenAction } from '#/state/tutorial-scree
 
 const createStore = () => configureStore({ reducer: { tutorial, tutorialScreens } });
 
-test('a walk-through moves through its steps and past their ends', () => {
+test('a tutorial moves through its steps and beyond both ends', () => {
   const { dispatch, getState } = createStore();
   const where = () => [getState().tutorial.tutorialStep, getState().tutorial.key];
   dispatch(setTutorialScreenAction({ screen: 'home', steps: ['a', 'b'] }));

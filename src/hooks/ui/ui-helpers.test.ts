@@ -28,11 +28,11 @@ test.each([
   [{ limit: 0, used: 0 }, '', ''],
   [null, '', ''],
   [{ limit: 200 }, '0%', '100%'],
-])('shares of %j', (credit, usedCredit, availableCredit) => {
+])('percentages of %j', (credit, usedCredit, availableCredit) => {
   expect(getCreditDataValues(credit, String, true)).toEqual({ usedCredit, availableCredit });
 });
 
-test('bands and the toasts about them', () => {
+test('ranges and the toasts about them', () => {
   expect([79, 80, 95, 100].map(getStatus)).toEqual(['normal', '80%', '90%', '90%']);
   expect([79, 80, 90, 'all', undefined].map(getToastType)).toEqual([
     '',
@@ -65,7 +65,7 @@ test('percentages', () => {
   ]).toEqual([0, 33, 100]);
 });
 
-test('what would be drawn alike is equal', () => {
+test('values that would be rendered identically are equal', () => {
   const row = { id: 1, title: 'a' };
   expect(areArraysEqual([row], [{ ...row }])).toBe(true);
   expect(areArraysEqual([null], [undefined])).toBe(true);
@@ -75,7 +75,7 @@ test('what would be drawn alike is equal', () => {
   expect(areTranslationsEqual({ a: 'x' }, { b: 'x' })).toBe(false);
 });
 
-test('a path that leads nowhere gives nothing', () => {
+test('an invalid path returns undefined', () => {
   const read = createPathSelector('store.currentStore.storeId');
   expect(read({})).toBeUndefined();
   expect(read({ store: { currentStore: { storeId: 'S1' } } })).toBe('S1');

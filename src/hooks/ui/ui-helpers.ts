@@ -2,13 +2,13 @@ import { Platform, type TextStyle } from 'react-native';
 import { DECIMAL_SANITIZE_REGEX, decodeCharacters } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 
-/** Whole percent, at most 100. */
+/** Returns a whole percentage, at most 100. */
 export function getProgressPercentage(total?: number | null, value?: number | null): number {
   if (!total || !value) return 0;
   return Math.min(100, Math.round((value / total) * 100));
 }
 
-/** The words of a text with markup. */
+/** Returns the text of an HTML string. */
 export function stripHtmlTags(html?: string | null): string {
   const text = (html ?? '').replace(/\s+/g, ' ').trim();
   return decodeCharacters(text.replace(/<[^>]*(>|$)/g, '').trim());
@@ -39,7 +39,7 @@ const tags = [
   'tr',
 ] as const;
 
-/** One style for every tag of a text with markup. */
+/** Returns one style for all tags of an HTML string. */
 export function getTagStyles(style: TextStyle): Record<(typeof tags)[number], TextStyle> {
   const entries = tags.map((tag) => [tag, { ...style }]);
   return Object.fromEntries(entries);
@@ -47,7 +47,7 @@ export function getTagStyles(style: TextStyle): Record<(typeof tags)[number], Te
 
 interface CustomStyle<Style> {
   style?: Style;
-  /** The custom style stands alone. */
+  /** True if the custom style replaces the original one. */
   override?: boolean;
 }
 
@@ -64,7 +64,7 @@ export function getStyleObject<Style extends object>({
 const comparedFields = ['id', 'title', 'description', 'displayOrder', 'isActive'] as const;
 type Compared = Partial<Record<(typeof comparedFields)[number], unknown>> | null | undefined;
 
-/** Whether two lists would be rendered alike. */
+/** Returns true if two lists would be rendered identically. */
 export function areArraysEqual(
   a: readonly Compared[] | null | undefined,
   b: readonly Compared[] | null | undefined,
@@ -96,13 +96,13 @@ export function shouldShowDefaultHeader(routeName?: string): boolean {
   return routeName === views.myStores;
 }
 
-/** Digits with at most one point, which is the first that was typed. */
+/** Removes everything but digits and the first decimal point. */
 export function sanitizeDecimalInput(text = ''): string {
   const [whole = '', ...decimals] = text.replace(DECIMAL_SANITIZE_REGEX, '').split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** Reads what stands at a path such as "store.currentStore.storeId". */
+/** Returns a selector for a path such as "store.currentStore.storeId". */
 export function createPathSelector(path: string) {
   const keys = path.split('.');
   return (state: unknown): unknown =>

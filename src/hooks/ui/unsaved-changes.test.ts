@@ -23,11 +23,11 @@ jest.mock('#/hooks/navigation/use-navigate', () => ({
 test.each([
   ['the back key asks about the changes', true, true, undefined, true],
   ['without changes it goes back', true, false, undefined, false],
-  // Else it would be dead while the question itself is on the screen.
+  // Otherwise the back button would do nothing while the confirmation is open.
   ['below another screen it is left alone', false, true, undefined, false],
   ['a tab asks from below as well', false, true, {}, true],
-])('%s', (_name, isFocused, hasChanges, event, isHeld) => {
+])('%s', (_name, isFocused, hasChanges, event, isBlocked) => {
   [mockIsFocused, mockHasChanges] = [isFocused, hasChanges];
   renderHook(useUnsavedChangesListener);
-  expect(mockLeave?.(event)).toBe(isHeld);
+  expect(mockLeave?.(event)).toBe(isBlocked);
 });

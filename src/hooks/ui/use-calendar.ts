@@ -6,7 +6,7 @@ import { useToday } from './use-today';
 
 type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
 
-/** What a calendar view is told about one day. */
+/** The props of one day in a calendar view. */
 export type Marking = Readonly<Record<string, string | boolean>>;
 export type Markings = Readonly<Record<string, Marking>>;
 
@@ -81,7 +81,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   };
 
   const [lists, setLists] = useState({ month: false, year: false });
-  const [held, setHeld] = useState({
+  const [ownSelection, setOwnSelection] = useState({
     start: initialSelectedDate ?? '',
     end: initialSelectedDate ?? '',
     period: isSingle ? markDay(initialSelectedDate) : {},
@@ -91,10 +91,10 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     const day = isSingle && date ? dayjs(date) : today;
     return { month: day.month(), year: Math.max(0, currentYear - day.year()) };
   };
-  // As texts: a caller may make its dates again on each drawing.
+  // Strings, since a caller may create new date objects on each render.
   const callersStart = dayOf(dateObject?.start);
   const [page, setPage] = useState({ ...pageOf(callersStart), of: callersStart });
-  // Another date of the caller's opens the calendar at its month; reading values moves nothing.
+  // A new date of the caller opens the calendar at its month.
   if (page.of !== callersStart) setPage({ ...pageOf(callersStart), of: callersStart });
 
   const isCurrentYear = page.year === 0;
@@ -115,25 +115,27 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   };
 
   const setDay = ({ dateString: day }: { dateString: string }) => {
-    const isNew = isSingle || !held.start;
+    const isNew = isSingle || !ownSelection.start;
     if (isNew) {
       const period = isSingle ? markDay(day) : { [day]: markings.onlyDay };
-      setHeld({ start: day, end: isSingle ? day : '', period });
+      setOwnSelection({ start: day, end: isSingle ? day : '', period });
       onResetDateRange?.();
       return;
     }
-    const [start, end] = held.start > day ? [day, held.start] : [held.start, day];
-    setHeld({ start, end, period: markPeriod(start, end) });
+    const [start, end] =
+      ownSelection.start > day ? [day, ownSelection.start] : [ownSelection.start, day];
+    setOwnSelection({ start, end, period: markPeriod(start, end) });
   };
 
   const getCurrentValue = () => {
     const isMoved = page.month !== today.month() || !isCurrentYear;
     const shown = isSingle && isMoved ? today.date(1).month(page.month) : dayjs(callersStart);
-    const marked = Object.keys(held.period).length > 0 ? held.period : dateObject?.period;
+    const marked =
+      Object.keys(ownSelection.period).length > 0 ? ownSelection.period : dateObject?.period;
     return {
       current: (isSingle && isMoved ? shown.year(currentYear - page.year) : shown).format(key),
-      start: held.start || callersStart,
-      end: held.end || dayOf(dateObject?.end),
+      start: ownSelection.start || callersStart,
+      end: ownSelection.end || dayOf(dateObject?.end),
       markedDates: marked,
     };
   };
@@ -144,7 +146,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       setDay,
       clearCalendar: () => {
         if (initialSelectedDate) setDay({ dateString: initialSelectedDate });
-        else setHeld({ start: '', end: '', period: isSingle ? markDay(undefined) : {} });
+        else setOwnSelection({ start: '', end: '', period: isSingle ? markDay(undefined) : {} });
       },
       getCurrentValue,
       minDate: isSingle ? undefined : '2001-01-01',
@@ -172,7 +174,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       else if (lists.year) setLists({ ...lists, year: false });
       else onCloseCalendar?.();
     },
-    /** Writes a date: today's for a missing one, an empty text for what is no date. */
+    /** Formats a date. A missing one is today, an invalid one gives an empty string. */
     dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
       parseDay(date || today)?.format(pattern) ?? '',
   };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { appState } from '#/platform/app-state';
 
-/** Whether a confirmation is open, for the component that renders it. */
+/** Returns whether a confirmation is open, for the component that renders it. */
 export function useConfirmationPopup() {
   const [showConfirmationPopUp, setShowConfirmationModal] = useState(false);
   const [showNewStoreConfirmationPopUp, setNewStore] = useState(false);
@@ -20,7 +20,9 @@ export function useConfirmationPopup() {
   };
 }
 
-/** Whether the message about a store's enrolment is open, for the component that renders it. */
+/**
+ * Returns whether the message about a store's enrolment is open, for the component that renders it.
+ */
 export function useJiraStatusConfirmationPopup() {
   const [showJiraStatusConfirmationPopUp, setShowJiraStatusConfirmationModal] = useState(false);
   return {

@@ -22,8 +22,8 @@ type CalendarNames = ReturnType<typeof readNames>;
 const namesOfTexts = new WeakMap<TranslationResult, CalendarNames>();
 
 /**
- * Names of months and days. Hundreds of cards ask on every drawing, so they are looked up once for
- * each set of texts.
+ * Returns the names of months and days. Hundreds of cards call this on every render, so the result
+ * is cached for each set of texts.
  */
 function namesOf(texts: TranslationResult): CalendarNames {
   const names = namesOfTexts.get(texts) ?? readNames(texts);
@@ -37,11 +37,11 @@ interface Locale {
   names: CalendarNames;
 }
 
-/** The language of the date library, of which there is one for the whole app. */
+/** The current locale of Day.js, which is global for the whole app. */
 let current: Locale | undefined;
 const listeners = new Set<() => void>();
 
-/** A date in full, the library's "LL", where it isn't day, month and year. */
+/** Formats of a full date (`LL` in Day.js) that differ from day, month, year. */
 const longDates: Partial<Record<string, string>> = {
   en: 'MMMM D, YYYY',
   es: 'D [de] MMMM [de] YYYY',
@@ -66,7 +66,7 @@ function apply(next: Locale): void {
       weekdaysShort: names.dayShortNames,
       weekdaysMin: names.dayShortNames,
       ordinal: (day) => String(day),
-      // The library puts this in the place of "LL" by itself, too late for the calendar in use.
+      // Day.js would also set `LL` by itself, but too late for the current calendar.
       formats: { LL: parseDateFormat(longDates[language.slice(0, 2)] ?? 'D MMMM YYYY') },
     });
   }
@@ -80,7 +80,7 @@ function subscribe(listener: () => void) {
 
 const formatted = (date: string, pattern: string) => dayjs(date, pattern);
 
-/** Whether now lies between the two moments, neither of them included. */
+/** Returns true if the current time is between the two times, exclusive. */
 function isBetween(start: string, end: string, pattern: string): boolean {
   const now = dayjs();
   return now.isAfter(formatted(start, pattern)) && now.isBefore(formatted(end, pattern));
@@ -99,7 +99,9 @@ function differenceBetweenCurrentAndNextDate(date: DateInput): number {
   return dayjs(date).diff(dayjs(), 'day');
 }
 
-/** The date library, speaking the current language. */
+/**
+ * Returns Day.js in the current language, and re-renders the component when the language changes.
+ */
 export function useDayJS() {
   const texts = useTranslate();
   const { currentLanguageCode: language } = useLanguage();
@@ -107,7 +109,7 @@ export function useDayJS() {
   const isLunar = isOn(growthBookFeatureFlags.ENABLE_LUNAR_CALENDAR);
   const names = namesOf(texts);
   useEffect(() => apply({ language, isLunar, names }), [language, isLunar, names]);
-  const spoken = useSyncExternalStore(subscribe, () => current);
+  const locale = useSyncExternalStore(subscribe, () => current);
 
   return {
     dayjs,
@@ -118,6 +120,6 @@ export function useDayJS() {
     getDiff,
     calendarConst: names,
     /** Keys a calendar, so that it is re-rendered in another language. */
-    calendarListKey: spoken?.language ?? '',
+    calendarListKey: locale?.language ?? '',
   };
 }

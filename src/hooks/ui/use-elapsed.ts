@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether the component has been on the screen for so many milliseconds. */
+/** Returns true when the component has been mounted for this many milliseconds. */
 export function useElapsed(time: number): boolean {
   const [hasElapsed, setElapsed] = useState(false);
   useEffect(() => {

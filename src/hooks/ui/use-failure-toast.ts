@@ -2,7 +2,7 @@ import { ToastType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useToast } from './use-toast';
 
-/** Says that something was not done, where no field or pop-up says it. */
+/** Shows a toast for an error that no field or pop-up reports. */
 export function useFailureToast() {
   const { ErrorTranslation } = useTranslate();
   const { showToast } = useToast();

@@ -1,22 +1,27 @@
 import { useState } from 'react';
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
-import { bothOff, changeSections, getSheetButtons, toggleSection } from './multi-filter';
+import { allButtonsDisabled, changeSections, getSheetButtons, toggleSection } from './multi-filter';
 
 interface FilterSheet {
-  /** The sections before anybody touches them. */
+  /** Returns the sections in their initial state. */
   createSections: () => FilterElement[];
   /** Number on the badge of the filter button. */
   countFilters: (sections: readonly FilterElement[]) => number;
-  /** Whether there is something to clear. Needed where that can be without a badge. */
+  /**
+   * Returns true if there is something to clear. Only needed if that is possible without a badge.
+   */
   canClear?: (sections: readonly FilterElement[]) => boolean;
-  /** What clearing leads to: the whole list, with the sheet closed or open, or nothing yet. */
+  /**
+   * Effect of "Clear all": `closes` applies it and closes the sheet, `staysOpen` applies it in the
+   * open sheet, `waits` applies nothing yet.
+   */
   clearing?: 'closes' | 'staysOpen' | 'waits';
   onApply: (sections: FilterElement[], former: FilterElement[]) => void;
   isNewDesign: boolean;
 }
 
-/** The filters of a list that the server narrows: as applied, and as they are in the open sheet. */
+/** The filters of a list that the server filters: the applied ones, and those in the open sheet. */
 export function useFilterSheet({
   createSections,
   countFilters,
@@ -28,7 +33,7 @@ export function useFilterSheet({
   const canClear = isClearable ?? ((sections) => countFilters(sections) > 0);
   const [applied, setApplied] = useState(createSections);
   const [filterArray, setFilterArray] = useState(applied);
-  const [disableButtons, setDisableButtons] = useState(bothOff);
+  const [disableButtons, setDisableButtons] = useState(allButtonsDisabled);
   const [showFilterModal, setShowFilterModal] = useState(false);
 
   const showSections = (sections: FilterElement[]) => {

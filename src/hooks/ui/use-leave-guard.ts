@@ -1,7 +1,7 @@
 import { type EventArg, type NavigationAction, NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-/** Tells the page around a form whether something was entered and not sent yet. */
+/** Tells the page around a form whether it contains unsaved input. */
 export const UnsavedContext = createContext<(hasChanges: boolean) => void>(() => {});
 
 export function useUnsavedMark(hasChanges: boolean): void {
@@ -12,39 +12,45 @@ export function useUnsavedMark(hasChanges: boolean): void {
   }, [mark, hasChanges]);
 }
 
-/** The user's own ways out. Nothing holds up a link, or the end of a session. */
-export const waysBack: readonly string[] = ['GO_BACK', 'POP'];
+/**
+ * Navigation actions with which the user goes back. Links and the end of a session are never
+ * blocked.
+ */
+export const goBackActions: readonly string[] = ['GO_BACK', 'POP'];
 
 type LeaveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
-/** Asks whoever goes back from a page on which something would be lost, there or in a form on it. */
+/**
+ * Asks for confirmation when the user goes back from a page with unsaved input, in the page itself
+ * or in a form on it.
+ */
 export function useLeaveGuard(hasOwnChanges = false) {
   const navigation = use(NavigationContext);
   const isOpen = useRef(false);
   const [isMarked, mark] = useState(false);
   const hasChanges = hasOwnChanges || isMarked;
-  const [heldAction, hold] = useState<NavigationAction>();
+  const [blockedAction, setBlockedAction] = useState<NavigationAction>();
 
   const ask = useEffectEvent((event: LeaveEvent) => {
     const { action } = event.data;
-    if (!hasChanges || isOpen.current || !waysBack.includes(action.type)) return;
+    if (!hasChanges || isOpen.current || !goBackActions.includes(action.type)) return;
     event.preventDefault();
-    hold(action);
+    setBlockedAction(action);
   });
   useEffect(() => navigation?.addListener('beforeRemove', (event) => ask(event)), [navigation]);
 
   return {
     mark,
-    isAsking: heldAction !== undefined,
-    stay: () => hold(undefined),
+    isAsking: blockedAction !== undefined,
+    stay: () => setBlockedAction(undefined),
     leave() {
       isOpen.current = true;
-      hold(undefined);
-      if (heldAction) navigation?.dispatch(heldAction);
+      setBlockedAction(undefined);
+      if (blockedAction) navigation?.dispatch(blockedAction);
     },
     /**
-     * Lets the user go once everything is saved, which the form itself shows only after the next
-     * redraw.
+     * Lets the user leave after everything is saved. The form's own state only changes with the
+     * next render.
      */
     open() {
       isOpen.current = true;

@@ -4,8 +4,8 @@ import type { FilterElement } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import {
+  allButtonsDisabled,
   badgeCountCalculation,
-  bothOff,
   changeSection,
   changeSections,
   createSections,
@@ -21,13 +21,16 @@ import {
 } from './multi-filter';
 
 interface MultiFilterProps extends FilterSettings {
-  /** A new list of boxes takes the place of the old one. */
+  /** True if a new list of check boxes replaces the old one. */
   isDynamicCheckBoxList?: boolean;
   /** Kinds of sections, from the top. */
   orderArr?: readonly string[];
 }
 
-/** The sections of a filter sheet, with what is ticked in them and what was applied last. */
+/**
+ * Keeps the sections of a filter sheet with the current selection, and those that were applied
+ * last.
+ */
 export function useMultiFilter({
   isDynamicCheckBoxList = false,
   orderArr = [],
@@ -38,11 +41,11 @@ export function useMultiFilter({
   const defaults = createSections(settings, isNew);
   const [filterArray, setFilterArray] = useState(() => orderSections(defaults, orderArr));
   const [backupFilterArray, setBackupFilterArray] = useState<FilterElement[]>([]);
-  const [disableButtons, setDisableButtons] = useState(bothOff);
+  const [disableButtons, setDisableButtons] = useState(allButtonsDisabled);
   const [badgeCount, setBadgeCount] = useState(0);
   const [showFilterModal, handleShowFilterModal] = useState(false);
 
-  /** Changes both lists: what the user may go back to has to keep up with what is shown. */
+  /** Changes both the shown sections and the applied ones, to which the user can return. */
   const changeBoth = (change: (sections: FilterElement[]) => FilterElement[]) => {
     setFilterArray(change);
     setBackupFilterArray(change);
@@ -54,7 +57,7 @@ export function useMultiFilter({
   useEffect(() => translateSections(), [currentLanguageCode]);
 
   const { checkBoxList = [] } = settings;
-  // Callers make the list again on every drawing; only other rows are another list.
+  // Callers create a new list on every render, so its content is compared.
   const rows = isDynamicCheckBoxList ? JSON.stringify(checkBoxList) : '';
   const takeRows = useEffectEvent(() =>
     changeBoth((sections) => replaceCheckBoxes(sections, checkBoxList)),
@@ -100,10 +103,10 @@ export function useMultiFilter({
       const { checkbox, switchButton } = defaults;
       setFilterArray(resetAllFilters(filterArray, isNew, resetCalendar, checkbox, switchButton));
       setBadgeCount(0);
-      setDisableButtons(bothOff);
+      setDisableButtons(allButtonsDisabled);
       setBackupFilterArray([]);
     },
-    /** Gives the changed section; the one that was passed stays as it is. */
+    /** Returns the changed section without modifying the original. */
     handleUpdateItem: (change: FilterChange) => changeSection(change, isNew),
   };
 }

@@ -11,39 +11,42 @@ interface NativeCalendarProps {
   /** Gets a single day as start and as end. */
   applyDateFilter?: (start: Date, end?: Date) => void;
   dateObject?: DateRecord;
-  /** Date that is selected at first; wins over that of `dateObject`. */
+  /** Initially selected date; takes precedence over that of `dateObject`. */
   initialSelectedDate?: string;
   onCloseCalendar?: () => void;
   /** The first and the last day that can be picked. */
   earliest?: Date;
   latest?: Date;
-  /** Where a calendar without a date opens, when that is years away: it then asks for the year first. */
+  /**
+   * Month at which a calendar without a date opens. Set it if the date is probably years ago: the
+   * year is then selected first.
+   */
   opensAt?: Date;
-  /** Whether a first and a last day are picked, not a single one. */
+  /** True to select a first and a last day instead of a single one. */
   isPeriod?: boolean;
 }
 
 interface Picked {
   date: Date;
   endDate?: Date;
-  /** Until something is picked. */
+  /** The page that is shown until a date is selected. */
   page?: Date;
 }
 
-/** iPhones show the picker inside the calendar's own sheet; elsewhere it is a dialog of its own. */
+/** On iOS the picker is rendered inside the calendar's sheet; elsewhere it is a separate dialog. */
 export const isPickerDialog = Platform.OS !== 'ios';
 
-const usualEarliest = new Date(1960, 0, 1);
-const usualLatest = new Date(2030, 11, 31);
+const defaultEarliest = new Date(1960, 0, 1);
+const defaultLatest = new Date(2030, 11, 31);
 
-/** The day, or the period, that the picker holds, and what a pick does. */
+/** Keeps the selected day or period of the native date picker, and handles its changes. */
 export function useNativeCalendar({
   applyDateFilter,
   dateObject,
   initialSelectedDate,
   onCloseCalendar,
-  earliest: minDate = usualEarliest,
-  latest: maxDate = usualLatest,
+  earliest: minDate = defaultEarliest,
+  latest: maxDate = defaultLatest,
   opensAt,
   isPeriod = false,
 }: NativeCalendarProps) {
@@ -60,7 +63,7 @@ export function useNativeCalendar({
     }
     if (!picked) return;
     if (isPeriod) {
-      // After a whole period the next press begins another one.
+      // After a complete period the next press starts a new one.
       if (endDate) setPicked({ date: picked });
       else if (picked < date) setPicked({ date: picked, endDate: date });
       else setPicked({ date, endDate: picked });

@@ -14,7 +14,7 @@ interface Pages<Question> {
    * rows in the state are shown until the first page is there.
    */
   ask: (question: Question, page: Page, isHeld: boolean) => Promise<unknown>;
-  /** Counts the rows that are held, and all that there are. */
+  /** Returns the number of loaded rows, and the total. */
   getCounts: (state: RootState, question: Question) => [held: number, all: number | undefined];
   /** The rows in the state, for lists that show them again until there are newer ones. */
   getRows?: (state: RootState) => readonly unknown[];
@@ -25,7 +25,7 @@ type OpenOrders = RootState['cart']['openOrders'];
 /** What rows in the state were loaded for, and the orders that were open before. */
 const origins = new WeakMap<readonly unknown[], { key: string; openOrders: OpenOrders }>();
 
-/** A long list page by page. The newest question wins. */
+/** Loads a long list page by page. Only the response to the newest request is used. */
 export function usePages<Question extends object>({ ask, getCounts, getRows }: Pages<Question>) {
   const store = useAppStore();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -38,47 +38,47 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
    * Whether the rows in the state are the last response to this question. Not once an order has gone
    * out: users who look for it would miss it, and order again.
    */
-  const findHeld = (question: Question): boolean => {
+  const findHeld = (query: Question): boolean => {
     const state = store.getState();
     const rows = getRows?.(state) ?? [];
     const origin = origins.get(rows);
-    const isSame = origin?.key === JSON.stringify(question);
+    const isSame = origin?.key === JSON.stringify(query);
     return rows.length > 0 && isSame && origin.openOrders === state.cart.openOrders;
   };
 
-  const load = async (question: Question, page: Page, isHeld = false): Promise<unknown> => {
+  const load = async (query: Question, page: Page, isHeld = false): Promise<unknown> => {
     const { openOrders } = store.getState().cart;
-    const answer = await ask(question, page, isHeld);
+    const answer = await ask(query, page, isHeld);
     const rows = answer ? getRows?.(store.getState()) : undefined;
-    if (rows) origins.set(rows, { key: JSON.stringify(question), openOrders });
+    if (rows) origins.set(rows, { key: JSON.stringify(query), openOrders });
     return answer;
   };
 
   return {
     phase,
     dataLoading,
-    getFirstPage: async (question: Question, setTotalCount = false) => {
-      newest.current = question;
+    getFirstPage: async (query: Question, setTotalCount = false) => {
+      newest.current = query;
       paged.current = undefined;
-      const isHeld = findHeld(question);
+      const isHeld = findHeld(query);
       setPhase(isHeld ? 'shown' : 'loading');
       setDataLoading(false);
-      const answer = await load(question, { offset: 0, setTotalCount }, isHeld);
-      if (newest.current !== question) return;
-      answered.current = question;
+      const answer = await load(query, { offset: 0, setTotalCount }, isHeld);
+      if (newest.current !== query) return;
+      answered.current = query;
       setPhase(answer ? 'shown' : 'failed');
     },
     getNextPage: async () => {
-      const question = newest.current;
-      if (!question || phase !== 'shown' || paged.current === question) return;
+      const query = newest.current;
+      if (!query || phase !== 'shown' || paged.current === query) return;
       // Rows from before have no further pages: the first new one takes their place.
-      if (answered.current !== question) return;
-      const [held, all = 0] = getCounts(store.getState(), question);
-      if (held >= all) return;
-      paged.current = question;
+      if (answered.current !== query) return;
+      const [loadedCount, all = 0] = getCounts(store.getState(), query);
+      if (loadedCount >= all) return;
+      paged.current = query;
       setDataLoading(true);
-      await load(question, { offset: held, loadMore: true });
-      if (paged.current !== question) return;
+      await load(query, { offset: loadedCount, loadMore: true });
+      if (paged.current !== query) return;
       paged.current = undefined;
       setDataLoading(false);
     },

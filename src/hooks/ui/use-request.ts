@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Loads what a single screen asks for when it opens. No response is a failed load. */
+/** Loads data for a single screen when it opens. A missing response counts as an error. */
 export function useRequest<Answer>(ask: () => Promise<Answer | undefined>) {
   const [answer, setAnswer] = useState<Answer>();
   const [isLoading, setLoading] = useState(true);

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-/** Work that can be asked for again before it has ended, and whether any of it is still under way. */
+/**
+ * Runs work that can be started again before it has ended. Returns whether any of it is still
+ * running.
+ */
 export function useRunning<Input extends unknown[], Result>(
   work: (...input: Input) => Promise<Result>,
 ) {

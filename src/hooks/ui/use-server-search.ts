@@ -1,9 +1,9 @@
 import { useRunning } from './use-running';
 import { useTimer } from './use-timer';
 
-const typingPause = 500;
+const typingPauseMs = 500;
 
-/** A search on a server, which is not asked for every letter but when the typing pauses. */
+/** A search on a server. The request is sent when the user stops typing, not for every letter. */
 export function useServerSearch<Question extends unknown[]>(
   ask: (...question: Question) => Promise<unknown>,
 ) {
@@ -13,9 +13,9 @@ export function useServerSearch<Question extends unknown[]>(
     isSearching: isRunning,
     searchNow: run,
     searchSoon: (...question: Question) => {
-      timer.start(() => void run(...question), typingPause);
+      timer.start(() => void run(...question), typingPauseMs);
     },
-    /** Calls off a search that still waits for the pause. */
+    /** Cancels a search that is still waiting for the user to stop typing. */
     cancel: timer.cancel,
   };
 }

@@ -3,8 +3,8 @@ import { use } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /**
- * How far the tab bar, which lies over the screens, reaches above the safe area. 0 outside the tabs:
- * some screens are registered in both places.
+ * Returns the height of the tab bar above the safe area. It is 0 outside the tabs, since some
+ * screens are registered both inside and outside.
  */
 export function useTabBarSpace(): number {
   const height = use(BottomTabBarHeightContext) ?? 0;
@@ -13,8 +13,8 @@ export function useTabBarSpace(): number {
 }
 
 /**
- * How much of the end of the screen the tab bar covers, for content that goes on below the safe
- * area.
+ * Returns how much of the bottom of the screen the tab bar covers, for content that extends below
+ * the safe area.
  */
 export function useTabBarHeight(): number {
   const { bottom } = useSafeAreaInsets();

@@ -3,9 +3,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { toastHost } from './toast-host';
 
 export interface ToastOptions {
-  /** One of `ToastType`; it chooses the look and the usual texts. */
+  /** One of `ToastType`; decides the look and the default texts. */
   type: string;
-  /** Texts and looks that win over the usual ones. */
+  /** Texts and styles that override the defaults. */
   customProps?: Partial<ToastInput>;
   /** False keeps the toast until it is closed or replaced. */
   autoHide?: boolean;
@@ -14,7 +14,8 @@ export interface ToastOptions {
 
 /** Short notices at the top of the screen. */
 export function useToast() {
-  // This table knows the texts of the games by short names and answers for all others as well.
+  // `GamesViewTranslation` has short names for the texts of the games, and returns all other texts
+  // as well.
   const { GamesViewTranslation: translate } = useTranslate();
   const showToast = ({ customProps, ...options }: ToastOptions): void =>
     toastHost.show({ ...options, props: { translate, ...customProps } });

@@ -14,7 +14,7 @@ import {
   resetTutorialScreenAction,
 } from '#/state/tutorial-screens/reducer';
 
-/** The walk-through of the current screen, and the ways to move it. */
+/** Returns the tutorial of the current screen, and the functions that move through its steps. */
 export function useTutorial() {
   const dispatch = useAppDispatch();
   const tutorial = useAppSelector((state) => state.tutorial);

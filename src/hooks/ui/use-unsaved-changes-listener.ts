@@ -2,7 +2,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
 import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 
-/** Holds the user on a screen whose changed quantities have not reached the basket. */
+/** Keeps the user on a screen whose changed quantities haven't been applied to the basket. */
 export function useUnsavedChangesListener() {
   'use no memo';
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
@@ -11,7 +11,8 @@ export function useUnsavedChangesListener() {
   const { name } = useRoute();
 
   const leave = (event?: LeaveEvent) => {
-    // The back key belongs to the screen on top, which may be the question about the changes.
+    // Only the screen on top handles Android's back button; that may be the confirmation about the
+    // changes.
     if (!event && !isFocused) return false;
     return handleValidateUnsavedChanges(event);
   };

@@ -23,5 +23,5 @@ function select({ store, global, product, order, productCart }: RootState) {
   };
 }
 
-/** What catalogue and basket screens read together. */
+/** Returns the values that catalogue and basket screens share. */
 export const useAppState = () => useAppSelector(select, shallowEqual);

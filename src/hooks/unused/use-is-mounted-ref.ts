@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** Tells late work whether its component still shows. */
+/** Lets delayed work check whether its component is still mounted. */
 export function useIsMountedRef(): Readonly<RefObject<boolean>> {
   const isMounted = useRef(false);
   useEffect(() => {

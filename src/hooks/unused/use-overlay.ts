@@ -3,7 +3,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { hideOverlayAction, showOverlayAction } from '#/state/overlay/actions';
 
-/** The app-wide error message: whether it shows, its text, and the ways to raise and clear it. */
+/**
+ * The app-wide error message: its visibility, its text, and the functions that show and clear it.
+ */
 export function useOverlay() {
   const { showOverlay, errorMsg } = useAppSelector((state) => state.overlay);
   const { translateTo } = useTranslate();

@@ -1,6 +1,6 @@
 import type { AlertButton } from './types';
 
-const look = {
+const styles = {
   dialog:
     'max-width: 320px; box-sizing: border-box; padding: 24px; border: 0; border-radius: 12px; font: 16px/1.4 NotoSansRegular, system-ui, sans-serif; color: #212121; box-shadow: 0 8px 32px rgb(0 0 0 / 30%)',
   title: 'margin: 0 0 8px; font: 18px/1.3 NotoSansBold, system-ui, sans-serif',
@@ -26,31 +26,34 @@ interface DialogContent {
   buttons: readonly AlertButton[];
 }
 
-/** The Escape that closes the dialog must not close what lies below it, once the key is let go. */
-function keepKeyFromPage(): void {
+/**
+ * The Escape key that closes the dialog must not also close the window below it when the key is
+ * released.
+ */
+function stopEscapeKeyUp(): void {
   const stop = (event: KeyboardEvent) => {
     if (event.key === 'Escape') event.stopImmediatePropagation();
   };
   addEventListener('keyup', stop, { capture: true, once: true });
 }
 
-/** A browser's window over everything else. Each of its buttons closes it, and so does Escape. */
+/** Opens a modal browser dialog. It closes with each of its buttons and with Escape. */
 export function openDialog({ title, message, body, buttons }: DialogContent): HTMLDialogElement {
   const dialog = document.createElement('dialog');
-  dialog.style.cssText = look.dialog;
+  dialog.style.cssText = styles.dialog;
   dialog.setAttribute('aria-label', title || message || '');
-  if (title) add(dialog, 'h2', look.title, title);
-  if (message) add(dialog, 'p', look.message, message);
+  if (title) add(dialog, 'h2', styles.title, title);
+  if (message) add(dialog, 'p', styles.message, message);
   if (body) dialog.append(body);
-  const row = add(dialog, 'div', look.buttons);
+  const row = add(dialog, 'div', styles.buttons);
   for (const { text, onPress } of buttons) {
-    add(row, 'button', look.button, text).addEventListener('click', () => {
+    add(row, 'button', styles.button, text).addEventListener('click', () => {
       dialog.close();
       onPress?.();
     });
   }
   dialog.addEventListener('close', () => dialog.remove());
-  dialog.addEventListener('cancel', keepKeyFromPage);
+  dialog.addEventListener('cancel', stopEscapeKeyUp);
   document.body.append(dialog);
   dialog.showModal();
   return dialog;

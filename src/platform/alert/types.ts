@@ -3,5 +3,5 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
-/** A message over everything else. Without buttons it has one that closes it. */
+/** Shows a message over the whole app. Without `buttons` it has one that closes it. */
 export type ShowAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;

@@ -3,7 +3,7 @@ import { appState } from './';
 
 jest.mock('expo', () => ({ reloadAppAsync: jest.fn(async () => {}) }));
 
-test('what is saved when the app is left is saved before a restart', async () => {
+test('data that is saved in the background is also saved before a restart', async () => {
   const saved: string[] = [];
   const stop = appState.onStateChange((state) => {
     expect(reloadAppAsync).not.toHaveBeenCalled();

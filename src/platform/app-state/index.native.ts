@@ -11,7 +11,8 @@ export const appState: AppStateModule = {
   canEnd: Platform.OS === 'android',
   end: () => BackHandler.exitApp(),
   async restart() {
-    // A restart sends no event, but whoever saves something when the app is left must do so now.
+    // A restart triggers no background event, but listeners that save data in the background must
+    // do so now.
     for (const listener of [...listeners]) listener(AppStates.Background);
     await keyValueStorage.flush();
     await reloadAppAsync();

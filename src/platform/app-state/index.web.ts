@@ -11,13 +11,14 @@ async function reload() {
 
 export const appState: AppStateModule = {
   canEnd: true,
-  // A page can't close itself; it starts again.
+  // A page can't close itself, so it restarts.
   end: () => {
     reload();
   },
   async restart() {
     if (keyValueStorage.isKept()) return reload();
-    // A new page would have forgotten what this start is for.
+    // Re-renders instead of reloading, because a new page would have lost the reason for the
+    // restart.
     layoutDirection.restore();
     for (const redraw of redraws) redraw();
   },
@@ -27,6 +28,6 @@ export const appState: AppStateModule = {
       redraws.delete(listener);
     };
   },
-  // Looking at another tab for a moment is not leaving the app.
+  // Never called: switching to another browser tab for a moment doesn't count as leaving the app.
   onStateChange: () => () => {},
 };

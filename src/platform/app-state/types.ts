@@ -1,12 +1,12 @@
 export interface AppStateModule {
-  /** Whether `end` does anything: an app can't end itself everywhere. */
+  /** False where an app can't close itself; `end` does nothing then. */
   canEnd: boolean;
   end(): void;
-  /** Starts the app again once everything stored so far is on the device. */
+  /** Restarts the app after all stored data is written to the device. */
   restart(): Promise<void>;
   /**
-   * Calls back when a restart only re-renders the app, in the same run. Returns the unsubscribe
-   * function.
+   * Calls the listener when a restart only re-renders the app in the same process. Returns the
+   * unsubscribe function.
    */
   onRedraw(listener: () => void): () => void;
   /** Calls back with "active", "background" and others. Returns the unsubscribe function. */

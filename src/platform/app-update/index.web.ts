@@ -1,4 +1,4 @@
 import type { IsUpdateInStore } from './types';
 
-/** A reload of the page always brings the newest build. */
+/** Reloading the page always loads the newest build. */
 export const isUpdateInStore: IsUpdateInStore = async () => false;

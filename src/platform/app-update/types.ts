@@ -1,2 +1,2 @@
-/** Whether the app store holds a newer version of this app. A store that does not answer means no. */
+/** Returns whether the app store has a newer version of this app; false when it doesn't respond. */
 export type IsUpdateInStore = () => Promise<boolean>;

@@ -8,10 +8,10 @@ test.each([
   ['1.0.0-beta.10', '1.0.0-beta.2', true],
   ['1.0.0-beta', '1.0.0-beta.1', false],
   ['1.0.0-1', '1.0.0-alpha', false],
-])('%s comes after %s: %s', (version, than, expected) => {
+])('%s is later than %s: %s', (version, than, expected) => {
   expect(isLaterVersion(version, than)).toBe(expected);
 });
 
-test.each(['2.x.1', '2.9', ''])('%j is no version', (text) => {
+test.each(['2.x.1', '2.9', ''])("%j isn't a version", (text) => {
   expect(() => isLaterVersion(text, '1.0.0')).toThrow('Not a version');
 });

@@ -2,7 +2,7 @@ const pattern = /^v?(\d+)\.(\d+)\.(\d+)(?:-([0-9a-z.-]+))?(?:\+[0-9a-z.-]+)?$/i;
 
 interface Version {
   numbers: number[];
-  /** "beta.2" of "1.0.0-beta.2"; empty for a finished version. */
+  /** "beta.2" of "1.0.0-beta.2"; empty for a release. */
   preview: string[];
 }
 
@@ -30,7 +30,7 @@ function comparePreviews(left: string[], right: string[]): number {
   return left.length - right.length;
 }
 
-/** Whether one version comes after another in the order of semantic versions. Fails for other texts. */
+/** Compares two semantic versions. Throws for other texts. */
 export function isLaterVersion(version: string, than: string): boolean {
   const left = parse(version);
   const right = parse(than);

@@ -1,4 +1,4 @@
-/** Where earlier versions of the app kept their data. It is only read and emptied. */
+/** Storage of earlier versions of the app. It is only read and emptied. */
 export interface LegacyStore {
   keys(): Promise<readonly string[]>;
   read(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>;

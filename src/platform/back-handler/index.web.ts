@@ -1,7 +1,7 @@
 import { createDebouncer } from '#/utils/deferred';
 import type { BackHandlerModule } from './types';
 
-// The newest handler and the newest window come last.
+// The newest handler and the newest window are at the end.
 const handlers: (() => boolean)[] = [];
 const windows: (() => void)[] = [];
 let screens = { steps: 0, goBack: () => {} };
@@ -14,8 +14,8 @@ const readPosition = (): number => Number(history.state?.steps ?? 0);
 const countSteps = () => screens.steps + windows.length;
 
 /**
- * Makes the browser's history as long as the way back through the app. It may be longer: going back
- * through it takes the browser some time, in which it would call off that a page is loaded again.
+ * Adds entries to the browser's history until going back reaches all screens. Extra entries stay:
+ * removing them would take time, and cancel a reload of the page that starts meanwhile.
  */
 function align(): void {
   while (position < countSteps()) {
@@ -24,7 +24,7 @@ function align(): void {
   }
 }
 
-/** Several steps may come and go at once. */
+/** Delayed, because several steps may be added and removed at once. */
 const alignSoon = () => timer.start(align);
 
 function press(): void {
@@ -36,12 +36,12 @@ function press(): void {
 function follow(): void {
   const isBack = readPosition() < position;
   position = readPosition();
-  // The way forward leads nowhere.
+  // Ignores the browser's forward button.
   if (!isBack) return;
   if (countSteps() > 0) press();
-  // The next step leaves the app.
+  // No screen is left, so the next step leaves the app.
   else if (position > 0) history.go(-position);
-  // Whoever was kept where they are gets the step back.
+  // If the handler has kept the user on the screen, the step is added again.
   alignSoon();
 }
 

@@ -1,17 +1,17 @@
 export interface BackHandlerModule {
   /**
-   * Calls the handler on each press; true means that it has dealt with it. Returns the unsubscribe
-   * function.
+   * Calls the handler on each press of the back button; it returns true when it has handled the
+   * press. Returns the unsubscribe function.
    */
   onPress(handler: () => boolean): () => void;
   /**
-   * Takes how many screens can be gone back, and the function that does it. Only browsers need to
-   * know: without steps of its own in their history, their back button leaves the app.
+   * Sets the number of screens that the user can go back, and the function that goes back. Only
+   * browsers need this: without entries in their history, their back button would leave the app.
    */
   followScreens(steps: number, goBack: () => void): void;
   /**
-   * Adds a step back for a window that has opened; `close` is called on that step. Gives the
-   * function that takes the step away.
+   * Adds a step for an opened window; going back calls `close`. Returns the function that removes
+   * the step.
    */
   openWindow(close: () => void): () => void;
 }

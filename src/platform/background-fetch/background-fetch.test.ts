@@ -9,7 +9,7 @@ const run = (eventId: string) =>
     executionInfo: { eventId, taskName: 'background-fetch' },
   });
 
-test('a run ends when it is reported finished; the running app comes before the headless task', async () => {
+test('a run ends when it is reported as finished; the running app takes precedence over the headless task', async () => {
   const headless = jest.fn(async () => {});
   backgroundFetch.registerHeadlessTask(headless);
   const first = run('1');

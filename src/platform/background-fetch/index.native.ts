@@ -14,14 +14,14 @@ const defaultInterval = 180;
 
 type Handler = (event: BackgroundFetchEvent) => void;
 
-/** The running app's own handler comes before the one for a process without screens. */
+/** The running app's handler takes precedence over the headless one. */
 let appHandler: Handler | undefined;
 let headlessHandler: Handler | undefined;
 let minimumInterval = defaultInterval;
 
 const runs = new Map<string, () => void>();
 
-function tell(event: BackgroundFetchEvent) {
+function notify(event: BackgroundFetchEvent) {
   const handler = appHandler ?? headlessHandler;
   handler?.(event);
 }
@@ -30,12 +30,12 @@ defineTask(taskName, ({ executionInfo }) => {
   const taskId = executionInfo.eventId;
   return new Promise<BackgroundTaskResult>((resolve) => {
     runs.set(taskId, () => resolve(BackgroundTaskResult.Success));
-    tell({ taskId, timeout: false });
+    notify({ taskId, timeout: false });
   });
 });
 
 addExpirationListener(() => {
-  for (const taskId of runs.keys()) tell({ taskId, timeout: true });
+  for (const taskId of runs.keys()) notify({ taskId, timeout: true });
 });
 
 async function readStatus(): Promise<BackgroundFetchStatus> {

@@ -1,6 +1,6 @@
 import type { BackgroundFetch } from './types';
 
-/** Nothing runs in a browser once the page is closed. */
+/** Browsers run nothing after the page is closed. */
 export const backgroundFetch: BackgroundFetch = {
   registerHeadlessTask: () => {},
   configure: async () => 'restricted',

@@ -1,6 +1,6 @@
 export interface BackgroundFetchEvent {
   taskId: string;
-  /** The time that the system allows for the run is over. */
+  /** True when the system's time limit for the run has passed. */
   timeout: boolean;
 }
 
@@ -12,11 +12,11 @@ export interface BackgroundFetchSettings {
 export type BackgroundFetchStatus = 'available' | 'restricted';
 
 /**
- * Runs work from time to time, also after the app was closed and the phone started again; the
- * system sees to that without being told. Whoever gets a task id reports that run as finished.
+ * Schedules background runs with the system. They continue after the app was closed and after a
+ * restart of the phone. Whoever receives a task id must report that run as finished.
  */
 export interface BackgroundFetch {
-  /** What runs while no screen exists. To be called when the scripts load. */
+  /** Registers the task for processes without screens. Call it while the scripts load. */
   registerHeadlessTask(task: (event: BackgroundFetchEvent) => Promise<void>): void;
   configure(
     settings: BackgroundFetchSettings,

@@ -6,5 +6,8 @@ export interface BlurProps {
   amount: number;
 }
 
-/** Fills its parent and blurs what lies behind it. Where the system doesn't blur, it only dims. */
+/**
+ * Fills its parent and blurs the content behind it. On systems without blur it only dims the
+ * content.
+ */
 export type Blur = ComponentType<BlurProps>;

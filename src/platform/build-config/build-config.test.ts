@@ -14,7 +14,7 @@ const forNativeProjects = [
   'GOOGLE_SERVICES_FILE',
 ];
 
-test('every key has its place in the build and its line in the example', () => {
+test('every key is in the build configuration and in `.env.example`', () => {
   const { extra } = jest.requireActual<{ extra: object }>('../../../app.config.js');
   expect(Object.keys(extra).sort()).toEqual([...buildConfigKeys].sort());
 
@@ -30,7 +30,7 @@ test('an iPhone renders the app from the right where it speaks Arabic', () => {
   expect(sites.filter(isArabic)).toEqual(arabicSites);
 });
 
-test('what is missing reads as empty; what the app needs is named', () => {
+test('missing values are empty strings, and missing required ones are listed', () => {
   const config = completeBuildConfig({ API_SITE_ID: 10, API_URL: 'http://127.0.0.1/v1/' });
   expect([config.API_SITE_ID, config.API_KEY]).toEqual(['10', '']);
   expect(describeMissingSettings(config)).toMatch(

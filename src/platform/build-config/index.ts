@@ -1,6 +1,9 @@
 import Constants from 'expo-constants';
 
-/** The settings of one build. `.env.example` tells what each is for; `app.config.js` passes them on. */
+/**
+ * Names of the build settings. They are described in `.env.example` and passed on by
+ * `app.config.js`.
+ */
 export const buildConfigKeys = [
   'ENVIRONMENT',
   'VERSION_NAME',
@@ -38,7 +41,7 @@ export const buildConfigKeys = [
 
 export type BuildConfigKey = (typeof buildConfigKeys)[number];
 
-/** Every value is a text; what a build leaves out is the empty text. */
+/** Every value is a string; missing ones are empty. */
 export type BuildConfig = Record<BuildConfigKey, string>;
 
 const requiredKeys: BuildConfigKey[] = [
@@ -53,8 +56,8 @@ const requiredKeys: BuildConfigKey[] = [
 ];
 
 /**
- * The server of the browser app writes its settings into the page, so that one build runs on any
- * port and for any country. Phones carry theirs in the build.
+ * Reads the settings that the web server has written into the page, so that one web build runs on
+ * any port and for any country. On phones they are part of the build.
  */
 function readPageSettings(): Partial<Record<string, unknown>> | undefined {
   const text =
@@ -69,7 +72,10 @@ export function completeBuildConfig(settings: Partial<Record<string, unknown>>):
   return Object.fromEntries(entries);
 }
 
-/** What to tell somebody whose build can't run; empty when nothing is missing. */
+/**
+ * Returns the error message for a build that lacks required settings; empty if there are none
+ * missing.
+ */
 export function describeMissingSettings(config: BuildConfig): string {
   const missing = requiredKeys.filter((key) => !config[key]);
   if (missing.length === 0) return '';

@@ -1,9 +1,9 @@
-/** The camera of a computer or, in a phone's browser, the one on its back. */
+/** Opens the camera of a computer or, on a phone, the one on its back. */
 export async function openCamera(
   onError?: (error: unknown) => void,
 ): Promise<MediaStream | undefined> {
   const video = { facingMode: 'environment', width: { ideal: 1920 }, height: { ideal: 1080 } };
-  // Pages that came over an open line have no such devices at all.
+  // `mediaDevices` exists only in a secure context (HTTPS or localhost).
   return navigator.mediaDevices?.getUserMedia({ video }).catch((error) => {
     onError?.(error);
     return undefined;
@@ -18,6 +18,6 @@ export function showCamera(camera: MediaStream, view: HTMLVideoElement): void {
   view.muted = true;
   view.playsInline = true;
   view.srcObject = camera;
-  // Playing can only be refused when the view has gone again.
+  // Playing is only rejected when the view has already been removed.
   void view.play().catch(() => {});
 }

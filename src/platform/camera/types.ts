@@ -8,19 +8,19 @@ export interface LivePhoto extends LocalFile {
 }
 
 export interface LiveCameraHandle {
-  /** Takes the picture as the camera gives it; undefined while the camera is not ready. */
+  /** Returns the photo as the camera takes it; undefined while the camera isn't ready. */
   takePhoto(): Promise<LivePhoto | undefined>;
 }
 
 export interface LiveCameraProps {
   ref?: Ref<LiveCameraHandle>;
-  /** Called when there is no camera, or the user didn't allow it. */
+  /** Called when there is no camera, or the user has denied access. */
   onUnavailable?: (isRefused: boolean) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /**
- * Shows what the camera on the back sees. Phones must have been asked for the permission before.
+ * Shows the live image of the back camera. On phones, request the permission before rendering it.
  */
 export type LiveCamera = (props: LiveCameraProps) => ReactNode;

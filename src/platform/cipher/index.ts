@@ -9,7 +9,7 @@ import { secureStorage } from '#/platform/secure-storage';
 
 export interface Cipher {
   encrypt(text: string): Promise<string>;
-  /** Rejects for a text that was changed, or written with another key. */
+  /** Rejects if the text was changed, or encrypted with another key. */
   decrypt(text: string): Promise<string>;
 }
 
@@ -29,9 +29,9 @@ function createCipher(key: AESEncryptionKey): Cipher {
 }
 
 /**
- * The cipher whose key has this name among the device's secrets; the key is made with the first use.
- * Null where the device keeps no secrets. Rejects while they can't be read: a new key would make
- * worthless what was written with the old one.
+ * Opens the cipher whose key is stored under this name in the secure storage; the first call
+ * creates the key. Returns null on devices without a secure storage. Rejects if the storage can't
+ * be read, because a new key would make all encrypted data unreadable.
  */
 export async function openCipher(keyName: string): Promise<Cipher | null> {
   if (!(await secureStorage.get(keyName))) {

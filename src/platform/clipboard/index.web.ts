@@ -1,7 +1,7 @@
 import type { CopyText } from './types';
 
 export const copyText: CopyText = async (text) => {
-  // Browsers have a clipboard on safe addresses only.
+  // Browsers only have a clipboard in a secure context (HTTPS or localhost).
   if (!navigator.clipboard) return false;
   return navigator.clipboard.writeText(text).then(
     () => true,

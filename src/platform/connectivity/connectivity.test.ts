@@ -2,13 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as Network from 'expo-network';
 import { checkInternetStatus, useInternetStatus } from '.';
 
-/** The phone goes on answering that it is connected, as some do. */
+/** The phone keeps responding that it is connected, as some do. */
 async function setConnected(isConnected: boolean) {
   const listener = jest.mocked(Network.addNetworkStateListener).mock.calls[0]?.[0];
   await act(async () => listener?.({ isConnected }));
 }
 
-test('a step waits for the connection: once, the newest one, and not for a component that is gone', async () => {
+test('a step waits for the connection: it runs once, only the newest one, and not after its component is unmounted', async () => {
   const screen = renderHook(() => useInternetStatus());
   await waitFor(() => expect(screen.result.current.ipAddress).toBe('192.0.2.1'));
   const steps = { atOnce: jest.fn(), older: jest.fn(), newest: jest.fn(), gone: jest.fn() };
@@ -33,10 +33,10 @@ test('a step waits for the connection: once, the newest one, and not for a compo
   expect(steps.gone).not.toHaveBeenCalled();
 });
 
-test('a phone that does not say whether it is connected is taken for connected', async () => {
-  const answer = jest.mocked(Network.getNetworkStateAsync);
-  answer.mockResolvedValue({ isConnected: false });
+test("a phone that doesn't report its connection counts as connected", async () => {
+  const response = jest.mocked(Network.getNetworkStateAsync);
+  response.mockResolvedValue({ isConnected: false });
   expect(await checkInternetStatus()).toBe(false);
-  answer.mockRejectedValue(new Error('refused'));
+  response.mockRejectedValue(new Error('refused'));
   expect(await checkInternetStatus()).toBe(true);
 });

@@ -11,7 +11,7 @@ async function refresh(): Promise<NetworkState> {
   latestRead += 1;
   const read = latestRead;
   const next = await network.read();
-  // A response that a newer question has overtaken says nothing any more.
+  // Ignores a response when a newer request was started.
   const isNew = next.online !== state?.online || next.ipAddress !== state.ipAddress;
   if (read === latestRead && isNew) {
     state = next;
@@ -32,7 +32,9 @@ function subscribe(listener: () => void): () => void {
   };
 }
 
-/** Holds the newest step of one component until the device is online, or the component gone. */
+/**
+ * Keeps the newest step of a component until the device is online or the component is unmounted.
+ */
 class WaitingStep {
   private stopWaiting: (() => void) | undefined;
   private isOpen = true;
@@ -65,21 +67,21 @@ class WaitingStep {
   }
 }
 
-/** Whether the device is online, asked again. */
+/** Checks again whether the device is online. */
 export async function checkInternetStatus(): Promise<boolean> {
   return (await refresh()).online;
 }
 
 /**
- * `executeWhenConnected` runs a step at once when the device is online, otherwise when the
- * connection is back: once, and only the newest step that this component has asked for.
+ * `executeWhenConnected` runs a step immediately when the device is online, otherwise as soon as it
+ * is: once, and only the newest step of this component.
  */
 export function useInternetStatus() {
   const current = useSyncExternalStore(subscribe, () => state);
   const [waiting] = useState(() => new WaitingStep());
   useEffect(() => waiting.open(), [waiting]);
   return {
-    // Until the device has answered, nobody is told that there is no connection.
+    // Until the first response, the device counts as online.
     internetStatus: current?.online ?? true,
     ipAddress: current?.ipAddress ?? '',
     executeWhenConnected: waiting.run,

@@ -1,13 +1,16 @@
 import * as ExpoNetwork from 'expo-network';
 import type { Network } from './types';
 
-/** Android reports a lost network in one event, but still answers that there is one when asked. */
+/**
+ * Android reports a lost connection in one event, but still returns that it is connected when
+ * asked.
+ */
 let isLost = false;
 
 export const network: Network = {
   async read() {
     const [state, ipAddress] = await Promise.all([
-      // A phone that gives no response may well be connected; the first call will tell.
+      // A phone without a response may well be connected; the first request will show it.
       ExpoNetwork.getNetworkStateAsync().catch(() => ({ isConnected: true })),
       ExpoNetwork.getIpAddressAsync().catch(() => ''),
     ]);

@@ -1,6 +1,9 @@
 import type { Network } from './types';
 
-/** A browser without a network card calls itself offline, even where the servers run beside it. */
+/**
+ * Returns whether the app's own server responds. A browser without a network card reports that it
+ * is offline, even if the servers run on the same machine.
+ */
 async function isServerThere(): Promise<boolean> {
   try {
     await fetch(window.location.origin, { method: 'HEAD', cache: 'no-store' });

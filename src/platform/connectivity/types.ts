@@ -1,11 +1,11 @@
 export interface NetworkState {
   online: boolean;
-  /** The address of this device in its network; empty when it is not known. */
+  /** IP address in the local network; empty if it is unknown. */
   ipAddress: string;
 }
 
 export interface Network {
   read(): Promise<NetworkState>;
-  /** Calls the listener at each possible change of the state, for the rest of the run. */
+  /** Calls the listener when the connection may have changed. It can't be unsubscribed. */
   onChange(listener: () => void): void;
 }

@@ -1,8 +1,8 @@
 import type { OpenDatabase } from './types';
 
 /**
- * A browser has none: the engine would take longer to load than the app itself, and what phones keep
- * in it for later goes out at once here.
+ * Always rejects: the database engine would take longer to load than the app itself, and messages
+ * that phones queue in it are sent immediately in a browser.
  */
 export const openDatabase: OpenDatabase = async () => {
   throw new Error('A browser has no database.');

@@ -2,5 +2,8 @@ import Constants from 'expo-constants';
 import { modelId, modelName } from 'expo-device';
 import type { GetDeviceId } from './types';
 
-/** The model, such as "SM-G991B": consent records and feature flags ask for no more than that. */
+/**
+ * Returns the model, such as "SM-G991B", which is precise enough for consent records and feature
+ * flags.
+ */
 export const getDeviceId: GetDeviceId = () => modelId ?? modelName ?? Constants.deviceName ?? '';

@@ -4,7 +4,7 @@ import type { GetDeviceId } from './types';
 
 const key = 'device.id';
 
-/** A browser has no model; it gets a random name of its own. */
+/** Browsers have no model, so each one gets a random id, which is stored. */
 export const getDeviceId: GetDeviceId = () => {
   const known = keyValueStorage.getText(key);
   if (known) return known;

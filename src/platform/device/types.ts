@@ -1,2 +1,2 @@
-/** What the servers know this device by. */
+/** Returns the id of this device for the servers. */
 export type GetDeviceId = () => string;

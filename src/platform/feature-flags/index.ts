@@ -3,17 +3,17 @@ import { GrowthBook } from '@growthbook/growthbook';
 type Attributes = Record<string, unknown>;
 
 export interface FlagClient {
-  /** Takes the set of definitions that the flag service answered with, in place of the last one. */
+  /** Replaces the flag definitions by those from a response of the flag service. */
   setFeatures(features: Record<string, object>): void;
   getAttributes(): Attributes;
   setAttributes(attributes: Attributes): void;
-  /** False as well for a flag that is not in the set. */
+  /** Also false for an unknown flag. */
   isOn(key: string): boolean;
-  /** The value of a flag. The fallback stands for one that is missing, empty or of another kind. */
+  /** Returns the value of a flag, or the fallback if it is missing, empty or of another type. */
   getValue<Value extends string | number | boolean>(key: string, fallback: Value): Value;
 }
 
-/** Evaluates remote flags on the device; it never asks the flag service itself. */
+/** Evaluates remote flags on the device. It sends no requests. */
 export function createFlagClient(options: {
   developerMode: boolean;
   attributes: Attributes;

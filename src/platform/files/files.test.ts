@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { files } from '.';
 
-/** The device's files: address and content. */
+/** The device's files: content by address. */
 const mockDisk = new Map<string, string>();
 const mockShare = jest.fn(async (_address: string) => {});
 
@@ -78,7 +78,7 @@ afterEach(() => jest.restoreAllMocks());
 describe('on Android', () => {
   beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
 
-  test('a saved file takes the place of its earlier copies alone', async () => {
+  test('a saved file replaces only its own earlier copies', async () => {
     const others = [
       'Terms (2).pdf',
       'Terms (2)_draft.pdf',
@@ -101,7 +101,7 @@ describe('on Android', () => {
     expect(inDownloads()).toEqual(['a_1.pdf']);
   });
 
-  test('a name from outside leads to no other folder', async () => {
+  test('a name from a server leads to no other folder', async () => {
     await files.savePage('<p>Text</p>', '../Terms/2026');
     expect(inDownloads()).toEqual(['.._Terms_2026_1700000000000.pdf']);
   });

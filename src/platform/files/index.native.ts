@@ -1,5 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
-// The newer function for this doesn't tell the status.
+// The newer function doesn't return the HTTP status.
 import { downloadAsync } from 'expo-file-system/legacy';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
@@ -9,7 +9,7 @@ import { addTime, isCopyOf, toFileName } from './names';
 import { toPrintedPage } from './page';
 import type { Files, SaveOutcome } from './types';
 
-/** The common folder of the phone's user, whoever of several users that is. */
+/** The shared downloads folder of the phone's current user. */
 const downloads = 'file:///sdcard/Download';
 
 function removeCopies(folder: Directory, name: string, saved: string): void {
@@ -18,7 +18,7 @@ function removeCopies(folder: Directory, name: string, saved: string): void {
     try {
       entry.delete();
     } catch {
-      // Another app's file of such a name; the new one stands beside it.
+      // The file belongs to another app, so it stays beside the new one.
     }
   }
 }
@@ -29,12 +29,12 @@ async function saveToDownloads(file: File, name: string): Promise<SaveOutcome> {
   try {
     removeCopies(folder, name, file.name);
   } catch {
-    // A folder that can't be listed keeps its earlier copies.
+    // If the folder can't be listed, earlier copies stay.
   }
   return 'saved';
 }
 
-/** An iPhone has no common folder; the user chooses a place in the share sheet. */
+/** iPhones have no shared folder, so the user chooses one in the share sheet. */
 async function saveByShareSheet(file: File): Promise<SaveOutcome> {
   await file.move(new Directory(Paths.document));
   await shareAsync(file.uri);

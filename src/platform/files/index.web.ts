@@ -2,10 +2,10 @@ import { toFileName } from './names';
 import { toPrintedPage } from './page';
 import type { Files } from './types';
 
-/** Milliseconds in which a browser may still read what it was told to save or print. */
+/** In milliseconds: the browser may still read the saved or printed file during this time. */
 const revokeDelayMs = 60_000;
 
-/** The user saves the page as a PDF in the browser's own print window. */
+/** Opens the browser's print dialog, where the user can save the page as a PDF. */
 async function print(html: string, title: string): Promise<void> {
   const frame = document.createElement('iframe');
   frame.setAttribute('sandbox', 'allow-same-origin allow-modals');
@@ -15,7 +15,7 @@ async function print(html: string, title: string): Promise<void> {
     frame.addEventListener('load', resolve, { once: true });
     document.body.append(frame);
   });
-  // The title of the window is the name that is offered for the file.
+  // The title of the window is suggested as the file name.
   const ownTitle = document.title;
   document.title = title;
   frame.contentWindow?.print();
@@ -25,8 +25,8 @@ async function print(html: string, title: string): Promise<void> {
 
 export const files: Files = {
   async download(address, _name, headers) {
-    const answer = await fetch(address, { headers: { ...headers } });
-    return { status: answer.status, path: URL.createObjectURL(await answer.blob()) };
+    const response = await fetch(address, { headers: { ...headers } });
+    return { status: response.status, path: URL.createObjectURL(await response.blob()) };
   },
   async save(path, name) {
     const link = document.createElement('a');

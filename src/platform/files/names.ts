@@ -1,4 +1,7 @@
-/** A title or an order number from outside as a file's name: it must not lead to another folder. */
+/**
+ * Makes a valid file name of a title or an order number from a server. It can't lead to another
+ * folder.
+ */
 export function toFileName(name: string): string {
   const plain = Array.from(name, (character) =>
     character < ' ' || '/\\'.includes(character) ? '_' : character,
@@ -16,7 +19,7 @@ export function addTime(name: string, time: number): string {
   return `${base}_${time}${extension}`;
 }
 
-/** Whether a file was saved under this name at some other time. */
+/** True when the file is an earlier copy with the same name. */
 export function isCopyOf(name: string, file: string): boolean {
   const [base, extension] = split(name);
   return (

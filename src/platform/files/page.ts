@@ -1,4 +1,4 @@
-/** A piece of a page from a server as a page of its own, for printing. Nothing in it runs. */
+/** Wraps HTML from a server into a complete page for printing. Its scripts don't run. */
 export const toPrintedPage = (html: string): string => `<!doctype html>
 <html>
   <meta charset="utf-8">

@@ -1,25 +1,25 @@
 export interface Download {
-  /** What the server answered. Anything but 200 has left no file worth keeping. */
+  /** HTTP status. With anything but 200 the file isn't usable. */
   status: number;
   path: string;
 }
 
-/** `announced`: the system itself has shown the user where the file went. */
+/** `announced` means that the system itself has shown the user where the file is. */
 export type SaveOutcome = 'saved' | 'announced';
 
 export interface Files {
-  /** Fetches a file to a place of its own, from where `save` or `remove` takes it. */
+  /** Downloads a file to a temporary folder, from where it is passed to `save` or `remove`. */
   download(
     address: string,
     name: string,
     headers?: Readonly<Record<string, string>>,
   ): Promise<Download>;
   /**
-   * Puts a file of the app where the user finds it, under a name of the time. On Android it takes
-   * the place of the copies that were saved under the same name before.
+   * Saves a file of the app where the user can find it, with the time in its name. On Android it
+   * replaces earlier copies with the same name.
    */
   save(path: string, name: string): Promise<SaveOutcome>;
-  /** Saves a page as a PDF, as `save` does with a file. Scripts in the page don't run. */
+  /** Saves a page as a PDF, like `save`. Scripts in the page don't run. */
   savePage(html: string, name: string): Promise<SaveOutcome>;
   remove(path: string): Promise<void>;
 }

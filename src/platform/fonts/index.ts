@@ -1,7 +1,6 @@
 import { type FontSource, loadAsync } from 'expo-font';
 import { layoutDirection } from '#/platform/layout-direction';
 
-/** The text styles' font families. */
 const families = {
   DomineBold: require('@expo-google-fonts/domine/700Bold/Domine_700Bold.ttf'),
   DomineRegular: require('@expo-google-fonts/domine/400Regular/Domine_400Regular.ttf'),
@@ -23,8 +22,8 @@ const semiBold: FontSource = require('@expo-google-fonts/ibm-plex-sans-arabic/60
 const bold: FontSource = require('@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf');
 
 /**
- * The fonts above have no Arabic letters, and those of the phone come in one weight only. This one has
- * the Latin letters too.
+ * The fonts above have no Arabic letters, and the phone's own Arabic fonts have only one weight.
+ * This font has Latin letters too.
  */
 const arabicFamilies: Record<keyof typeof families, FontSource> = {
   DomineBold: bold,
@@ -43,8 +42,8 @@ const arabicFamilies: Record<keyof typeof families, FontSource> = {
 };
 
 /**
- * Makes the font families known to the device; the browser has them from its page. A missing font is a
- * matter of looks: the device's own one stands in.
+ * Loads the fonts on phones; in a browser the page does it. After a failure the device's default
+ * font is used.
  */
 export async function loadFonts(): Promise<void> {
   try {

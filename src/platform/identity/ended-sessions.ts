@@ -3,7 +3,7 @@ import { createForm, findEndpoints, getProviderOrigin, request, withTimeout } fr
 import { signInPage } from './sign-in-page';
 import { endedTokens } from './token-store';
 
-/** Kept here as well, so that changes at the same time are not lost. */
+/** Cached in memory, so that simultaneous changes aren't lost. */
 let ended: Promise<Set<string>> | undefined;
 
 function getEnded(): Promise<Set<string>> {
@@ -14,7 +14,7 @@ function getEnded(): Promise<Set<string>> {
   return ended;
 }
 
-const keep = (tokens: Set<string>) => endedTokens.write([...tokens]).catch(() => {});
+const save = (tokens: Set<string>) => endedTokens.write([...tokens]).catch(() => {});
 
 async function revoke(token: string): Promise<void> {
   const { revocation_endpoint } = await findEndpoints();
@@ -24,30 +24,30 @@ async function revoke(token: string): Promise<void> {
     if (revocation_endpoint) await request(revocation_endpoint, createForm({ token }), ignore);
     await withTimeout((signal) => signInPage.closeSession(getProviderOrigin(), signal));
   } catch (error) {
-    // A refusal would be the same the next time.
+    // An error response would be the same the next time, so don't retry.
     const isDecided = error instanceof IdentityError && error.code !== undefined;
     if (!isDecided) throw error;
   }
 }
 
-/** Tells the provider which sessions are over. What it can't be told now is left for the next time. */
+/** Revokes the tokens of ended sessions at the identity provider. What fails is retried later. */
 export async function revokeEnded(): Promise<void> {
   try {
     const tokens = await getEnded();
     for (const token of tokens) {
       await revoke(token);
       tokens.delete(token);
-      await keep(tokens);
+      await save(tokens);
     }
   } catch {
-    // There is no connection, or the provider is in trouble.
+    // The device is offline, or the provider has failed. The next call tries again.
   }
 }
 
-/** Notes that the session with this token is over, whether or not the provider can hear of it. */
+/** Ends the session with this token, even if the provider can't be reached now. */
 export async function endSession(token: string): Promise<void> {
   const tokens = await getEnded();
   tokens.add(token);
-  await keep(tokens);
+  await save(tokens);
   void revokeEnded();
 }

@@ -6,15 +6,17 @@ interface Reason {
 
 export class IdentityError extends Error {
   override name = 'IdentityError';
-  /** What the provider says about the failure. */
+  /** The provider's error message. */
   readonly errorSummary: string;
   /**
-   * Code of the failure: "E0000004" for a wrong name or password, "-1200" when the user closed the
-   * provider's page, "login_required" without tokens to refresh. Without one nobody has decided
-   * anything.
+   * Error code: "E0000004" for a wrong name or password, "-1200" when the user has closed the
+   * provider's page, "login_required" without tokens to refresh. Undefined when the provider hasn't
+   * decided, for example without a connection.
    */
   readonly code: string | undefined;
-  /** What keeps a known user out, such as "LOCKED_OUT" or "PASSWORD_EXPIRED". */
+  /**
+   * Status of the account that prevents the sign-in, such as "LOCKED_OUT" or "PASSWORD_EXPIRED".
+   */
   readonly status: string | undefined;
 
   constructor({ errorSummary, code, status }: Reason) {
@@ -25,7 +27,10 @@ export class IdentityError extends Error {
   }
 }
 
-/** The fields of OpenID Connect, and those of the provider's other services. */
+/**
+ * Error responses: the first two fields are those of OpenID Connect, the others those of the
+ * provider's own services.
+ */
 interface Refusal {
   error?: string;
   error_description?: string;
@@ -33,14 +38,19 @@ interface Refusal {
   errorSummary?: string;
 }
 
-/** The error for a response that isn't what was asked for. */
-export function createRefusal(httpStatus: number, refusal: Refusal | null = {}): IdentityError {
-  // A provider in trouble has a code for that too, which says nothing of the user or the app.
+/** Creates the error for an error response. */
+export function createResponseError(
+  httpStatus: number,
+  rejection: Refusal | null = {},
+): IdentityError {
+  // The code of a failing server says nothing about the user or the app.
   const isDecided = httpStatus < 500 && httpStatus !== 429;
-  const code = refusal?.error ?? refusal?.errorCode ?? `status ${httpStatus}`;
+  const code = rejection?.error ?? rejection?.errorCode ?? `status ${httpStatus}`;
   return new IdentityError({
     errorSummary:
-      refusal?.errorSummary ?? refusal?.error_description ?? `The provider answered ${httpStatus}.`,
+      rejection?.errorSummary ??
+      rejection?.error_description ??
+      `The provider answered ${httpStatus}.`,
     code: isDecided ? code : undefined,
   });
 }

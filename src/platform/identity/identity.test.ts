@@ -42,7 +42,7 @@ beforeEach(async () => {
     const isJson = body.startsWith('{');
     const fields = isJson ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body));
     sent.push({ address, fields, init });
-    const answers: Record<string, () => Answer | Promise<Answer>> = {
+    const responses: Record<string, () => Answer | Promise<Answer>> = {
       [`${provider}/.well-known/openid-configuration`]: () => answerDiscovery(),
       [`${origin}/api/v1/authn`]: () => answerPassword(),
       [discovery.authorization_endpoint]: () => answerCode(fields),
@@ -50,8 +50,12 @@ beforeEach(async () => {
       [discovery.userinfo_endpoint]: () => ({ body: { preferred_username: 'ana' } }),
       [discovery.revocation_endpoint]: () => answerRevocation(),
     };
-    const { status = 200, location, ...answer } = (await answers[address]?.()) ?? { status: 404 };
-    const text = answer.body === undefined ? '' : JSON.stringify(answer.body);
+    const {
+      status = 200,
+      location,
+      ...response
+    } = (await responses[address]?.()) ?? { status: 404 };
+    const text = response.body === undefined ? '' : JSON.stringify(response.body);
     return new Response(text, { status, headers: location ? { location } : {} });
   });
   await identityClient.createConfig({
@@ -66,7 +70,7 @@ beforeEach(async () => {
 
 const signIn = () => identityClient.signIn({ username: 'ana', password: 'a&b' });
 
-test('a password sign-in lasts until its tokens are cleared, here and at the provider', async () => {
+test('a password sign-in lasts until its tokens are cleared, on the device and at the provider', async () => {
   expect((await signIn()).access_token).toBe('access');
   expect(sentTo('/authn')[0]?.fields).toEqual({ username: 'ana', password: 'a&b' });
   const [code] = sentTo('/authorize');
@@ -76,7 +80,7 @@ test('a password sign-in lasts until its tokens are cleared, here and at the pro
     sessionToken: 'proved',
     scope: 'openid offline_access',
   });
-  // The cookie of an earlier user would count for more than the session token.
+  // The cookie of an earlier user would take precedence over the session token.
   expect(code?.init).toMatchObject({ credentials: 'omit', redirect: 'manual' });
   expect(sentTo('/token').map(({ fields }) => fields)).toEqual([
     expect.objectContaining({ client_id: 'app', grant_type: 'authorization_code', code: 'c1' }),
@@ -106,7 +110,7 @@ test.each<[string, () => void]>([
       })),
   ],
   ['another address to return to', () => (answerCode = () => ({ status: 400 }))],
-])('a provider with %s is asked for the password grant', async (_, close) => {
+])('for a provider with %s the password grant is used', async (_, close) => {
   close();
   expect((await signIn()).access_token).toBe('access');
   expect(sentTo('/token').map(({ fields }) => fields)).toEqual([
@@ -132,19 +136,19 @@ test.each<[string, Answer, object]>([
   ['an old password', { body: { status: 'PASSWORD_EXPIRED' } }, { status: 'PASSWORD_EXPIRED' }],
   ['a provider in trouble', { status: 503, body: { errorCode: 'E0000009' } }, { code: undefined }],
   ['too many calls', { status: 429, body: { errorCode: 'E0000047' } }, { code: undefined }],
-])('%s is told as such, and tried in no other way', async (_, answer, error) => {
-  answerPassword = () => answer;
+])('%s is reported as such, and no other method is tried', async (_, response, error) => {
+  answerPassword = () => response;
   await expect(signIn()).rejects.toMatchObject(error);
   expect(sentTo('/token')).toEqual([]);
 });
 
-test('a code for another request is of no use', async () => {
+test('a code for another request is rejected', async () => {
   answerCode = () => ({ status: 302, location: 'trevalo:/callback?code=stolen&state=other' });
   await expect(signIn()).rejects.toThrow('The sign-in did not succeed.');
   expect(sentTo('/token')).toEqual([]);
 });
 
-test('a session that ends without a connection is over at the provider as soon as there is one', async () => {
+test('a session that ends offline is revoked at the provider as soon as there is a connection', async () => {
   await signIn();
   answerRevocation = () => {
     throw new TypeError('Network request failed');
@@ -162,21 +166,21 @@ test('a session that ends without a connection is over at the provider as soon a
   expect(sentTo('/revoke')).toHaveLength(1);
 });
 
-test('answers without addresses or tokens fail, and the next attempt asks again', async () => {
+test('responses without addresses or tokens fail, and the next attempt sends a new request', async () => {
   for (const body of [{}, null!]) {
     answerDiscovery = () => ({ body });
     await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   }
   answerDiscovery = () => ({ body: discovery });
-  const answer = answerToken;
+  const response = answerToken;
   answerToken = () => ({ body: {} });
   await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
-  answerToken = answer;
+  answerToken = response;
   expect((await signIn()).access_token).toBe('access');
 });
 
-test('tokens are not good for longer because the clock is set back', async () => {
+test("tokens aren't valid for longer when the clock is set back", async () => {
   await signIn();
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 3_600_000);
@@ -184,7 +188,7 @@ test('tokens are not good for longer because the clock is set back', async () =>
   clock.mockRestore();
 });
 
-test('refreshes at the same time are one, and keep the refresh token that is not repeated', async () => {
+test("simultaneous refreshes send one request, and keep a refresh token that isn't repeated", async () => {
   answerToken = () => ({
     body: { access_token: 'old', refresh_token: 'refresh-1', expires_in: 0 },
   });
@@ -202,7 +206,7 @@ test('refreshes at the same time are one, and keep the refresh token that is not
   ]);
 });
 
-test('a full disk does not lose the refresh token that the provider has changed', async () => {
+test("a full disk doesn't lose the new refresh token", async () => {
   await signIn();
   jest.spyOn(secureStorage, 'set').mockRejectedValueOnce(new Error('No space left'));
   answerToken = () => ({ body: { access_token: 'new', refresh_token: 'refresh-2' } });
@@ -211,17 +215,17 @@ test('a full disk does not lose the refresh token that the provider has changed'
   expect(sentTo('/token').at(-1)?.fields.refresh_token).toBe('refresh-2');
 });
 
-test('the page of a public network is no answer of the provider', async () => {
-  const answer = globalThis.fetch;
+test("the login page of a public network doesn't count as a response", async () => {
+  const response = globalThis.fetch;
   globalThis.fetch = jest.fn(async () => new Response('<html>Accept our terms</html>'));
   await expect(signIn()).rejects.toThrow();
-  globalThis.fetch = answer;
+  globalThis.fetch = response;
   expect(await signIn()).toMatchObject({
     access_token: 'access',
   });
 });
 
-test('tokens that arrive after the sign-out are void', async () => {
+test('tokens that arrive after the sign-out are dropped', async () => {
   await signIn();
   let answerLate: (answer: Answer) => void = () => {};
   answerToken = () =>
@@ -236,7 +240,7 @@ test('tokens that arrive after the sign-out are void', async () => {
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
 });
 
-test("the provider's page answers with a code that only this app can use", async () => {
+test("the provider's page returns a code that only this app can use", async () => {
   let query = new URLSearchParams();
   let returned = (state: string | null) => `trevalo:/callback?code=c1&state=${state}`;
   jest.mocked(openAuthSessionAsync).mockImplementation(async (address) => {

@@ -21,28 +21,29 @@ type Credentials = Parameters<IdentityClient['signIn']>[0];
 
 let refresh: Promise<IdentityTokens> | undefined;
 let isWatching = false;
-/** Counts the sign-ins and their ends: tokens that were asked for before the last one are void. */
+/** Incremented with each sign-in and sign-out: tokens that were requested before are dropped. */
 let session = 0;
 
-function isGood({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }: KeptTokens) {
-  const left = expiresAt - Date.now();
-  // Whoever has more time left than the provider gave has set the clock back.
-  return left > 0 && left <= lifetime * 1000;
+function isValid({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }: KeptTokens) {
+  const remainingMs = expiresAt - Date.now();
+  // More time left than the token's lifetime means that the clock was set back.
+  return remainingMs > 0 && remainingMs <= lifetime * 1000;
 }
 
 async function requestTokens(
   fields: Fields,
-  asked: number,
+  sessionAtStart: number,
   former?: KeptTokens,
 ): Promise<IdentityTokens> {
   const { token_endpoint } = await findEndpoints();
   const tokens = await request<IdentityTokens | null>(token_endpoint, createForm(fields));
-  if (asked !== session) throw new IdentityError({ errorSummary: 'The session has ended.' });
+  if (sessionAtStart !== session)
+    throw new IdentityError({ errorSummary: 'The session has ended.' });
   if (!tokens?.access_token)
     throw new IdentityError({ errorSummary: 'The provider gave no token.' });
   const lifetime = tokens.expires_in ?? Number.POSITIVE_INFINITY;
   await tokenStore.write({
-    // A provider that goes on with the same refresh token doesn't repeat it.
+    // A provider that keeps the same refresh token doesn't send it again.
     refresh_token: former?.refresh_token,
     ...tokens,
     signInId: former?.signInId ?? randomHex(8),
@@ -52,7 +53,7 @@ async function requestTokens(
 }
 
 async function refreshTokens(): Promise<IdentityTokens> {
-  const asked = session;
+  const sessionAtStart = session;
   const known = await tokenStore.read();
   return tokenStore.renew(async () => {
     const tokens = await tokenStore.read();
@@ -60,9 +61,9 @@ async function refreshTokens(): Promise<IdentityTokens> {
       throw new IdentityError({ errorSummary: 'Nobody is signed in.', code: 'login_required' });
     }
     const isRenewed = tokens.access_token !== known?.access_token;
-    if (isRenewed && isGood(tokens)) return tokens;
+    if (isRenewed && isValid(tokens)) return tokens;
     const { refresh_token } = tokens;
-    return requestTokens({ grant_type: 'refresh_token', refresh_token }, asked, tokens);
+    return requestTokens({ grant_type: 'refresh_token', refresh_token }, sessionAtStart, tokens);
   });
 }
 
@@ -77,9 +78,9 @@ type AskForCode = (
   code: Parameters<SignInPage['requestSilently']>[0],
 ) => Promise<URLSearchParams | undefined>;
 
-/** Has the provider send a code that only this app can use, and exchanges it for tokens. */
+/** Gets a code from the provider that only this app can use, and exchanges it for tokens. */
 async function signInWithCode(parameters: Fields, ask: AskForCode): Promise<IdentityTokens> {
-  const asked = session;
+  const sessionAtStart = session;
   const { clientId, redirectUri: configured, scopes } = getConfiguration();
   const { authorization_endpoint } = await findEndpoints();
   const redirectUri = signInPage.getRedirectUri(configured);
@@ -96,22 +97,22 @@ async function signInWithCode(parameters: Fields, ask: AskForCode): Promise<Iden
     code_challenge_method: 'S256',
     ...parameters,
   });
-  const answer = await ask({ address: `${authorization_endpoint}?${query}`, redirectUri, state });
-  if (!answer) throw new IdentityError({ errorSummary: 'The page was closed.', code: '-1200' });
-  const code = answer.get('code');
-  if (!code || answer.get('state') !== state) {
+  const response = await ask({ address: `${authorization_endpoint}?${query}`, redirectUri, state });
+  if (!response) throw new IdentityError({ errorSummary: 'The page was closed.', code: '-1200' });
+  const code = response.get('code');
+  if (!code || response.get('state') !== state) {
     throw new IdentityError({
-      errorSummary: answer.get('error_description') ?? 'The sign-in did not succeed.',
-      code: answer.get('error') ?? undefined,
+      errorSummary: response.get('error_description') ?? 'The sign-in did not succeed.',
+      code: response.get('error') ?? undefined,
     });
   }
   const exchange = { code, redirect_uri: redirectUri, code_verifier: verifier };
-  return requestTokens({ grant_type: 'authorization_code', ...exchange }, asked);
+  return requestTokens({ grant_type: 'authorization_code', ...exchange }, sessionAtStart);
 }
 
-/** Proves the password. Gives a token with which the provider knows the user, once. */
+/** Checks the password. Returns a token that identifies the user to the provider once. */
 async function getSessionToken(credentials: Credentials): Promise<string> {
-  const answer = await request<{ status?: string; sessionToken?: string } | null>(
+  const response = await request<{ status?: string; sessionToken?: string } | null>(
     `${getProviderOrigin()}/api/v1/authn`,
     {
       method: 'POST',
@@ -120,12 +121,12 @@ async function getSessionToken(credentials: Credentials): Promise<string> {
       body: JSON.stringify(credentials),
     },
   );
-  if (answer?.status === 'SUCCESS' && answer.sessionToken) return answer.sessionToken;
-  const errorSummary = `The sign-in has got no further than ${answer?.status}.`;
-  throw new IdentityError({ errorSummary, status: answer?.status });
+  if (response?.status === 'SUCCESS' && response.sessionToken) return response.sessionToken;
+  const errorSummary = `The sign-in has got no further than ${response?.status}.`;
+  throw new IdentityError({ errorSummary, status: response?.status });
 }
 
-/** Codes with which the provider turns away a user. */
+/** The provider's error codes for a rejected user. */
 const refusals = ['E0000004', 'access_denied'];
 
 export const identityClient: IdentityClient = {
@@ -138,12 +139,12 @@ export const identityClient: IdentityClient = {
 
   async isAuthenticated() {
     const tokens = await tokenStore.read();
-    return { authenticated: tokens !== undefined && isGood(tokens) };
+    return { authenticated: tokens !== undefined && isValid(tokens) };
   },
 
   async signIn(credentials) {
     session += 1;
-    const asked = session;
+    const sessionAtStart = session;
     try {
       const sessionToken = await getSessionToken(credentials);
       return await signInWithCode({ sessionToken, prompt: 'none' }, (code) =>
@@ -153,10 +154,10 @@ export const identityClient: IdentityClient = {
       const code = error instanceof IdentityError ? error.code : undefined;
       if (!code || refusals.includes(code)) throw error;
     }
-    // The provider doesn't let this app in that way, but perhaps by the older one, which is off
-    // unless somebody has allowed it.
+    // The provider doesn't allow this kind of sign-in for the app. Tries the older password grant,
+    // which works only if it was enabled there.
     const scope = getConfiguration().scopes.join(' ');
-    return requestTokens({ grant_type: 'password', ...credentials, scope }, asked);
+    return requestTokens({ grant_type: 'password', ...credentials, scope }, sessionAtStart);
   },
 
   async signInWithBrowser({ idp, reuseSession }) {
@@ -168,8 +169,8 @@ export const identityClient: IdentityClient = {
     return { kind: 'authorized', access_token };
   },
 
-  // Whoever asks meanwhile gets the same answer: a provider that changes the refresh token each
-  // time takes its second use for a theft.
+  // Simultaneous calls share one request: some providers replace the refresh token each time, and
+  // treat its second use as theft.
   refreshTokens() {
     refresh ??= refreshTokens().finally(() => {
       refresh = undefined;

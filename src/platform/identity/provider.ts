@@ -1,4 +1,4 @@
-import { createRefusal, IdentityError } from './error';
+import { createResponseError, IdentityError } from './error';
 import type { IdentityConfiguration } from './types';
 
 const timeoutMs = 30_000;
@@ -24,7 +24,7 @@ export function getConfiguration(): IdentityConfiguration {
   return configuration;
 }
 
-/** Where the provider's services are that have nothing to do with OpenID Connect. */
+/** Returns the address of the provider's own services, which aren't part of OpenID Connect. */
 export const getProviderOrigin = () => new URL(getConfiguration().discoveryUri).origin;
 
 export async function withTimeout<Result>(
@@ -39,7 +39,10 @@ export async function withTimeout<Result>(
   }
 }
 
-/** Asks the provider and reads its response. A refusal becomes an `IdentityError`. */
+/**
+ * Sends a request to the provider and reads the response. Throws an `IdentityError` for an error
+ * response.
+ */
 export const request = <Answer>(
   address: string,
   init: RequestInit = {},
@@ -47,8 +50,9 @@ export const request = <Answer>(
 ) =>
   withTimeout(async (signal) => {
     const response = await fetch(address, { ...init, signal });
-    if (!response.ok) throw createRefusal(response.status, await response.json().catch(() => null));
-    // A public network answers with a page of its own, which must not count as the provider's word.
+    if (!response.ok)
+      throw createResponseError(response.status, await response.json().catch(() => null));
+    // The login page of a public network must not count as a response of the provider.
     return read(response);
   });
 

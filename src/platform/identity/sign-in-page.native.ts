@@ -1,5 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
-import { createRefusal } from './error';
+import { createResponseError } from './error';
 import type { SignInPage } from './types';
 
 const readFields = (address: string) => new URLSearchParams(address.slice(address.indexOf('?')));
@@ -14,15 +14,15 @@ export const signInPage: SignInPage = {
   },
   async requestSilently({ address, redirectUri }, signal) {
     const { status, headers } = await fetch(address, {
-      // With a cookie of the last user the provider would pass over the session token of this one.
+      // With a cookie of the previous user the provider would ignore this user's session token.
       credentials: 'omit',
-      // Only the app itself can open the address to which the provider redirects.
+      // The provider redirects to an address that only the app itself can open.
       redirect: 'manual',
       signal,
     });
     const returned = headers.get('location');
     if (returned?.startsWith(redirectUri)) return readFields(returned);
-    throw createRefusal(status);
+    throw createResponseError(status);
   },
   closeSession: async () => {},
 };

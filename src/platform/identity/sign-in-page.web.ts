@@ -1,28 +1,31 @@
-import { createRefusal, IdentityError } from './error';
+import { createResponseError, IdentityError } from './error';
 import type { SignInPage } from './types';
 
-/** Name of the channel on which the provider's page hands over, and of the lock of who waits for it. */
+/**
+ * Name of the channel on which the provider's page returns its result, and of the lock held by the
+ * window that waits for it.
+ */
 const nameOf = (state: string) => `sign-in.${state}`;
 
-/** How long a page without a word may take to say something after all. */
-const silenceMs = 3_000;
+/** In milliseconds: how long a page without any message may take to send one. */
+const messageTimeoutMs = 3_000;
 
-/** Ends the session that the provider keeps in a cookie. */
+/** Ends the provider's session, which is stored in a cookie. */
 async function closeSession(origin: string, signal: AbortSignal): Promise<void> {
   const address = `${origin}/api/v1/sessions/me`;
   const { ok, status } = await fetch(address, { method: 'DELETE', credentials: 'include', signal });
-  // Mostly there is none.
-  if (!ok && status !== 404) throw createRefusal(status);
+  // 404 means that there is no session, which is the usual case.
+  if (!ok && status !== 404) throw createResponseError(status);
 }
 
 export const signInPage: SignInPage = {
-  // No page can come back to an app's scheme; it comes back to the app's own page.
+  // Pages can't redirect to an app's URL scheme, so the provider redirects to the app's own page.
   getRedirectUri: () => `${window.location.origin}/`,
   show({ address, state }) {
     const popup = window.open(address, '_blank', 'popup,width=480,height=720');
     if (!popup) throw new IdentityError({ errorSummary: 'The browser blocked the sign-in page.' });
     const name = nameOf(state);
-    const answer = new Promise<URLSearchParams | undefined>((resolve) => {
+    const response = new Promise<URLSearchParams | undefined>((resolve) => {
       const channel = new BroadcastChannel(name);
       const finish = (query?: string) => {
         clearInterval(watch);
@@ -31,18 +34,17 @@ export const signInPage: SignInPage = {
         resolve(query === undefined ? undefined : new URLSearchParams(query));
       };
       channel.onmessage = (event: MessageEvent<string>) => finish(event.data);
-      // A provider of another origin makes its window look closed from here, so what counts is that
-      // the user has come back to this one.
+      // The window of a provider with another origin looks closed from here, so wait until the user
+      // has returned to this one.
       const watch = setInterval(() => {
         if (popup.closed && document.hasFocus()) setTimeout(finish, 300);
       }, 1000);
     });
-    return navigator.locks.request(name, () => answer);
+    return navigator.locks.request(name, () => response);
   },
   async requestSilently({ address }, signal) {
     const { origin } = new URL(address);
-    // While a browser has the last user's session, the provider passes over the session token of
-    // this one.
+    // With a session of the previous user the provider would ignore this user's session token.
     await closeSession(origin, signal);
     const frame = document.createElement('iframe');
     frame.hidden = true;
@@ -58,7 +60,7 @@ export const signInPage: SignInPage = {
         signal.addEventListener('abort', () => reject(signal.reason), listening);
         const fail = () =>
           reject(new IdentityError({ errorSummary: 'The provider said nothing.' }));
-        frame.addEventListener('load', () => setTimeout(fail, silenceMs), listening);
+        frame.addEventListener('load', () => setTimeout(fail, messageTimeoutMs), listening);
         document.body.append(frame);
       });
     } finally {
@@ -69,12 +71,15 @@ export const signInPage: SignInPage = {
   closeSession,
 };
 
-/** Whether this page is only the end of a sign-in, which it hands to the window that waits for it. */
+/**
+ * Passes the result to the waiting window if this page was only opened by the end of a sign-in.
+ * Returns whether that is the case.
+ */
 export async function handOverSignIn(): Promise<boolean> {
   const fields = new URLSearchParams(window.location.search);
   const state = fields.get('state');
   if (!state || !(fields.has('code') || fields.has('error')) || !navigator.locks) return false;
-  // Other addresses, such as a campaign's, have fields of these names too.
+  // Other links, such as those of campaigns, may have parameters with these names too.
   const name = nameOf(state);
   const { held = [] } = await navigator.locks.query();
   if (!held.some((lock) => lock.name === name)) return false;

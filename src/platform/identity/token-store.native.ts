@@ -5,23 +5,23 @@ const key = 'identity.tokens';
 const endedKey = 'identity.ended';
 
 /**
- * The tokens, not only on the disk: a full disk takes none, and the refresh token before them is
- * used up.
+ * Also kept in memory: on a full disk the new tokens can't be saved, and the previous refresh token
+ * is used up.
  */
-let held: KeptTokens | undefined;
+let cachedTokens: KeptTokens | undefined;
 
 export const tokenStore: TokenStore = {
   async read() {
-    if (held) return held;
+    if (cachedTokens) return cachedTokens;
     const text = await secureStorage.get(key);
     return text ? JSON.parse(text) : undefined;
   },
   async write(tokens) {
-    held = tokens;
+    cachedTokens = tokens;
     await secureStorage.set(key, JSON.stringify(tokens)).catch(() => {});
   },
   async remove() {
-    held = undefined;
+    cachedTokens = undefined;
     await secureStorage.remove(key);
   },
   renew: (step) => step(),

@@ -1,12 +1,12 @@
 import { keyValueStorage } from '#/platform/key-value-storage';
 import type { EndedTokens, KeptTokens, TokenStore } from './types';
 
-// The fast store keeps these keys for the life of the tab only.
+// `keyValueStorage` keeps these keys only as long as the tab is open.
 const key = 'identity.tokens';
 const endedKey = 'identity.ended';
 
-/** How long another tab may take to answer. */
-const answerMs = 200;
+/** In milliseconds: how long another tab may take to respond. */
+const responseTimeoutMs = 200;
 
 function read(): KeptTokens | undefined {
   const text = keyValueStorage.getText(key);
@@ -15,13 +15,13 @@ function read(): KeptTokens | undefined {
 
 const write = (tokens: KeptTokens) => keyValueStorage.set(key, JSON.stringify(tokens));
 
-/** Which tokens a tab has, with or without the tokens themselves. */
+/** Describes the tokens of a tab, with or without the tokens themselves. */
 type Message = Pick<KeptTokens, 'signInId' | 'expiresAt'> & Partial<KeptTokens>;
 
 const hasTokens = (message: Message): message is KeptTokens => message.access_token !== undefined;
 
-// A duplicated tab begins with the tokens of the first one, and each refresh token is good once.
-// Whoever hears of older tokens from the same sign-in sends its own.
+// A duplicated tab starts with the tokens of the first one, but each refresh token can be used only
+// once. A tab that receives older tokens of the same sign-in responds with its own.
 const otherTabs = new BroadcastChannel(key);
 otherTabs.onmessage = ({ data }: MessageEvent<Message>) => {
   const own = read();
@@ -32,7 +32,7 @@ otherTabs.onmessage = ({ data }: MessageEvent<Message>) => {
 
 async function askOtherTabs({ signInId, expiresAt }: KeptTokens): Promise<void> {
   otherTabs.postMessage({ signInId, expiresAt });
-  await new Promise((resolve) => setTimeout(resolve, answerMs));
+  await new Promise((resolve) => setTimeout(resolve, responseTimeoutMs));
 }
 
 export const tokenStore: TokenStore = {
@@ -40,7 +40,7 @@ export const tokenStore: TokenStore = {
   write: async (tokens) => write(tokens),
   remove: async () => keyValueStorage.remove(key),
   async renew(step) {
-    // Only pages from a safe address have locks.
+    // Locks exist only in a secure context (HTTPS or localhost).
     if (!navigator.locks) return step();
     return navigator.locks.request(key, async () => {
       const former = read();

@@ -2,7 +2,7 @@ export interface IdentityConfiguration {
   clientId: string;
   redirectUri: string;
   endSessionRedirectUri: string;
-  /** The provider's own address, or that of its discovery document. */
+  /** The provider's address, or that of its discovery document. */
   discoveryUri: string;
   scopes: string[];
   requireHardwareBackedKeyStore: boolean;
@@ -21,47 +21,53 @@ export interface IdentityUser {
   family_name?: string;
 }
 
-/** A sign-in at the maker's identity provider, whose tokens this client keeps. */
+/** Signs users in with the identity provider and stores their tokens. */
 export interface IdentityClient {
   createConfig(configuration: IdentityConfiguration): Promise<void>;
-  /** Whether there is an access token that is still good. */
+  /** Returns whether there is a valid access token. */
   isAuthenticated(): Promise<{ authenticated: boolean }>;
-  /** Fails with an `IdentityError`, as everything below. */
+  /** Rejects with an `IdentityError`, like all functions below. */
   signIn(credentials: { username: string; password: string }): Promise<IdentityTokens>;
-  /** Signs in on the provider's own page. `idp` names a further provider to go on to. */
+  /**
+   * Signs in on the provider's own page. `idp` is the name of another provider to continue with.
+   */
   signInWithBrowser(options: {
     idp?: string;
     reuseSession: boolean;
   }): Promise<{ kind: 'authorized'; access_token: string }>;
   refreshTokens(): Promise<IdentityTokens>;
   getUser(): Promise<IdentityUser>;
-  /** Forgets the tokens, and has the provider forget them and the sign-in. */
+  /** Deletes the tokens, and ends the session at the provider. */
   clearTokens(): Promise<void>;
 }
 
-/** The tokens of a sign-in, as they are kept from one start to the next. */
+/** The tokens of a sign-in as they are stored. */
 export interface KeptTokens extends IdentityTokens {
-  /** The same for all tokens that one sign-in has led to. */
+  /** Id that all tokens of one sign-in share. */
   signInId: string;
   expiresAt: number;
 }
 
-/** A request for a code, and where the provider is to send it. */
+/** A request for a code, and the address that the provider returns it to. */
 interface CodeRequest {
   address: string;
   redirectUri: string;
   state: string;
 }
 
-/** The ways to the provider's pages on this kind of device. Each gives the fields that come back. */
+/**
+ * Opens the provider's pages on this platform. The functions return the parameters of the redirect.
+ */
 export interface SignInPage {
-  /** Where the provider is to come back to. */
+  /** Returns the address that the provider redirects to. */
   getRedirectUri(configured: string): string;
-  /** Shows the page. Gives nothing when the user closes it. */
+  /** Shows the page. Returns `undefined` when the user closes it. */
   show(request: CodeRequest & { reuseSession: boolean }): Promise<URLSearchParams | undefined>;
-  /** For a user whom the provider knows already: there is nothing to show. */
+  /**
+   * Requests a code without showing a page, for a user who is already signed in at the provider.
+   */
   requestSilently(request: CodeRequest, signal: AbortSignal): Promise<URLSearchParams>;
-  /** Ends the session that the provider may have with this browser. */
+  /** Ends the provider's session in this browser. */
   closeSession(origin: string, signal: AbortSignal): Promise<void>;
 }
 
@@ -69,11 +75,11 @@ export interface TokenStore {
   read(): Promise<KeptTokens | undefined>;
   write(tokens: KeptTokens): Promise<void>;
   remove(): Promise<void>;
-  /** Runs a step that changes the tokens into their successors: one at a time on this device. */
+  /** Runs a step that replaces the tokens by new ones: only one at a time on this device. */
   renew<Result>(step: () => Promise<Result>): Promise<Result>;
 }
 
-/** Tokens of sign-ins that are over, of which the provider has not heard yet. */
+/** Tokens of ended sessions that aren't revoked at the provider yet. */
 export interface EndedTokens {
   read(): Promise<string[]>;
   write(tokens: string[]): Promise<void>;

@@ -5,7 +5,7 @@ interface Size {
   height: number;
 }
 
-/** The size of the whole picture inside the limits. */
+/** Returns the size of the whole image scaled down to the limits. */
 export function fitInto({ width, height }: Size, { maxWidth, maxHeight }: PictureOptions): Size {
   const scale = Math.min(1, (maxWidth ?? width) / width, (maxHeight ?? height) / height);
   return { width: Math.round(width * scale), height: Math.round(height * scale) };

@@ -10,7 +10,7 @@ import { fitInto } from './fit';
 import { saveResized } from './save-resized';
 import type { Picture, PictureOptions, Pictures } from './types';
 
-const usualQuality = 0.8;
+const defaultQuality = 0.8;
 
 interface Source {
   uri: string;
@@ -23,10 +23,10 @@ function deleteFile(uri: string): void {
   if (file.exists) file.delete();
 }
 
-/** The picker knows no size; what it gives is a full photo, and is not kept. */
+/** Scales the photo, because the picker returns it in full size. The original is deleted. */
 async function write(source: Source, options: PictureOptions): Promise<Picture> {
   const { uri, width, height, base64 } = await saveResized(source.uri, fitInto(source, options), {
-    compress: options.quality ?? usualQuality,
+    compress: options.quality ?? defaultQuality,
     base64: options.hasBase64,
   });
   const { size, name } = new File(uri);
@@ -41,7 +41,7 @@ async function pick(launch: Launch, options: PictureOptions): Promise<Picture | 
     mediaTypes: 'images',
     allowsEditing: options.isCropped,
     aspect: options.isCropped ? [1, 1] : undefined,
-    // The photo is compressed once, when it has its size.
+    // No compression here: the photo is compressed once, after scaling.
     quality: 1,
   });
   return assets?.[0] && write(assets[0], options);

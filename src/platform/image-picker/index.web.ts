@@ -3,7 +3,7 @@ import { closeCamera, openCamera, showCamera } from '#/platform/camera/browser-c
 import { fitInto } from './fit';
 import type { CameraWords, Picture, PictureOptions, Pictures } from './types';
 
-const usualQuality = 0.8;
+const defaultQuality = 0.8;
 
 interface Source {
   image: CanvasImageSource;
@@ -34,7 +34,7 @@ function draw({ image, width, height }: Source, options: PictureOptions): HTMLCa
 }
 
 async function write(canvas: HTMLCanvasElement, options: PictureOptions): Promise<Picture> {
-  const { quality = usualQuality, hasBase64 } = options;
+  const { quality = defaultQuality, hasBase64 } = options;
   const type = 'image/jpeg';
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
   if (!file) throw new Error('The picture could not be written');
@@ -58,7 +58,7 @@ function chooseFile(): Promise<File | undefined> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';
-  // Some browsers tell of a choice only while the field is part of the page.
+  // Some browsers only trigger `change` while the input is part of the page.
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
@@ -77,7 +77,7 @@ async function choose(options: PictureOptions = {}): Promise<Picture | undefined
   return file && write(draw(await read(file), options), options);
 }
 
-/** What the camera shows, until the user takes it or goes back. */
+/** Shows the camera's live image until the user takes a photo or cancels. */
 function watchCamera(
   camera: MediaStream,
   { takePhoto, cancel }: CameraWords,
@@ -89,7 +89,7 @@ function watchCamera(
   return new Promise((resolve) => {
     const take = () => {
       const { videoWidth: width, videoHeight: height } = view;
-      // Nobody sees anything yet, and there is nothing to take.
+      // The camera shows no image yet.
       resolve(width ? write(draw({ image: view, width, height }, options), options) : undefined);
     };
     const buttons = [{ text: cancel }, { text: takePhoto, onPress: take }];
@@ -100,7 +100,7 @@ function watchCamera(
   });
 }
 
-/** A file can only be chosen after a press, so the way there is a button. */
+/** Browsers only open a file dialog after a press, so this shows a button for it. */
 function offerFile(
   { noCamera, chooseFile: choosing, cancel }: CameraWords,
   options: PictureOptions,

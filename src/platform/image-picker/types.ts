@@ -2,12 +2,12 @@ import type { LivePhoto } from '#/platform/camera/types';
 import type { LocalFile } from '#/platform/upload/types';
 
 export interface PictureOptions {
-  /** The largest width and height, in pixels. A picture is never enlarged. */
+  /** Maximum width and height in pixels. An image is never enlarged. */
   maxWidth?: number;
   maxHeight?: number;
   /** Quality of the JPEG file, from 0 to 1. */
   quality?: number;
-  /** The user cuts the picture to a square; a browser takes its middle. */
+  /** True to let the user crop the image to a square; a browser uses its centre. */
   isCropped?: boolean;
   hasBase64?: boolean;
 }
@@ -20,21 +20,21 @@ export interface Picture extends LocalFile {
   base64?: string;
 }
 
-/** What the window says in which a browser takes photos. Phones bring their own. */
+/** Texts of the dialog in which a browser takes photos. Phones have their own. */
 export interface CameraWords {
   takePhoto: string;
   cancel: string;
-  /** Says that there is no camera, or that the user didn't allow it. */
+  /** Message when there is no camera, or the user has denied access. */
   noCamera: string;
   chooseFile: string;
 }
 
-/** Pictures from the user, always as JPEG. Nothing comes back when the user changes their mind. */
+/** Gets images from the user, always as JPEG. Returns `undefined` when the user cancels. */
 export interface Pictures {
   takePhoto(words: CameraWords, options?: PictureOptions): Promise<Picture | undefined>;
   choose(options?: PictureOptions): Promise<Picture | undefined>;
-  /** Makes a smaller copy, which takes the place of the picture. */
+  /** Replaces the image by a smaller copy. */
   shrink(picture: LivePhoto, options: PictureOptions): Promise<Picture>;
-  /** Deletes the file of a picture that is no longer needed. */
+  /** Deletes the file of an image that is no longer needed. */
   remove(picture: LocalFile): Promise<void>;
 }

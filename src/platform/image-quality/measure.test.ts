@@ -9,8 +9,8 @@ const limits = {
 
 const side = 40;
 
-/** A grey picture, as bright at each point as the function says. */
-async function look(getBrightness: (x: number, y: number) => number) {
+/** Checks a grey image with the given brightness at each pixel. */
+async function findProblems(getBrightness: (x: number, y: number) => number) {
   const data = Array.from({ length: side * side }, (_, place) => {
     const brightness = getBrightness(place % side, Math.floor(place / side));
     return [brightness, brightness, brightness, 255];
@@ -21,12 +21,12 @@ async function look(getBrightness: (x: number, y: number) => number) {
 
 const stripes = (x: number) => (x % 8 < 4 ? 90 : 170);
 
-test.each<[string, Parameters<typeof look>[0], string[]]>([
+test.each<[string, Parameters<typeof findProblems>[0], string[]]>([
   ['sharp stripes', stripes, []],
   ['a soft change from dark to bright', (x) => 60 + x * 4, ['Blur']],
   ['a plain wall', () => 130, ['Blur', 'Contrast']],
   ['a reflection over a quarter of it', (x, y) => (x < 20 && y < 20 ? 255 : stripes(x)), ['Glare']],
   ['a shelf at night', (x) => stripes(x) / 3, ['Brightness']],
 ])('%s', async (_name, picture, faults) => {
-  expect(await look(picture)).toEqual(faults);
+  expect(await findProblems(picture)).toEqual(faults);
 });

@@ -1,11 +1,13 @@
 import { wait } from '#/utils/deferred';
 import type { Limits, Pixels } from './types';
 
-/** Photos are measured at this width: fine enough to tell a blurred one, and quick on old phones. */
+/**
+ * Photos are scaled to this width before measuring: enough to detect blur, and fast on old phones.
+ */
 export const measuredWidth = 480;
 
-/** Brightness from which on nothing can be read at a point. */
-const glaring = 250;
+/** Pixels from this brightness on count as glare. */
+const glareBrightness = 250;
 
 /** Rows that are measured in one go. In between the app hears its user's presses. */
 const rowsAtOnce = 80;
@@ -43,23 +45,24 @@ class Statistics {
 function readBrightness(data: Pixels['data'], start: number, points: Float32Array): number {
   let glaringPoints = 0;
   for (let index = 0; index < points.length; index += 1) {
-    const place = (start + index) * 4;
-    const brightness = 0.299 * data[place]! + 0.587 * data[place + 1]! + 0.114 * data[place + 2]!;
+    const offset = (start + index) * 4;
+    const brightness =
+      0.299 * data[offset]! + 0.587 * data[offset + 1]! + 0.114 * data[offset + 2]!;
     points[index] = brightness;
-    if (brightness >= glaring) glaringPoints += 1;
+    if (brightness >= glareBrightness) glaringPoints += 1;
   }
   return glaringPoints;
 }
 
-/** How much each point differs from those around it: edges stand out in a sharp photo only. */
+/** Returns how much each pixel differs from its neighbours: only sharp photos have strong edges. */
 function findEdges(points: Float32Array, width: number, start: number, end: number): Float32Array {
   const edges = new Float32Array(end - start);
-  for (let place = start; place < end; place += 1) {
-    const column = place % width;
+  for (let offset = start; offset < end; offset += 1) {
+    const column = offset % width;
     if (column === 0 || column === width - 1) continue;
     const around =
-      points[place - 1]! + points[place + 1]! + points[place - width]! + points[place + width]!;
-    edges[place - start] = 4 * points[place]! - around;
+      points[offset - 1]! + points[offset + 1]! + points[offset - width]! + points[offset + width]!;
+    edges[offset - start] = 4 * points[offset]! - around;
   }
   return edges;
 }
@@ -71,15 +74,15 @@ async function inPieces(
   size: number,
   work: (start: number, end: number) => void,
 ): Promise<void> {
-  for (let place = start; place < end; place += size) {
+  for (let offset = start; offset < end; offset += size) {
     await wait();
-    work(place, Math.min(place + size, end));
+    work(offset, Math.min(offset + size, end));
   }
 }
 
-const tell = (isFaulty: boolean) => (isFaulty ? 'Yes' : 'No');
+const toYesNo = (isFaulty: boolean) => (isFaulty ? 'Yes' : 'No');
 
-/** The faults of a photo. Where the camera stood can't be told from the photo alone. */
+/** Returns the problems of a photo as JSON. The camera's angle can't be measured in the photo. */
 export async function measure(
   { width, height, data }: Pixels,
   { Blur, Brightness, Contrast, Glare }: Limits,
@@ -102,10 +105,10 @@ export async function measure(
   const glare = (100 * glaringPoints) / (points.length || 1);
   return JSON.stringify({
     Issue: {
-      Blur: tell(edges.variance < Blur.Low),
-      Glare: tell(glare > Glare.High),
-      Brightness: tell(brightness < Brightness.Low || brightness > Brightness.High),
-      Contrast: tell(contrast < Contrast.Low || contrast > Contrast.High),
+      Blur: toYesNo(edges.variance < Blur.Low),
+      Glare: toYesNo(glare > Glare.High),
+      Brightness: toYesNo(brightness < Brightness.Low || brightness > Brightness.High),
+      Contrast: toYesNo(contrast < Contrast.Low || contrast > Contrast.High),
     },
   });
 }

@@ -1,6 +1,6 @@
 /**
- * Looks at a photo before it is sent. Takes the file's path and, as JSON, the limits of each quality;
- * gives JSON in which `Issue` says "Yes" or "No" to each fault.
+ * Checks a photo before it is sent. Takes the file's path and, as JSON, the limits for each
+ * criterion. Returns JSON whose `Issue` has "Yes" or "No" for each problem.
  */
 export type CheckImageQuality = (path: string, thresholds: string) => Promise<string>;
 
@@ -11,7 +11,7 @@ export interface Limits {
   Contrast: { Low: number; High: number };
 }
 
-/** Four bytes a point: red, green, blue and one that doesn't matter. */
+/** Four bytes per pixel: red, green, blue and one that is ignored. */
 export interface Pixels {
   width: number;
   height: number;

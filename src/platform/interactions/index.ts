@@ -1,8 +1,8 @@
 const idleTimeoutMs = 500;
 
 /**
- * Runs a step when drawing and touches leave room for it. Animations that never end can't hold it
- * up. Returns the unsubscribe function.
+ * Runs a step when rendering and touches are finished. Endless animations don't delay it. Returns
+ * the function that cancels it.
  */
 export function afterInteractions(step: () => void): () => void {
   if (typeof requestIdleCallback === 'undefined') {
@@ -13,17 +13,17 @@ export function afterInteractions(step: () => void): () => void {
   return () => cancelIdleCallback(handle);
 }
 
-/** Milliseconds that a new screen gets to fetch what it still needs, such as its pictures. */
+/** Time in milliseconds for a new screen to load what it still needs, such as images. */
 const idleDelayMs = 1_000;
 
-/** Runs a step that nobody waits for yet, such as loading what may be needed next. */
+/** Runs a step that isn't urgent, such as preloading. Returns the function that cancels it. */
 export function whenIdle(step: () => void): () => void {
-  let callOff: (() => void) | undefined;
+  let cancel: (() => void) | undefined;
   const timer = setTimeout(() => {
-    callOff = afterInteractions(step);
+    cancel = afterInteractions(step);
   }, idleDelayMs);
   return () => {
     clearTimeout(timer);
-    callOff?.();
+    cancel?.();
   };
 }

@@ -1,8 +1,8 @@
-/** Milliseconds in which the next press still belongs to the last one. */
-const pause = 500;
+/** Time in milliseconds after a touch during which another press may follow. */
+const quietMs = 500;
 /**
- * Milliseconds after which a touch counts as over: its end goes unheard when what was touched is
- * gone by then.
+ * Milliseconds after which a touch counts as finished: its end event is missing if the touched
+ * element was removed.
  */
 const maxTouchMs = 3_000;
 
@@ -12,10 +12,10 @@ const begin = () => {
   quietFrom = performance.now() + maxTouchMs;
 };
 const end = () => {
-  quietFrom = performance.now() + pause;
+  quietFrom = performance.now() + quietMs;
 };
 
-/** Handlers for the view around all screens, which notice each touch. */
+/** Event handlers for the view around all screens, which detect each touch. */
 export const touchHandlers = {
   onTouchStart: begin,
   onTouchMove: begin,
@@ -24,14 +24,17 @@ export const touchHandlers = {
   onMouseDown: end,
 };
 
-/** Runs a step when nobody is pressing, nor has been a moment ago. Returns the unsubscribe function. */
+/**
+ * Runs a step when the user isn't touching the screen and hasn't done so a moment ago. Returns the
+ * function that cancels it.
+ */
 export function whenUntouched(step: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
-  const look = () => {
-    const rest = quietFrom - performance.now();
-    if (rest > 0) timer = setTimeout(look, Math.min(rest, pause));
+  const check = () => {
+    const remainingMs = quietFrom - performance.now();
+    if (remainingMs > 0) timer = setTimeout(check, Math.min(remainingMs, quietMs));
     else step();
   };
-  timer = setTimeout(look, 0);
+  timer = setTimeout(check, 0);
   return () => clearTimeout(timer);
 }

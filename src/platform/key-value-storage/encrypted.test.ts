@@ -2,7 +2,7 @@ import * as SecureStore from 'expo-secure-store';
 import { createMMKV, existsMMKV } from 'react-native-mmkv';
 import { isKept, openEncryptedStore } from './encrypted';
 
-test('an unencrypted store is taken over, once, and then removed', () => {
+test('an unencrypted storage is migrated once, and then deleted', () => {
   const plain = createMMKV({ id: 'mmkv.default' });
   plain.set('accessToken', '"old"');
 
@@ -15,7 +15,7 @@ test('an unencrypted store is taken over, once, and then removed', () => {
   expect(existsMMKV('mmkv.default')).toBe(false);
 });
 
-test('clearing the secrets leaves the key; without its key the store starts anew', async () => {
+test('clearing the secure storage keeps the key; without its key the storage starts empty', async () => {
   openEncryptedStore().set('a', 'kept');
   const options = { keychainService: 'fast-store' };
   expect(SecureStore.getItem('fast-store.key', options)).toMatch(/^[0-9a-f]{32}$/);
@@ -26,7 +26,7 @@ test('clearing the secrets leaves the key; without its key the store starts anew
   expect(openEncryptedStore().getString('a')).toBeUndefined();
 });
 
-test('a phone that keeps back the key can be used, and finds everything again later', () => {
+test('without access to the key the app is usable, and all data is available again later', () => {
   openEncryptedStore().set('a', 'kept');
   jest.spyOn(SecureStore, 'getItem').mockImplementationOnce(() => {
     throw new Error('locked');

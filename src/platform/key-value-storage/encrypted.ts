@@ -7,15 +7,15 @@ const plainId = 'mmkv.default';
 const plainTaken = 'fast-store.plain-taken';
 
 const keyName = 'fast-store.key';
-// A service of its own keeps the key out of reach of whoever clears the secret store. The
-// background sync runs while the phone is locked.
+// The key has a keychain service of its own, so that clearing the secure storage doesn't delete it.
+// It must be readable while the phone is locked, for the background sync.
 const keyOptions: SecureStore.SecureStoreOptions = {
   keychainService: 'fast-store',
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
 function makeKey(): string {
-  // What an earlier key encrypted (a store that came back from a backup) can't be read any more.
+  // Data that was encrypted with an earlier key, such as a restored backup, is unreadable.
   deleteMMKV(encryptedId);
   const key = randomHex(16);
   SecureStore.setItem(keyName, key, keyOptions);
@@ -23,8 +23,8 @@ function makeKey(): string {
 }
 
 /**
- * Takes over a store from before the encryption. An open store must not be deleted, so the copied
- * one goes at the next start.
+ * Migrates data from the earlier unencrypted storage. An open storage must not be deleted, so it is
+ * deleted at the next start.
  */
 function takePlainStore(store: MMKV) {
   if (!existsMMKV(plainId)) return;
@@ -38,7 +38,10 @@ function takePlainStore(store: MMKV) {
   plain.clearAll();
 }
 
-/** With a key that nobody keeps. What is stored stays for a start that can read it. */
+/**
+ * Opens a temporary storage, whose key isn't saved. The encrypted data stays for a later start that
+ * can read it.
+ */
 function openStoreOfThisRun(): MMKV {
   const id = 'fast-store.this-run';
   deleteMMKV(id);

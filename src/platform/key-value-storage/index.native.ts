@@ -1,6 +1,6 @@
 import type { MMKV } from 'react-native-mmkv';
 import { isKept, openEncryptedStore } from './encrypted';
-import type { FastStore } from './types';
+import type { KeyValueStorage } from './types';
 
 let opened: MMKV | undefined;
 
@@ -9,7 +9,7 @@ function store(): MMKV {
   return opened;
 }
 
-export const keyValueStorage: FastStore = {
+export const keyValueStorage: KeyValueStorage = {
   async prepare() {
     store();
   },
@@ -21,7 +21,8 @@ export const keyValueStorage: FastStore = {
     store().remove(key);
   },
   clear: () => store().clearAll(),
-  // The store maps its file into memory: what is set is there, even when the process dies.
+  // Nothing to do: the storage is a memory-mapped file, so values are saved even if the process is
+  // killed.
   flush: async () => {},
   isKept: () => isKept(store()),
 };

@@ -1,14 +1,17 @@
 import { indexedDbBacking } from './indexed-db';
 import { isOfDevice } from './owners';
-import type { FastStore, StoredValue } from './types';
+import type { KeyValueStorage, StoredValue } from './types';
 import { takePlace, withFreePlace } from './window-place';
 import { WriteBehind } from './write-behind';
 
-/** Tokens and whose they are: kept for the life of the tab, and never written to the disk. */
+/**
+ * Tokens and the id of their user. They are kept only as long as the tab is open, and never written
+ * to the disk.
+ */
 const sessionKeys = new Set(['accessToken', 'account.id', 'identity.tokens', 'identity.ended']);
 const session = new Map<string, string>();
 
-// Other tabs hold the same values in memory, and must hear of a change.
+// Other tabs have the same values in memory, and are notified of changes.
 const otherTabs = new BroadcastChannel('fast-store');
 
 const backing = indexedDbBacking('fast-store');
@@ -16,23 +19,28 @@ const lasting = new WriteBehind(backing, (keys) => otherTabs.postMessage(keys));
 
 let place = 0;
 
-/** Where a value stands: the device's in one spot for all tabs, the others in each one's own. */
-const locate = (key: string) => (isOfDevice(key) || place === 0 ? key : `${key}#${place}`);
+/**
+ * Returns the database key of a value. Values of the device are shared by all tabs, the others
+ * belong to one tab.
+ */
+const toDatabaseKey = (key: string) => (isOfDevice(key) || place === 0 ? key : `${key}#${place}`);
 
-function isOurs(spot: string): boolean {
-  const [key = ''] = spot.split('#');
-  return locate(key) === spot;
+function isOurs(databaseKey: string): boolean {
+  const [key = ''] = databaseKey.split('#');
+  return toDatabaseKey(key) === databaseKey;
 }
 
-/** What tabs that are closed have left in places that nobody may take again. */
-async function clearFreePlaces(spots: string[]): Promise<void> {
-  const left = spots.filter((spot) => spot.includes('#'));
-  for (const spot of left) {
-    await withFreePlace(Number(spot.split('#')[1]), () => backing.write([[spot, undefined]]));
+/** Deletes the values of closed tabs. */
+async function clearFreePlaces(databaseKeys: string[]): Promise<void> {
+  const closedTabKeys = databaseKeys.filter((databaseKey) => databaseKey.includes('#'));
+  for (const databaseKey of closedTabKeys) {
+    await withFreePlace(Number(databaseKey.split('#')[1]), () =>
+      backing.write([[databaseKey, undefined]]),
+    );
   }
 }
 
-/** A browser that keeps no data for a page throws at the mere mention of its storage. */
+/** Browsers that store no data for a page throw as soon as `sessionStorage` is read. */
 function withSessionStorage(step: (storage: Storage) => void) {
   try {
     step(sessionStorage);
@@ -42,12 +50,12 @@ function withSessionStorage(step: (storage: Storage) => void) {
 }
 
 function read(key: string): StoredValue | undefined {
-  return sessionKeys.has(key) ? session.get(key) : lasting.get(locate(key));
+  return sessionKeys.has(key) ? session.get(key) : lasting.get(toDatabaseKey(key));
 }
 
 function remove(key: string) {
   if (!sessionKeys.has(key)) {
-    lasting.set(locate(key), undefined);
+    lasting.set(toDatabaseKey(key), undefined);
     return;
   }
   session.delete(key);
@@ -71,8 +79,8 @@ async function load() {
   });
   try {
     place = await takePlace();
-    const left = await lasting.load(isOurs);
-    clearFreePlaces(left).catch(() => {});
+    const closedTabKeys = await lasting.load(isOurs);
+    clearFreePlaces(closedTabKeys).catch(() => {});
   } catch (error) {
     isKept = false;
     console.warn('The browser keeps no data for this page.', error);
@@ -81,7 +89,7 @@ async function load() {
 
 let loading: Promise<void> | undefined;
 
-export const keyValueStorage: FastStore = {
+export const keyValueStorage: KeyValueStorage = {
   prepare() {
     loading ??= load();
     return loading;
@@ -97,7 +105,7 @@ export const keyValueStorage: FastStore = {
   has: (key) => read(key) !== undefined,
   set(key, value) {
     if (!sessionKeys.has(key)) {
-      lasting.set(locate(key), value);
+      lasting.set(toDatabaseKey(key), value);
       return;
     }
     session.set(key, String(value));
@@ -106,7 +114,7 @@ export const keyValueStorage: FastStore = {
   remove,
   clear() {
     for (const key of session.keys()) remove(key);
-    for (const spot of lasting.keys()) lasting.set(spot, undefined);
+    for (const databaseKey of lasting.keys()) lasting.set(databaseKey, undefined);
   },
   flush: () => lasting.flush(),
   isKept: () => isKept,

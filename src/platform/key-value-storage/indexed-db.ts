@@ -3,7 +3,7 @@ import type { Backing, Changes } from './write-behind';
 
 const storeName = 'values';
 
-function answer<T>(request: IDBRequest<T>): Promise<T> {
+function response<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -13,10 +13,10 @@ function answer<T>(request: IDBRequest<T>): Promise<T> {
 function openDatabase(name: string): Promise<IDBDatabase> {
   const request = indexedDB.open(name, 1);
   request.onupgradeneeded = () => request.result.createObjectStore(storeName);
-  return answer(request);
+  return response(request);
 }
 
-/** One step with the values of a database that nobody keeps open. */
+/** Opens the database, runs one step with its values, and closes it. */
 export async function withValues<T>(
   name: string,
   mode: IDBTransactionMode,
@@ -24,9 +24,9 @@ export async function withValues<T>(
 ): Promise<T> {
   const database = await openDatabase(name);
   try {
-    return await answer(step(database.transaction(storeName, mode).objectStore(storeName)));
+    return await response(step(database.transaction(storeName, mode).objectStore(storeName)));
   } finally {
-    // The browser first ends what is under way.
+    // The browser completes pending transactions before closing.
     database.close();
   }
 }
@@ -44,15 +44,15 @@ export function indexedDbBacking(name: string): Backing {
       database = await openDatabase(name);
       const store = values('readonly');
       const [keys, stored] = await Promise.all([
-        answer(store.getAllKeys()),
-        answer<StoredValue[]>(store.getAll()),
+        response(store.getAllKeys()),
+        response<StoredValue[]>(store.getAll()),
       ]);
       return new Map(stored.map((value, index) => [String(keys[index]), value]));
     },
     async read(keys) {
       const store = values('readonly');
       return Promise.all(
-        keys.map(async (key): Promise<Changes[number]> => [key, await answer(store.get(key))]),
+        keys.map(async (key): Promise<Changes[number]> => [key, await response(store.get(key))]),
       );
     },
     write(changes) {
@@ -64,7 +64,8 @@ export function indexedDbBacking(name: string): Backing {
         }
         store.transaction.oncomplete = () => resolve();
         store.transaction.onabort = () => reject(store.transaction.error);
-        // Without this the browser commits in a later turn, which a closing page doesn't get.
+        // Without `commit` the browser would write in a later task, which doesn't run while a page
+        // is closing.
         store.transaction.commit();
       });
     },

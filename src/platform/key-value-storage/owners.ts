@@ -1,10 +1,9 @@
 /**
- * Whose a stored value is, and with that when it goes:
- * - the device's stay until somebody removes them;
- * - the user's and the store's go when that user signs out, the store's also when another store is
- *   entered;
- * - the window's see to it themselves. A browser can have several, each with a user of its own; on a
- *   phone there is one.
+ * The owner of each stored value, which decides when it is deleted:
+ * - device: never automatically;
+ * - user: when that user signs out;
+ * - store: when the user signs out or switches stores;
+ * - window: by the code that uses the value. A browser can have several windows.
  */
 type Owner = 'device' | 'window' | 'user' | 'store';
 
@@ -18,19 +17,19 @@ export const owners = {
   notificationPromptShown: 'device',
   permissionNotification: 'device',
   shownOnboardingModal: 'device',
-  // These are remembered beyond a sign-out, for users who ask for it.
+  // Kept after a sign-out for users who have chosen "remember me".
   'rememberMe.email': 'device',
   'rememberMe.mobile': 'device',
   'rememberMe.password': 'device',
   'rememberMe.status': 'device',
-  /** Text that explains a lock-out. */
+  /** Text that explains why a user is locked out. */
   description: 'device',
   product_api_version: 'device',
   Off_Peak_Sync_Hours: 'device',
   background_fetch_enabled: 'device',
   'offline-answers': 'device',
 
-  /** The saved state: its slices have owners of their own. */
+  /** The saved Redux state: each slice decides what it deletes. */
   root: 'window',
   'identity.tokens': 'window',
   'identity.ended': 'window',
@@ -42,7 +41,7 @@ export const owners = {
   beneficiaryDetailBackUp: 'user',
   RecentSearch: 'user',
   RecentNotificationSearch: 'user',
-  // After a sign-in the catalogue and the store's content come again, whatever the device has.
+  // Reset at a sign-out, so that the next user's catalogue and content are loaded from the server.
   fresh_login: 'user',
   fresh_login_content: 'user',
   'last-Background-Fetch-At': 'user',
@@ -53,7 +52,7 @@ export const owners = {
   enable_Offline_Cache_Content_By_Store: 'user',
   'content-api-version': 'user',
 
-  /** When a ticket without a rating was last looked for. */
+  /** Time of the last search for a ticket without a rating. */
   CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK: 'store',
   storeConfig: 'store',
   'content-header-config-with-token': 'store',
@@ -62,7 +61,7 @@ export const owners = {
   product_api_req_params: 'store',
 } as const satisfies Record<string, Owner>;
 
-/** Key for the time since when a user is locked out, which belongs to the device too. */
+/** Key for the start time of a user's lock-out, which belongs to the device too. */
 type LockOutKey = `currentTime${string}`;
 
 export type StoredKey = keyof typeof owners | LockOutKey;

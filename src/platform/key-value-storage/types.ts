@@ -1,8 +1,8 @@
 export type StoredValue = string | boolean;
 
-/** Small values by key, read at once and without waiting. */
-export interface FastStore {
-  /** Ends when the store can be read. The start waits for it before anything else. */
+/** Stores small values by key, with synchronous access. */
+export interface KeyValueStorage {
+  /** Resolves when the storage can be read. The start of the app waits for it. */
   prepare(): Promise<void>;
   getText(key: string): string | undefined;
   getFlag(key: string): boolean | undefined;
@@ -10,8 +10,8 @@ export interface FastStore {
   set(key: string, value: StoredValue): void;
   remove(key: string): void;
   clear(): void;
-  /** Ends when everything set so far is on the device. */
+  /** Resolves when all values are written to the device. */
   flush(): Promise<void>;
-  /** Whether the next start finds anything: some browsers keep no data for a page. */
+  /** False when the values are lost at the next start: some browsers store no data for a page. */
   isKept(): boolean;
 }

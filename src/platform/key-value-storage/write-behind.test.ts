@@ -1,7 +1,7 @@
 import type { StoredValue } from './types';
 import { type Changes, WriteBehind } from './write-behind';
 
-/** One disk for several tabs, which hear of each other's changes. */
+/** Simulates one disk for several tabs, which are notified of each other's changes. */
 function createDisk(limit = 1000) {
   const disk = new Map<string, StoredValue>([['stored', 'before']]);
   const writes: Changes[] = [];
@@ -32,7 +32,7 @@ function createDisk(limit = 1000) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('reads at once, writes later, and only the last value of each changed key', async () => {
+test('reads immediately, writes later, and only the last value of each changed key', async () => {
   const { disk, writes, openTab } = createDisk();
   const tab = await openTab();
   tab.set('a', '1');
@@ -50,7 +50,7 @@ test('reads at once, writes later, and only the last value of each changed key',
   ]);
 });
 
-test('a flush starts writing before its caller goes on, as a closing page needs', async () => {
+test('a flush starts writing synchronously, as a closing page needs', async () => {
   const { disk, openTab } = createDisk();
   const tab = await openTab();
   tab.set('a', '1');
@@ -58,7 +58,7 @@ test('a flush starts writing before its caller goes on, as a closing page needs'
   expect(disk.get('a')).toBe('1');
 });
 
-test('a value without room is no crash and keeps no other from being stored', async () => {
+test("a value that doesn't fit doesn't throw, and doesn't prevent others from being stored", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const { disk, openTab } = createDisk(10);
   const tab = await openTab();

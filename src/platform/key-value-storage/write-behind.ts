@@ -1,9 +1,9 @@
 import type { StoredValue } from './types';
 
-/** Keys with their new values; a key without a value was removed. */
+/** Keys with their new values; `undefined` for a removed key. */
 export type Changes = [key: string, value: StoredValue | undefined][];
 
-/** The slower place where the values outlive the page. */
+/** The slower storage, which keeps the values after the page is closed. */
 export interface Backing {
   readAll(): Promise<Map<string, StoredValue>>;
   read(keys: string[]): Promise<Changes>;
@@ -13,8 +13,8 @@ export interface Backing {
 const collectingTime = 200;
 
 /**
- * Values in memory that follow to a slower place a moment later, the last one of each key. Only the
- * changed keys are written: another tab has the rest.
+ * Keeps values in memory and writes them to a slower storage after a short delay, only the last
+ * value of each key. Only changed keys are written, because other tabs may have written the rest.
  */
 export class WriteBehind {
   private readonly values = new Map<string, StoredValue>();
@@ -27,7 +27,7 @@ export class WriteBehind {
     private readonly onWritten: (keys: string[]) => void,
   ) {}
 
-  /** Takes in what is stored, and gives the keys that are not wanted here. */
+  /** Loads the stored values. Returns the keys that were skipped. */
   async load(isWanted: (key: string) => boolean = () => true): Promise<string[]> {
     const stored = [...(await this.backing.readAll())];
     for (const [key, value] of stored) {
@@ -57,7 +57,7 @@ export class WriteBehind {
     const keys = [...this.changed];
     this.changed.clear();
     if (keys.length > 0) {
-      // Started before anything is awaited: a page that goes away gets no second turn.
+      // Must start before the first `await`, because a closing page runs no later tasks.
       const writing = this.write(keys).then(() => {
         this.running.delete(writing);
         this.onWritten(keys);
@@ -67,7 +67,9 @@ export class WriteBehind {
     await Promise.all(this.running);
   }
 
-  /** Takes over what another tab has written, except what this one has changed meanwhile. */
+  /**
+   * Loads values that another tab has written, except those that this tab has changed meanwhile.
+   */
   async refresh(keys: string[]): Promise<void> {
     const before = new Map(keys.map((key) => [key, this.values.get(key)]));
     for (const [key, value] of await this.backing.read(keys)) {
@@ -89,7 +91,8 @@ export class WriteBehind {
         console.warn(`The browser did not store "${keys[0]}".`, error);
         return;
       }
-      // One value that finds no room must not keep the others from being stored.
+      // Written one by one, so that a value that doesn't fit doesn't prevent the others from being
+      // stored.
       await Promise.all(keys.map((key) => this.write([key])));
     }
   }

@@ -7,6 +7,6 @@ export const layoutDirection: LayoutDirection = {
     I18nManager.allowRTL(rightToLeft);
     I18nManager.forceRTL(rightToLeft);
   },
-  // The phone restores the direction by itself.
+  // React Native restores the direction itself.
   restore: () => {},
 };

@@ -9,7 +9,7 @@ export const layoutDirection: LayoutDirection = {
   isRightToLeft: () => document.documentElement.dir === 'rtl',
   set: (rightToLeft) => keyValueStorage.set(key, rightToLeft),
   restore() {
-    // Nobody has chosen a language before the first start: it is the country's own.
+    // Before the user has chosen a language, the country's default one is used.
     const kept = keyValueStorage.getFlag(key);
     const isSiteRightToLeft = isRightToLeft(getDefaultLanguageCode(buildConfig.API_SITE_ID));
     document.documentElement.dir = (kept ?? isSiteRightToLeft) ? 'rtl' : 'ltr';

@@ -1,7 +1,7 @@
 export interface LayoutDirection {
   isRightToLeft(): boolean;
-  /** Sets the direction, which is kept over starts and shows with the next one. */
+  /** Stores the direction. It takes effect at the next start. */
   set(rightToLeft: boolean): void;
-  /** Applies the kept direction before anything is rendered. */
+  /** Applies the stored direction before anything is rendered. */
   restore(): void;
 }

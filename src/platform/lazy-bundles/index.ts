@@ -2,7 +2,7 @@ import { wait } from '#/utils/deferred';
 
 type LoadBundle = (path: string) => Promise<void>;
 
-/** Which files hold a late part of the app: places in the list of names. */
+/** The files of each lazy bundle, as indexes of `names`. */
 interface LateFiles {
   names: string[];
   parts: Record<string, number[]>;
@@ -10,32 +10,35 @@ interface LateFiles {
 
 const retryTime = 2_000;
 
-/** The bundler's own hook, which every `import()` goes through. */
+/** The bundler's own function, which every `import()` calls. */
 const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBundle };
 
-/** What the page of the build knows. In development each late part is a file of its own. */
-function readLateFiles(): LateFiles {
+/**
+ * Reads the list of files that the build has written into the page. In development each lazy bundle
+ * is one file.
+ */
+function readBundleFiles(): LateFiles {
   const text = document.getElementById('late-files')?.textContent;
   return text ? JSON.parse(text) : { names: [], parts: {} };
 }
 
-let lateFiles: LateFiles | undefined;
+let bundleFiles: LateFiles | undefined;
 
 function findFiles(path: string): string[] {
-  lateFiles ??= readLateFiles();
-  const { names, parts } = lateFiles;
+  bundleFiles ??= readBundleFiles();
+  const { names, parts } = bundleFiles;
   return parts[path]?.flatMap((place) => names[place] ?? []) ?? [path];
 }
 
-/** Lets the browser fetch a file that may not run yet. */
-function fetchEarly(file: string): void {
+/** Makes the browser load a file without running it. */
+function preloadFile(file: string): void {
   const link = document.createElement('link');
   document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href: file }));
 }
 
 /**
- * A browser gets the code of a part of the app when it is first shown. While there is no connection
- * that part has to wait; a failed `import()` would take the whole page down.
+ * Makes `import()` wait for a connection. In a browser lazy bundles are loaded when they are first
+ * needed, and a failed `import()` would crash the whole page.
  */
 export function retryLazyBundles(): void {
   const load = bundler.__loadBundleAsync;
@@ -54,9 +57,9 @@ export function retryLazyBundles(): void {
     const files = findFiles(path);
     const own = files.pop();
     if (!own) return;
-    if (files.length > 0) fetchEarly(own);
+    if (files.length > 0) preloadFile(own);
     await Promise.all(files.map(loadWhenReachable));
-    // A part that is there is run at once when somebody asks for it, so what it needs comes first.
+    // A loaded bundle runs immediately, so the files that it depends on are loaded first.
     await loadWhenReachable(own);
   };
 }

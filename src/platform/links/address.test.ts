@@ -15,11 +15,11 @@ test.each<[string, AddressKind]>([
   ['intent:#Intent;component=a/b;end', 'refused'],
   ['/relative', 'refused'],
   ['', 'refused'],
-])('%j is an address of the kind %s', (address, kind) => {
+])('%j is an address of type %s', (address, kind) => {
   expect(getAddressKind(address)).toBe(kind);
 });
 
-test('the end of a sign-in page is no link of the app', () => {
+test("the redirect of a sign-in page isn't a deep link", () => {
   expect(isOwnLink('trevalo://app/rewards')).toBe(true);
   expect(isOwnLink('trevalo:/callback?code=secret')).toBe(false);
   expect(isOwnLink(null)).toBe(false);

@@ -9,7 +9,7 @@ const kinds: Partial<Record<string, AddressKind>> = {
   'tel:': 'contact',
   'sms:': 'contact',
   [`${DeepLinkScheme.Consumer}:`]: 'own',
-  // What runs or reads something instead of opening a page or an app.
+  // These schemes run or read something instead of opening a page or an app.
   'javascript:': 'refused',
   'vbscript:': 'refused',
   'data:': 'refused',
@@ -22,9 +22,9 @@ const kinds: Partial<Record<string, AddressKind>> = {
   'view-source:': 'refused',
 };
 
-/** Which way an address is opened. Any other scheme belongs to another installed app. */
+/** Returns how an address is opened. Unknown schemes belong to other installed apps. */
 export function getAddressKind(address: string): AddressKind {
-  // Browsers overlook blanks and control characters in and before a scheme.
+  // Browsers ignore spaces and control characters in and before a scheme.
   const plain = Array.from(address)
     .filter((character) => character > ' ')
     .join('');
@@ -32,11 +32,13 @@ export function getAddressKind(address: string): AddressKind {
   return scheme === undefined ? 'refused' : (kinds[scheme] ?? 'app');
 }
 
-/** The end of a sign-in page comes back under the same scheme, but is nobody's link. */
+/**
+ * True for the app's deep links. The redirect of a sign-in page has the same scheme, but isn't one.
+ */
 export function isOwnLink(address: string | null): address is string {
   return address?.startsWith(`${DeepLinkScheme.Consumer}://`) === true;
 }
 
-export function refuse(address: string): Error {
+export function createBlockedLinkError(address: string): Error {
   return new Error(`This kind of address is not opened: ${address.slice(0, 40)}`);
 }

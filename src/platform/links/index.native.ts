@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { getAddressKind, isOwnLink, refuse } from './address';
+import { createBlockedLinkError, getAddressKind, isOwnLink } from './address';
 import type { Links } from './types';
 
 export const links: Links = {
@@ -13,10 +13,11 @@ export const links: Links = {
     });
     return () => subscription.remove();
   },
-  // Phones would answer only for apps that the build names, but open any that is there.
+  // `Linking.canOpenURL` knows only the apps that the build lists, while `openURL` opens any
+  // installed one.
   canOpen: async (address) => getAddressKind(address) !== 'refused',
   async open(address) {
-    if (getAddressKind(address) === 'refused') throw refuse(address);
+    if (getAddressKind(address) === 'refused') throw createBlockedLinkError(address);
     await Linking.openURL(address);
   },
 };

@@ -1,4 +1,4 @@
-import { type AddressKind, getAddressKind, refuse } from './address';
+import { type AddressKind, createBlockedLinkError, getAddressKind } from './address';
 import type { Links } from './types';
 
 const listeners = new Set<(link: string) => void>();
@@ -6,18 +6,19 @@ const listeners = new Set<(link: string) => void>();
 const open: Record<AddressKind, (address: string) => void> = {
   web: (address) => window.open(address, '_blank', 'noopener'),
   contact: (address) => window.location.assign(address),
-  // A phone hands the app's own links back to the app; here nobody else would.
+  // On a phone the system returns the app's own links to the app; in a browser this has to be done
+  // here.
   own: (address) => {
     for (const listener of [...listeners]) listener(address);
   },
   app: (address) => window.location.assign(address),
   refused: (address) => {
-    throw refuse(address);
+    throw createBlockedLinkError(address);
   },
 };
 
 export const links: Links = {
-  // The address of the page is none of the app's own links.
+  // The page's address is never a deep link.
   getInitial: async () => undefined,
   onLink(listener) {
     listeners.add(listener);
@@ -25,7 +26,7 @@ export const links: Links = {
       listeners.delete(listener);
     };
   },
-  // A browser doesn't tell which apps are installed beside it.
+  // Browsers don't reveal which apps are installed.
   canOpen: async (address) => !['app', 'refused'].includes(getAddressKind(address)),
   open: async (address) => open[getAddressKind(address)](address),
 };

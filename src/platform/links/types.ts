@@ -1,13 +1,19 @@
 export interface Links {
-  /** The app's own link that opened the app, if one did. */
+  /** Returns the deep link that has opened the app, if there is one. */
   getInitial(): Promise<string | undefined>;
   /**
-   * Calls back with each of the app's own links that arrives while it runs. Returns the unsubscribe
-   * function.
+   * Calls the listener with each deep link that arrives while the app is running. Returns the
+   * unsubscribe function.
    */
   onLink(listener: (link: string) => void): () => void;
-  /** Whether an address may be opened. Whether an app for it is there, a phone shows only in `open`. */
+  /**
+   * Returns whether an address may be opened. Whether there is an app for it is known only after
+   * `open`.
+   */
   canOpen(address: string): Promise<boolean>;
-  /** Opens an address outside the app. Fails for scripts, files and data, and where nothing opens it. */
+  /**
+   * Opens an address outside the app. Rejects for scripts, files and data, and when no app can open
+   * it.
+   */
   open(address: string): Promise<void>;
 }

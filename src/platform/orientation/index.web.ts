@@ -1,6 +1,6 @@
 import type { OrientationService } from './types';
 
-/** The app's frame in a browser always stands upright. */
+/** In a browser the app is always in portrait. */
 export const orientation: OrientationService = {
   lock: async () => {},
   unlock: async () => {},

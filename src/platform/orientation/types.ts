@@ -1,13 +1,13 @@
 export type ScreenOrientation = 'portrait' | 'landscape';
 
-/** Locks are wishes: a device that can't turn its screen ignores them. */
+/** Controls the screen orientation. Devices that can't rotate their screen ignore locks. */
 export interface OrientationService {
   lock(orientation: ScreenOrientation): Promise<void>;
   unlock(): Promise<void>;
   read(): Promise<ScreenOrientation>;
   /**
-   * Calls back when the screen changes its size, as it does when it turns. Returns the unsubscribe
-   * function.
+   * Calls the listener when the size of the screen changes, for example by a rotation. Returns the
+   * unsubscribe function.
    */
   onScreenChange(listener: () => void): () => void;
 }

@@ -1,4 +1,4 @@
 import type { ShowLanguage } from './types';
 
-/** A phone's screen reader tells the language from the text. */
+/** Screen readers on phones recognise the language from the text. */
 export const showLanguage: ShowLanguage = () => {};

@@ -1,2 +1,2 @@
-/** Tells the device in what language the app speaks, such as "pl_PL": screen readers go by it. */
+/** Sets the language of the app, such as "pl_PL", for screen readers. */
 export type ShowLanguage = (languageCode: string) => void;

@@ -12,10 +12,10 @@ import type { PermissionName, PermissionStatus, PermissionStatuses, Permissions 
 type Answer = Pick<MediaLibraryPermissionResponse, 'accessPrivileges' | 'granted' | 'canAskAgain'>;
 type Ask = () => Promise<PermissionStatus>;
 
-function readStatus(answer: Answer): PermissionStatus {
-  if (answer.accessPrivileges === 'limited') return 'limited';
-  if (answer.granted) return 'granted';
-  return answer.canAskAgain ? 'denied' : 'blocked';
+function readStatus(response: Answer): PermissionStatus {
+  if (response.accessPrivileges === 'limited') return 'limited';
+  if (response.granted) return 'granted';
+  return response.canAskAgain ? 'denied' : 'blocked';
 }
 
 const checks: Record<PermissionName, Ask> = {
@@ -33,14 +33,17 @@ const requests: Record<PermissionName, Ask> = {
   },
 };
 
-/** Asks for one permission after the other: the system shows one question at a time. */
+/**
+ * Checks or requests permissions one after the other, because the system shows only one dialog at a
+ * time.
+ */
 async function ask(asks: Record<PermissionName, Ask>, names: readonly PermissionName[]) {
   const statuses: PermissionStatuses = {};
   for (const name of names) statuses[name] = await asks[name]();
   return statuses;
 }
 
-/** From Android 13 on an app saves to the common folders without asking. */
+/** From Android 13 on, apps can save to the shared folders without a permission. */
 const savesFreely = Platform.OS === 'android' && Number(Platform.Version) >= 33;
 
 export const permissions: Permissions = {

@@ -8,7 +8,10 @@ const notificationStatuses: Record<NotificationPermission, PermissionStatus> = {
   granted: 'granted',
 };
 
-/** A browser asks by itself when a page wants to use the camera, and hands out files one by one. */
+/**
+ * Browsers ask the user themselves when a page uses the camera, and need no permission for single
+ * files.
+ */
 function getStatus(name: PermissionName): PermissionStatus {
   if (name !== 'notifications') return 'granted';
   return hasNotifications ? notificationStatuses[Notification.permission] : 'unavailable';

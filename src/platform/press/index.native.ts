@@ -1,4 +1,4 @@
 import type { AfterPress } from './types';
 
-/** A press on a button leaves the keyboard, and with it the field, where they are. */
+/** On phones, pressing a button doesn't close the keyboard, so the layout doesn't move. */
 export const afterPress: AfterPress = (step) => step();

@@ -1,5 +1,5 @@
 /**
- * Runs a step when the press under way is over. What would move the page before that takes the pressed
- * button away from under the finger, and the press is lost.
+ * Runs a step after the current press. If the layout moved earlier, the button would no longer be
+ * under the finger, and the press would be lost.
  */
 export type AfterPress = (step: () => void) => void;

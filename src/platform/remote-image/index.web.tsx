@@ -29,7 +29,8 @@ export const RemotePicture: RemotePictureType = ({
   <View style={[styles.frame, style as ViewStyle]} testID={testID}>
     {uri && (
       <img
-        // An element that is used again would show the old picture until the new one has come.
+        // A new element for each address: a reused one would show the previous image until the new
+        // one is loaded.
         key={uri}
         src={uri}
         alt={label}

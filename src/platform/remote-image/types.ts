@@ -2,22 +2,22 @@ import type { ReactNode } from 'react';
 import type { ImageResizeMode, ImageStyle, StyleProp } from 'react-native';
 
 export interface RemotePictureProps {
-  /** The picture's address; without one nothing is rendered. */
+  /** Address of the image; without one nothing is rendered. */
   uri?: string;
   resizeMode: ImageResizeMode;
   style?: StyleProp<ImageStyle>;
-  /** What a screen reader says; without it the picture is a decoration. */
+  /** Accessible name; without it the image is decorative. */
   label?: string;
   testID?: string;
-  /** Browsers render what has come so far, and don't tell. */
+  /** Never called in browsers. */
   onLoadStart?: () => void;
-  /** The picture is there, or will not come. */
+  /** Called when the image is loaded, or has failed to load. */
   onLoadEnd?: () => void;
   onError?: () => void;
 }
 
-/** Shows a picture of a server, kept for the next time. */
+/** Shows an image from a server, and caches it. */
 export type RemotePicture = (props: RemotePictureProps) => ReactNode;
 
-/** Fetches a picture that will be shown soon. Ends also when it can't be had. */
+/** Loads an image that will be shown soon. Also resolves after a failure. */
 export type PrefetchPicture = (uri: string) => Promise<unknown>;

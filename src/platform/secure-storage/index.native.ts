@@ -1,20 +1,20 @@
 import * as SecureStore from 'expo-secure-store';
-import type { SecretStore } from './types';
+import type { SecureStorage } from './types';
 
-// The phone can't list its secrets, and keeps them when the app is removed and installed again:
-// their names have to lie beside them. Read and written without a wait, so that two changes at once
-// can't lose a name.
+// Key of the list of stored names: the phone can't list its secrets, and keeps them when the app is
+// reinstalled. Read and written synchronously, so that simultaneous changes don't lose a name.
 const namesKey = 'secret-store.names';
 
-// At night the background sync renews the tokens of a locked iPhone, where other secrets can't be
-// written. The tokens before them are used up: the user would have to sign in again.
+// At night the background sync renews the tokens while the iPhone is locked, when secrets with the
+// default option can't be written. The previous tokens are then used up, so the user would have to
+// sign in again.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 function readNames(): string[] {
   return JSON.parse(SecureStore.getItem(namesKey) ?? '[]');
 }
 
-export const secureStorage: SecretStore = {
+export const secureStorage: SecureStorage = {
   get: (key) => SecureStore.getItemAsync(key),
   async set(key, value) {
     const names = readNames();

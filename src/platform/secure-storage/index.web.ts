@@ -1,7 +1,7 @@
-import type { SecretStore } from './types';
+import type { SecureStorage } from './types';
 
-/** A browser has no place for secrets that a script on the page couldn't read: it keeps none. */
-export const secureStorage: SecretStore = {
+/** Stores nothing: in a browser, any script on the page could read the secrets. */
+export const secureStorage: SecureStorage = {
   get: async () => null,
   set: async () => {},
   remove: async () => {},

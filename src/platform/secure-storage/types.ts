@@ -1,5 +1,5 @@
-/** Texts that are encrypted on the device. Every operation may fail. */
-export interface SecretStore {
+/** Strings that are stored encrypted on the device. Every function may reject. */
+export interface SecureStorage {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;

@@ -1,4 +1,4 @@
 import type { PrepareStyles } from './types';
 
-/** A phone takes styles as they are. */
+/** Only browsers need this. */
 export const prepareStyles: PrepareStyles = () => {};

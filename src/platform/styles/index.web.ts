@@ -4,13 +4,13 @@ import type { PrepareStyles } from './types';
 type Sheet = Record<string, object>;
 
 /**
- * A browser is given the rules of a style when somebody first uses it, not when the file runs that the
- * style stands in: of most files a screen uses a few, and the start would wait for all.
+ * Creates the CSS rules of a style when it is first used, not when its file is loaded: a screen
+ * uses only a few styles of most files, and the start would wait for all of them.
  */
 export const prepareStyles: PrepareStyles = () => {
   const createNow: (sheet: Sheet) => Sheet = StyleSheet.create;
 
-  function createLate(styles: Sheet): Sheet {
+  function createLazily(styles: Sheet): Sheet {
     const sheet = {};
     for (const [name, style] of Object.entries(styles)) {
       const get = () => {
@@ -23,5 +23,5 @@ export const prepareStyles: PrepareStyles = () => {
     return sheet;
   }
 
-  Object.assign(StyleSheet, { create: createLate });
+  Object.assign(StyleSheet, { create: createLazily });
 };

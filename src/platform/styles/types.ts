@@ -1,2 +1,2 @@
-/** Prepares the device for styles. To be called before the first file with styles is loaded. */
+/** Prepares the platform for styles. Call it before the first file with styles is loaded. */
 export type PrepareStyles = () => void;

@@ -6,9 +6,9 @@ const interval = 200;
 
 export const watchTilt: WatchTilt = (onTilt) => {
   Accelerometer.setUpdateInterval(interval);
-  const subscription = Accelerometer.addListener((pull) => {
-    const lean = getLean(pull);
-    if (lean !== undefined) onTilt(lean);
+  const subscription = Accelerometer.addListener((gravity) => {
+    const degrees = getLean(gravity);
+    if (degrees !== undefined) onTilt(degrees);
   });
   return () => subscription.remove();
 };

@@ -1,14 +1,11 @@
 import { getLean } from './lean';
 import type { WatchTilt } from './types';
 
-/**
- * Tells how far a phone leans. Computers never tell, and neither do phones whose user hasn't
- * allowed it.
- */
+/** Never calls back on computers, nor on phones whose user hasn't allowed it. */
 export const watchTilt: WatchTilt = (onTilt) => {
-  const tell = ({ accelerationIncludingGravity: pull }: DeviceMotionEvent) => {
-    const lean = pull ? getLean(pull) : undefined;
-    if (lean !== undefined) onTilt(lean);
+  const tell = ({ accelerationIncludingGravity: gravity }: DeviceMotionEvent) => {
+    const degrees = gravity ? getLean(gravity) : undefined;
+    if (degrees !== undefined) onTilt(degrees);
   };
   addEventListener('devicemotion', tell);
   return () => removeEventListener('devicemotion', tell);

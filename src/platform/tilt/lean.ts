@@ -1,8 +1,8 @@
 import type { Pull } from './types';
 
 /**
- * How far a device leans from the nearest of the four upright ways to hold it; undefined when it
- * doesn't feel its weight.
+ * Returns the angle between the device and the nearest of its four upright positions; undefined
+ * without gravity data.
  */
 export function getLean({ x, y, z }: Pull): number | undefined {
   const weight = Math.hypot(x ?? 0, y ?? 0, z ?? 0);

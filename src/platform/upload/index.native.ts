@@ -1,6 +1,6 @@
 import type { AppendFile } from './types';
 
 export const appendFile: AppendFile = async (form, field, { uri, type, name }) => {
-  // A phone's form reads the file itself, from this record, when it is sent.
+  // React Native reads the file itself when the form is sent; it needs only this record.
   form.append(field, { uri, type, name } as unknown as Blob);
 };

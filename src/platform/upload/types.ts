@@ -5,5 +5,5 @@ export interface LocalFile {
   name: string;
 }
 
-/** Puts a file into a form that is sent to a server. */
+/** Adds a file to a form that is sent to a server. */
 export type AppendFile = (form: FormData, field: string, file: LocalFile) => Promise<void>;

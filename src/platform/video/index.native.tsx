@@ -5,10 +5,13 @@ import type { VideoSurface as FilmViewType, UseVideo } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
-/** Seconds between two reports of how far a video has played. */
+/** Seconds between two progress events. */
 const progressInterval = 0.25;
 
-/** Milliseconds in which a video that only waits for its next part says so. */
+/**
+ * Delay in milliseconds before a stop counts as an interruption: by then a buffering video has the
+ * status "loading".
+ */
 const interruptDelayMs = 500;
 
 export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
@@ -57,9 +60,9 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const VideoSurface: FilmViewType = ({ film, resizeMode, style, testID }) => (
+export const VideoSurface: FilmViewType = ({ video, resizeMode, style, testID }) => (
   <VideoView
-    player={film.surface as VideoPlayer}
+    player={video.surface as VideoPlayer}
     nativeControls={false}
     contentFit={fits[resizeMode]}
     style={style}

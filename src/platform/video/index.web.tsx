@@ -17,7 +17,7 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   const isPausedByUser = useRef(paused);
 
   const hear = useEffectEvent(({ type }: Event) => {
-    const answers: Partial<Record<string, () => void>> = {
+    const responses: Partial<Record<string, () => void>> = {
       loadedmetadata: () => events.onLoad?.(video.duration),
       timeupdate: () => events.onProgress?.(video.currentTime),
       ended: () => events.onEnd?.(),
@@ -28,7 +28,7 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
         if (!isPausedByUser.current && !video.ended) events.onInterrupt?.();
       },
     };
-    answers[type]?.();
+    responses[type]?.();
   });
   const refuse = useEffectEvent((error: unknown) => {
     if (error instanceof DOMException && error.name === 'NotAllowedError') events.onInterrupt?.();
@@ -46,7 +46,7 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
     if (!source) return;
     video.src = source;
     return () => {
-      // Else the browser goes on loading what nobody sees.
+      // Otherwise the browser would continue loading the removed video.
       video.removeAttribute('src');
       video.load();
     };
@@ -70,12 +70,12 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const VideoSurface: FilmViewType = ({ film, resizeMode, style, testID }) => {
+export const VideoSurface: FilmViewType = ({ video: film, resizeMode, style, testID }) => {
   'use no memo';
   const frame = useRef<View>(null);
   const video = film.surface as HTMLVideoElement;
   useLayoutEffect(() => {
-    // A video that moves to another view at once plays on.
+    // A video that is moved to another view in the same task keeps playing.
     (frame.current as unknown as HTMLElement).append(video);
   }, [video]);
   useLayoutEffect(() => {

@@ -3,31 +3,34 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ResizeMode } from '#/constants';
 
 export interface VideoOptions {
-  /** The video's address. It is loaded as soon as there is one. */
+  /** Address of the video. It is loaded as soon as it is set. */
   source?: string;
   paused: boolean;
   muted: boolean;
-  /** Called with the video's length. All times here are seconds. */
+  /** Called with the video's duration. All times here are in seconds. */
   onLoad?: (duration: number) => void;
   onProgress?: (currentTime: number) => void;
   onEnd?: () => void;
   onError?: (reason: string) => void;
   onBuffer?: (isBuffering: boolean) => void;
-  /** The system has stopped the video: for a phone call, or since a browser wants a press first. */
+  /**
+   * Called when the system has stopped the video: for a phone call, or because a browser needs a
+   * press first.
+   */
   onInterrupt?: () => void;
 }
 
 export interface VideoHandle {
   seek(seconds: number): void;
-  /** What shows the video; only its own view knows more of it. */
+  /** Reference to the player; only `VideoSurface` uses it. */
   surface: object;
 }
 
-/** Plays a video. It goes on in whichever view shows it. */
+/** Plays a video, which keeps playing when another view shows it. */
 export type UseVideo = (options: VideoOptions) => VideoHandle;
 
 export interface VideoSurfaceProps {
-  film: VideoHandle;
+  video: VideoHandle;
   resizeMode: ResizeMode['type'];
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -5,14 +5,14 @@ import { links } from '#/platform/links';
 import { getOrigin } from './origin';
 import type { WebView as WebViewType } from './types';
 
-/** Whether an address is that of a page; any other belongs to another app. */
+/** True for the address of a web page; all others belong to other apps. */
 const isPage = (address: string) => /^(https?|about):/i.test(address);
 
 export const WebView: WebViewType = ({
   ref,
   source,
   title,
-  mayLeadOn = false,
+  allowRedirect: mayLeadOn = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -24,7 +24,7 @@ export const WebView: WebViewType = ({
   const view = useRef<NativeWebView>(null);
   const address = useRef<string>(undefined);
   const hasFailed = useRef(false);
-  /** Origin of the page on which the first load has ended. */
+  /** Origin of the page at the end of the first load. */
   const landing = useRef<string>(undefined);
   const origin = 'uri' in source ? getOrigin(source.uri) : undefined;
   const isOwn = (shown: string | undefined) => {
@@ -59,7 +59,8 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
-      // With a shorter list React Native would open the other addresses in their apps, unasked.
+      // With a shorter list, React Native would open all other addresses in their apps without
+      // calling the handler below.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayOpen(url)}
       renderError={() => (

@@ -3,7 +3,10 @@ import { View } from 'react-native';
 import { getOrigin } from './origin';
 import type { WebView as WebViewType } from './types';
 
-/** Gives a page of the app's own what it finds on a phone: calls by name, and a way to send texts. */
+/**
+ * Returns pages of the app the same interface as on a phone: calls of functions by name, and
+ * `postMessage`.
+ */
 const bridge = `<script>
   window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') };
   addEventListener('message', ({ source, data }) => {
@@ -13,7 +16,7 @@ const bridge = `<script>
   });
 </script>`;
 
-/** The address of the page in the frame, where a browser tells it. */
+/** Returns the address of the page in the iframe, if the browser reveals it. */
 function readAddress(frame: HTMLIFrameElement): string | undefined {
   try {
     return frame.contentWindow?.location.href;
@@ -26,7 +29,7 @@ export const WebView: WebViewType = ({
   ref,
   source,
   title,
-  mayLeadOn = false,
+  allowRedirect: mayLeadOn = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -35,15 +38,15 @@ export const WebView: WebViewType = ({
 }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   /**
-   * Origin of the first page that has spoken: browsers tell nobody where another service's address
-   * leads.
+   * Origin of the first page that has sent a message: browsers don't reveal redirects to other
+   * services.
    */
   const landing = useRef<string>(undefined);
-  // A page without an address runs apart from the app, and has no origin that could be named.
-  const isWritten = 'html' in source;
-  const origin = isWritten ? 'null' : getOrigin(source.uri);
+  // HTML without an address runs in a sandbox, whose origin is "null".
+  const isHtml = 'html' in source;
+  const origin = isHtml ? 'null' : getOrigin(source.uri);
 
-  const hear = useEffectEvent((event: MessageEvent) => {
+  const handleMessage = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow) return;
     if (mayLeadOn) landing.current = landing.current ?? event.origin;
     if (event.origin !== origin && event.origin !== landing.current) return;
@@ -51,13 +54,13 @@ export const WebView: WebViewType = ({
     onMessage?.(typeof data === 'string' ? data : JSON.stringify(data));
   });
   useEffect(() => {
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
   }, []);
 
   useImperativeHandle(ref, () => {
     const post = (message: unknown) =>
-      frame.current?.contentWindow?.postMessage(message, isWritten ? '*' : (origin ?? '/'));
+      frame.current?.contentWindow?.postMessage(message, isHtml ? '*' : (origin ?? '/'));
     return { call: (eventName, eventData) => post({ eventName, eventData }), post };
   });
 
@@ -65,11 +68,11 @@ export const WebView: WebViewType = ({
     <View style={style}>
       <iframe
         ref={frame}
-        // A frame must have a name, also while nobody knows that of its page.
+        // An iframe needs an accessible name, even if that of its page isn't known.
         title={title || document.title}
-        {...(isWritten
+        {...(isHtml
           ? { srcDoc: bridge + source.html, sandbox: 'allow-scripts allow-forms' }
-          : // Scripts and the app itself are addresses too, but no pages to show here.
+          : // `origin` is undefined for addresses that aren't web pages, such as scripts.
             { src: origin && source.uri })}
         allow="autoplay; fullscreen"
         onLoad={({ currentTarget }) => {

@@ -1,4 +1,4 @@
-/** Service and port of a web address; nothing for any other kind of address. */
+/** Returns the origin of a web address; undefined for any other address. */
 export function getOrigin(address: string | undefined): string | undefined {
   try {
     const { protocol, origin } = new URL(address ?? '');

@@ -1,13 +1,13 @@
 import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Another service's page by its address, or a page that the app has written itself. */
+/** A page of another service by its address, or HTML of the app itself. */
 export type WebPage = { uri: string } | { html: string };
 
 export interface WebViewHandle {
   /**
-   * Calls a function of the page. Browsers let nobody do that in another service's page, so there the
-   * page gets a message `{ eventName, eventData }` with the function's name and its input.
+   * Calls a function of the page. Browsers don't allow that in pages of other services, which get
+   * the message `{ eventName, eventData }` with the function's name and its argument instead.
    */
   call(name: string, input?: unknown): void;
   /** Sends a message to the page's window. */
@@ -17,31 +17,31 @@ export interface WebViewHandle {
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: WebPage;
-  /** What a screen reader calls the page. */
+  /** Accessible name of the page. */
   title?: string;
   /**
-   * Lets the address lead on to another service's: the page is what stands there when the first
-   * load has ended. Not for pages that get anything confidential.
+   * True to allow a redirect to another service: the page at the end of the first load then counts
+   * as the requested one. Not for pages that receive confidential data.
    */
-  mayLeadOn?: boolean;
+  allowRedirect?: boolean;
   /**
-   * The page has sent a text. Only the page itself is heard: whatever may have been loaded in its
-   * place, such as a network's sign-in page, neither sends nor gets anything.
+   * Called when the page has sent a text. Messages from any other page that was loaded instead,
+   * such as the login page of a network, are ignored, and such a page receives none.
    */
   onMessage?: (text: string) => void;
   /**
-   * Loading is over. `isLoadedOrLoading` is false after a failure, an error status, or when another
-   * service's page came instead; a browser can't tell these.
+   * Called at the end of the load. `isLoaded` is false after a failure, an error status, or when a
+   * page of another service was loaded instead; a browser can't detect these.
    */
   onLoadEnd?: (isLoaded: boolean) => void;
   /**
-   * Asked before the page goes to another address; false keeps it where it is. A browser tells it
-   * afterwards, and of addresses of the app's own server only.
+   * Called before the page navigates to another address; return false to prevent it. In a browser
+   * it is called afterwards, and only for addresses of the app's own server.
    */
   onNavigate?: (address: string) => boolean;
-  /** Stands in place of a page that can't be had. A browser says so itself. */
+  /** Rendered instead of a page that can't be loaded. Browsers show their own error page. */
   renderFailure?: (retry: () => void) => ReactNode;
-  /** Runs in the page when it has loaded. Browsers allow that to nobody. */
+  /** Script that runs in the loaded page. Browsers don't allow that. */
   script?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -5,7 +5,7 @@ import { WebView } from '#/platform/web-view';
 test.each([
   ['https://films.example/next', true, undefined],
   ['tel:0800555010', false, 'tel:0800555010'],
-  // Starts any part of another app.
+  // Such an address can start any part of another app.
   ['intent://pay#Intent;scheme=bank;end', false, undefined],
   ['file:///data/secrets', false, undefined],
 ])('a page that leads to %s', (url, stays, opened) => {
@@ -17,24 +17,29 @@ test.each([
   open.mockRestore();
 });
 
-const [asked, landing, elsewhere] = [
+const [requested, landing, elsewhere] = [
   'http://games.example/play',
   'https://www.games.example/play',
   'https://ads.example',
 ];
 
 test.each([
-  [true, [landing, asked]],
-  // A page for payments must be the one that was asked for.
-  [false, [asked]],
-])('a page that may lead on: %s', (mayLeadOn, heard) => {
+  [true, [landing, requested]],
+  // A page for payments must have the requested origin.
+  [false, [requested]],
+])('a page that may redirect: %s', (mayLeadOn, heard) => {
   const onMessage = jest.fn();
   render(
-    <WebView source={{ uri: asked }} mayLeadOn={mayLeadOn} onMessage={onMessage} testID="page" />,
+    <WebView
+      source={{ uri: requested }}
+      allowRedirect={mayLeadOn}
+      onMessage={onMessage}
+      testID="page"
+    />,
   );
   const page = screen.getByTestId('page');
   for (const url of [landing, elsewhere]) fireEvent(page, 'loadEnd', { nativeEvent: { url } });
-  for (const url of [landing, elsewhere, asked]) {
+  for (const url of [landing, elsewhere, requested]) {
     fireEvent(page, 'message', { nativeEvent: { url, data: url } });
   }
   expect(onMessage.mock.calls.flat()).toEqual(heard);

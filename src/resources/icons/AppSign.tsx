@@ -1,7 +1,7 @@
 import { Path, Rect } from 'react-native-svg';
 import { drawing, ink } from './picture';
 
-/** The app's sign: a shop's awning over a growing curve. */
+/** The app's logo: a shop's awning above a rising curve. */
 export const awning = (color: string, accent: string) => (
   <>
     <Path

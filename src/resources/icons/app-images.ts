@@ -4,7 +4,7 @@ import { marks } from './marks';
 import { signs } from './signs';
 
 /**
- * The app's own pictures by the names that screens ask for. Each is a component: draw it with a
- * width and a height, or hand it to the cached image as its source. `getCountryPicture` has the logos.
+ * The app's own images, by the names that screens use. Each is a component: render it with a width
+ * and a height, or pass it to the cached image as `source`. Logos come from `getCountryPicture`.
  */
 export const appImages = { ...signs, ...marks, ...illustrations, ...brands };

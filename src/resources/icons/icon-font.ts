@@ -1,6 +1,6 @@
 /**
- * How the app's own icon font is set up, in the format of IcoMoon selections. It has no glyphs of its own
- * yet: all icons come from the fonts that `Icon` knows.
+ * Configuration of the app's own icon font, in the format of IcoMoon selections. It doesn't have
+ * glyphs yet: all icons come from the fonts in `Icon`.
  */
 export const iconFont = {
   IcoMoonType: 'selection',

@@ -11,7 +11,7 @@ interface Tones {
 const blue: Tones = { main: ink.blue, soft: ink.sky, ground: ink.pale };
 const violet: Tones = { main: ink.violet, soft: '#D3B5F2', ground: '#F3EAFC' };
 
-/** Objects in outline on a soft ground: the one manner of all larger pictures. */
+/** Renders outlined objects on a soft background, the style of all larger illustrations. */
 function scene(draw: (tones: Tones) => ReactNode, tones = blue) {
   return drawing({
     width: 200,
@@ -252,7 +252,7 @@ export const illustrations = {
             <Stop offset={1} stopColor="#00387A" />
           </RadialGradient>
         </Defs>
-        {/* Reaches beyond the picture's edges, so that a screen of any shape is covered. */}
+        {/* Extends beyond the image's edges, to cover screens of any shape. */}
         <Rect x={-360} y={-640} width={1080} height={1920} fill="url(#game-light)" />
         {Array.from({ length: 12 }, (_, index) => (
           <Path

@@ -2,19 +2,19 @@ import { Circle, G, Path, Rect, Text } from 'react-native-svg';
 import { CountryIdentifier, ImageLabel, type SiteId } from '#/constants';
 import { getCountryIdentifier } from '#/utils/sites';
 import { AppSign, awning } from './AppSign';
-import { BusySign } from './BusySign';
+import { LogoLoader } from './LogoLoader';
 import { drawing, ink, type Picture } from './picture';
 
 interface Edition {
   name: string;
   /**
-   * Width of sign and name together, as wide as any browser draws them. In Arabic, spare width
-   * would show as a gap before the sign.
+   * Width of logo and name together, large enough for all browsers. Unused width would be visible
+   * in Arabic, as a gap before the logo.
    */
   width: number;
 }
 
-/** Some countries know the app under a name of their own. */
+/** The app has a different name in some countries. */
 const editions: Partial<Record<string, Edition>> = {
   [CountryIdentifier.Spain]: { name: 'Halvera', width: 158 },
   [CountryIdentifier.Turkey]: { name: 'Tobremo', width: 175 },
@@ -23,7 +23,7 @@ const editions: Partial<Record<string, Edition>> = {
 const getEdition = (country: string): Edition =>
   editions[country] ?? { name: 'Trevalo', width: 155 };
 
-/** The app's name, as the country's logo writes it. */
+/** Returns the app's name in the country's logo. */
 export const getAppName = (siteId: SiteId): string => getEdition(getCountryIdentifier(siteId)).name;
 
 function wordMark({ name, width }: Edition, color: string, accent: string): Picture {
@@ -45,7 +45,7 @@ function wordMark({ name, width }: Edition, color: string, accent: string): Pict
 function logosOf(country: string): [string, Picture][] {
   const edition = getEdition(country);
   return [
-    [ImageLabel.AppIconGif + country, BusySign],
+    [ImageLabel.AppIconGif + country, LogoLoader],
     [ImageLabel.AppIcon + country, wordMark(edition, ink.blue, ink.gold)],
     [ImageLabel.AppIcon_White + country, wordMark(edition, ink.white, ink.amber)],
     [ImageLabel.SplashIcon + country, wordMark(edition, ink.white, ink.amber)],
@@ -54,7 +54,7 @@ function logosOf(country: string): [string, Picture][] {
 
 const countryPictures = new Map(Object.values(CountryIdentifier).flatMap(logosOf));
 
-/** A country's logo or busy sign, by what `ImageLabel` calls it. */
+/** Returns a country's logo or loader by its `ImageLabel`. */
 export function getCountryPicture(
   label: (typeof ImageLabel)[keyof typeof ImageLabel],
   siteId: SiteId,
@@ -62,7 +62,7 @@ export function getCountryPicture(
   return countryPictures.get(label + getCountryIdentifier(siteId)) ?? AppSign;
 }
 
-/** The lines of the maker's range: a name on a pill of their own colour. */
+/** Creates the logo of a product line: its name on a pill-shaped background. */
 function brandLine(name: string, color: string): Picture {
   return drawing({
     width: 88,

@@ -31,8 +31,8 @@ const medal = (
   </>
 );
 
-/** A ticket with a sign on it, in the corner of a reward's picture. */
-function ticket(color: string, sign: string) {
+/** Creates a ticket with an icon, for the corner of a reward's image. */
+function ticket(color: string, icon: string) {
   return drawing({
     width: 48,
     height: 48,
@@ -41,7 +41,7 @@ function ticket(color: string, sign: string) {
       <>
         <Circle cx={24} cy={24} r={23} fill={fill} stroke={ink.white} strokeWidth={2} />
         <Path
-          d={sign}
+          d={icon}
           transform="translate(12 12)"
           fill="none"
           stroke={ink.white}
@@ -58,7 +58,7 @@ const coupon = 'M2 6h20v4a2 2 0 0 0 0 4v4H2v-4a2 2 0 0 0 0-4zM14.500 6v2M14.500 
 const present =
   'M3 9h18v4H3zM4.500 13v8h15v-8M12 9v12M12 9C6 8.500 6 3.500 8.500 3.500S12 9 12 9zM12 9c6-.5 6-5.500 3.500-5.500S12 9 12 9z';
 
-/** The end of a ribbon that is bent behind what lies under it. */
+/** Creates the folded end of a ribbon. */
 const fold = (path: string) =>
   drawing({
     width: 10,
@@ -74,7 +74,7 @@ const sealPoints = Array.from({ length: 32 }, (_, index) => {
   return `${24 + radius * Math.sin(angle)},${24 - radius * Math.cos(angle)}`;
 });
 
-/** A star behind or beside a percentage that was agreed with the store. */
+/** A star for a percentage that was agreed with the store. */
 const seal = <Polygon points={sealPoints.join(' ')} fill={ink.blue} />;
 
 export const marks = {

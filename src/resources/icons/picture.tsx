@@ -3,20 +3,20 @@ import { type DimensionValue, type StyleProp, StyleSheet, type TextStyle } from 
 import Svg, { Path } from 'react-native-svg';
 
 export interface PictureProps {
-  /** Width of the picture; without it the width follows the height. */
+  /** Width of the image. By default it follows from the height. */
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Style of the picture; a colour in it recolours pictures of one colour. */
+  /** Style of the image. `color` changes the colour of single-colour images. */
   style?: StyleProp<TextStyle>;
   color?: string;
   fill?: string;
   resizeMode?: string;
   testID?: string;
-  /** What a screen reader says. Without it the picture is a decoration. */
+  /** Accessibility label. Without it the image is decorative. */
   label?: string;
 }
 
-/** A picture drawn from shapes: sharp at any size, and there from the first moment. */
+/** An SVG image: sharp at any size, and available without loading. */
 export type Picture = ComponentType<PictureProps>;
 
 export const ink = {
@@ -58,7 +58,7 @@ export function drawing({ width, height, color = ink.blue, draw }: Drawing): Pic
         viewBox={`0 0 ${width} ${height}`}
         preserveAspectRatio={fits[props.resizeMode ?? '']}
         style={[
-          // Where the page runs from right to left, the words of a logo would run out of it.
+          // On a right-to-left page, the text in a logo would otherwise be outside of it.
           { direction: 'ltr', width: props.width ?? own, height: props.height ?? height },
           box,
         ]}
@@ -76,7 +76,10 @@ interface Line {
   size?: number;
 }
 
-/** A sign of lines in a square of 24. All of them share one stroke, so that they look like one set. */
+/**
+ * Creates a line icon in a 24 × 24 square. All of them have the same stroke, so that they look
+ * alike.
+ */
 export function line(path: string, { color, tint = 'none', size = 24 }: Line = {}): Picture {
   const Sign = drawing({
     width: 24,
@@ -96,7 +99,7 @@ export function line(path: string, { color, tint = 'none', size = 24 }: Line = {
   return (props) => <Sign width={size} height={size} {...props} />;
 }
 
-/** A sign of lines in a filled circle. */
+/** Creates a line icon in a filled circle. */
 export function badge(path: string, circle: string, color: string = ink.white): Picture {
   return drawing({
     width: 40,

@@ -61,7 +61,7 @@ const paths = {
 const tab = { size: 28, color: ink.gray };
 const openTab = { size: 28, color: ink.blue, tint: ink.sky };
 
-/** Signs of tabs, rows, notices and buttons. */
+/** Icons for tabs, rows, notices and buttons. */
 export const signs = {
   HomeIcon: line(paths.home, tab),
   HomeIconFocused: line(paths.home, openTab),

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** Turns its content round and round on the device's own animation layer. */
-export function Turning({ children }: { children: ReactNode }) {
+/** Rotates its content continuously, with the native animation driver. */
+export function Rotating({ children }: { children: ReactNode }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const loop = Animated.loop(
@@ -11,7 +11,7 @@ export function Turning({ children }: { children: ReactNode }) {
         duration: 1100,
         easing: Easing.linear,
         useNativeDriver: true,
-        // An endless run must not hold up what waits for running animations.
+        // An endless animation must not block `InteractionManager` tasks.
         isInteraction: false,
       }),
     );

@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/**
- * Turns its content round and round. The browser does it by itself, off the thread that the app
- * runs on.
- */
-export function Turning({ children }: { children: ReactNode }) {
+/** Rotates its content continuously with a CSS animation, which doesn't need the main thread. */
+export function Rotating({ children }: { children: ReactNode }) {
   return <View style={styles.turning}>{children}</View>;
 }
 

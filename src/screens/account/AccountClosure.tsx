@@ -21,7 +21,9 @@ interface Props {
   closure: ReturnType<typeof useAccountClosure>;
 }
 
-/** Asks before an account is closed, and says goodbye once it is. */
+/**
+ * Asks the user to confirm before the account is closed, and shows a farewell message afterwards.
+ */
 export function AccountClosure({ closure }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return isNewDesignEnabled ? (
@@ -88,7 +90,7 @@ function ClassicQuestion({ closure }: Props) {
 const fillDate = (text: string, today: number) =>
   getMessageFromTemplate(text, { today_date: GetDate(today) });
 
-/** A closed account has nothing to go back to: every way out of the goodbye is the last one. */
+/** The user can't return to a closed account: every way of leaving this pop-up signs them out. */
 function Goodbye({ closure }: Props) {
   const today = useToday();
   const { Translate } = useTranslate();

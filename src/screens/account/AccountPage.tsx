@@ -14,15 +14,14 @@ import { LeaveWarning } from './LeaveWarning';
 interface Props {
   title: string;
   headerProps?: HeaderProps;
-  /** Watches over what the forms on the page have not sent yet. */
+  /** Warns the user about unsaved changes of the forms on the page. */
   guard?: ReturnType<typeof useLeaveGuard>;
-  /** Saves that from the warning. */
+  /** Saves these changes; called from the warning. */
   onSave?: () => void;
   children: ReactNode;
   testID: string;
 }
 
-/** The frame of the pages on which the account is changed. */
 export function AccountPage({ title, headerProps, guard, onSave, children, testID }: Props) {
   const { HelplineCard } = use(InjectedComponentsContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

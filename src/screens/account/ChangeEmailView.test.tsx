@@ -13,7 +13,7 @@ jest.mock('#/hooks/navigation/use-navigate', () => ({
 }));
 jest.mock('#/hooks/session/use-user', () => ({
   useUser: () => ({
-    // Somebody who signs in with an address.
+    // A user who signs in with an e-mail address.
     getUserDetail: () => ({ userId: 'old@shop.example', userIdMobile: 'old' }),
     handleUpdateUserDetail: async (changes: object) => {
       mockUpdate(changes);
@@ -25,9 +25,9 @@ jest.mock('./AccountPage', () => ({
   AccountPage: ({ children }: { children: React.ReactNode }) => children,
 }));
 
-const answer = (data: object) => ({ status: 200, data }) as never;
-const taken = answer({ success: true });
-const refuse = (errorCode: string) => answer({ success: false, errorCode });
+const createResponse = (data: object) => ({ status: 200, data }) as never;
+const accepted = createResponse({ success: true });
+const createRejection = (errorCode: string) => createResponse({ success: false, errorCode });
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 async function fill(field: string, text: string, button: string) {
@@ -51,12 +51,12 @@ const open = () =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the address changes only once its code is right', async () => {
-  jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(taken);
+test('the address changes only after the correct code is entered', async () => {
+  jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(accepted);
   const check = jest
     .spyOn(AuthAPI, 'verifyRegisterCode')
-    .mockResolvedValueOnce(refuse(responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105))
-    .mockResolvedValueOnce(taken);
+    .mockResolvedValueOnce(createRejection(responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105))
+    .mockResolvedValueOnce(accepted);
   open();
   await typeEmail('new@shop.example');
   await typeCode('111111');
@@ -69,8 +69,8 @@ test('the address changes only once its code is right', async () => {
   expect(mockRedirect).toHaveBeenCalledWith('Account');
 });
 
-test('an address of somebody else is refused by its field, without a code', async () => {
-  const refusal = refuse(responseStatus.USER_ALREADY_REGISTERED_124);
+test('the field rejects an address that another user has, without asking for a code', async () => {
+  const refusal = createRejection(responseStatus.USER_ALREADY_REGISTERED_124);
   jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(refusal);
   open();
   await typeEmail('mia@shop.example');

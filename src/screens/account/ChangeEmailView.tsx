@@ -18,7 +18,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { AccountPage } from './AccountPage';
 
-/** Replaces the e-mail address of the signed-in user, once a code has proved the new one. */
+/** Changes the e-mail address of the signed-in user after a code has verified the new one. */
 export function ChangeEmailView() {
   const { ChangeEmailTranslation: texts } = useTranslate();
   const { RedirectToView } = useNavigate();
@@ -72,17 +72,17 @@ function useChangeEmail() {
   const closeCode = () => setCodeStep(undefined);
 
   const onEmailVerification = async (values: { email: string }): Promise<FormEnd> => {
-    const answer = await dispatchApi(newEmailVerifyAction, {
+    const response = await dispatchApi(newEmailVerifyAction, {
       userId,
       userIdType: OtpTypes.EMAIL,
       email: values.email,
     });
-    if (answer === responseStatus.USER_ALREADY_EXISTS) {
+    if (response === responseStatus.USER_ALREADY_EXISTS) {
       return { refusal: translateTo('changeEmail.taken') };
     }
-    if (!answer) return 'noResponse';
+    if (!response) return 'noResponse';
     setEmail(values.email);
-    setCodeStep(answer === responseStatus.LOCKED_OTP_VERIFICATION ? 'locked' : 'entry');
+    setCodeStep(response === responseStatus.LOCKED_OTP_VERIFICATION ? 'locked' : 'entry');
     return undefined;
   };
 

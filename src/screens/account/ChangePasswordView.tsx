@@ -11,7 +11,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { PasswordForm } from '../login/PasswordForm';
 import { AccountPage } from './AccountPage';
 
-/** Replaces the password of the signed-in user. */
 export function ChangePasswordView() {
   const { Translate, translateTo } = useTranslate();
   const { GoBack } = useNavigate();
@@ -25,12 +24,12 @@ export function ChangePasswordView() {
   const userId = getUserDetail()?.userId ?? '';
 
   const change = async (values: { currentPassword: string; password: string }) => {
-    const answer = await handleChangePassword({
+    const response = await handleChangePassword({
       user_id: { value: userId },
       oldPassword: { value: values.currentPassword },
       newPassword: { value: values.password },
     });
-    if (answer !== true) return answer ? answer.errorCode : '';
+    if (response !== true) return response ? response.errorCode : '';
     if (isNewDesignEnabled) {
       showToast({ type: ToastType.CHANGE_PASSWORD_SUCCESS });
       guard.open();

@@ -9,7 +9,7 @@ import { useToday } from '#/hooks/ui/use-today';
 import { widthPercent } from '#/utils/viewport';
 
 interface CopyrightProps {
-  /** May hold "{YEAR}". */
+  /** May contain the placeholder "{YEAR}". */
   copyRightText?: string;
   title?: string;
   separator?: boolean;

@@ -17,7 +17,7 @@ jest.mock('./AccountPage', () => ({
 test.each([
   [SignInOption.GOOGLE, 0],
   [SignInOption.PHONE, 1],
-])('who signs in with %s is offered %i ways to another password', (signInOption, count) => {
+])('a user who signs in with %s gets %i links to change the password', (signInOption, count) => {
   renderInApp(<EditProfileView />, { user: { userDetail: { customers: { signInOption } } } });
   screen.getByTestId('row_change_phone');
   expect(screen.queryAllByTestId('row_change_password')).toHaveLength(count);

@@ -29,7 +29,7 @@ import { useAccountClosure } from './use-account-closure';
 import { useProfileForm } from './use-profile-form';
 import { useProfilePicture } from './use-profile-picture';
 
-/** Page on which users change their own data, and what they sign in with. */
+/** Page on which users edit their profile and their sign-in data. */
 export function EditProfileView() {
   'use no memo';
   const { Translate, ValidationTranslation } = useTranslate();
@@ -37,7 +37,7 @@ export function EditProfileView() {
   const picture = useProfilePicture();
   const { form, hasChanges, save, savedMsg, closeSaved, ...progress } = useProfileForm(picture);
   const guard = useLeaveGuard(hasChanges);
-  // The form works out `isValid` only when the drawing has read it.
+  // React Hook Form only computes `isValid` if it is read during render.
   const { isValid } = form.formState;
   const isReady = hasChanges && isValid;
   const saveInHeader = {
@@ -81,7 +81,7 @@ export function EditProfileView() {
           />
         )}
       </View>
-      <Ways />
+      <AccountLinks />
       <ClearAllConfirmation
         show={savedMsg !== undefined}
         title={savedMsg}
@@ -98,8 +98,8 @@ export function EditProfileView() {
   );
 }
 
-/** Leads to what needs more than a field: a proof, or a second thought. */
-function Ways() {
+/** Links to changes that need a verification or a confirmation. */
+function AccountLinks() {
   const { Translate, ChangeEmailTranslation } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { changeEmailEnabled } = useLocalFeatureFlag();

@@ -4,11 +4,10 @@ import { useTranslate } from '#/i18n/use-translate';
 
 interface Props {
   guard: Pick<ReturnType<typeof useLeaveGuard>, 'isAsking' | 'stay' | 'leave'>;
-  /** Saves what was changed, where one press can do that. */
+  /** Saves the changes, if one press is enough for that. */
   onSave?: () => void;
 }
 
-/** Warns a user who would lose what they have entered. */
 export function LeaveWarning({ guard, onSave }: Props) {
   const { Translate, translateTo } = useTranslate();
   const save = () => {

@@ -17,7 +17,6 @@ interface LogoutModalProps {
   isIncreaseLineHeightForText: boolean;
 }
 
-/** Asks before a press on the way out signs the user out. */
 export function LogoutModal({
   translate,
   showConfirmationPopUp,
@@ -71,7 +70,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(8.5),
     color: color._171717,
   },
-  // Some scripts have signs above and below their letters.
+  // Leaves room for scripts with marks above and below their letters.
   highLines: { lineHeight: widthPercent(10) },
   classicConfirm: { backgroundColor: COLOR.PRIMARY_BLUE },
   confirmText: { color: color._WHITE },

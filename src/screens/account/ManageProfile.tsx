@@ -9,7 +9,7 @@ interface ManageProfileProps {
   storeProps?: StorePickerProps;
 }
 
-/** The user's name above the choice of the store, on the coloured head of the account's pages. */
+/** The user's name above the store selection, on the coloured header of the account pages. */
 export function ManageProfile({ userDetail, storeProps }: ManageProfileProps) {
   return (
     <View style={styles.profile} testID="manage_profile">

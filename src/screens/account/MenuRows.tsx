@@ -11,7 +11,6 @@ interface MenuRow extends Pick<ComponentProps<typeof RowSection>, 'name' | 'Imag
   testID: string;
 }
 
-/** Rows that each lead to a page. */
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   return rows.map((row, position) => (
     <Fragment key={row.testID}>

@@ -4,11 +4,14 @@ import { useSettingNotification } from '#/hooks/notifications/use-setting-notifi
 import { useTranslate } from '#/i18n/use-translate';
 
 interface Props {
-  /** Whether to look at the phone's permission again whenever the app comes back. */
+  /**
+   * True to check the phone's notification permission again whenever the app returns to the
+   * foreground.
+   */
   listenAppState: boolean;
 }
 
-/** The ways by which the user can hear from the maker, each with its switch. */
+/** The channels through which the user can be notified, each with a switch. */
 export function NotificationChannels({ listenAppState }: Props) {
   'use no memo';
   const { Translate, NotificationTranslation } = useTranslate();

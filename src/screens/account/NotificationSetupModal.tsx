@@ -5,7 +5,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { NotificationChannels } from './NotificationChannels';
 
-/** The notification settings, over the account. */
 export function NotificationSetupModal({ onCloseDropDown }: { onCloseDropDown: () => void }) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -13,12 +13,11 @@ import { PasswordForm } from '../login/PasswordForm';
 import { AccountPage } from './AccountPage';
 import { usePhoneNumberUpdate } from './use-phone-number-update';
 
-/** Replaces the phone number that the user signs in with. */
 export function PhoneNumberUpdateView() {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const flow = usePhoneNumberUpdate();
-  // Past the first step a proof would be lost as well.
+  // After the first step the user would also lose the verification of the new number.
   const guard = useLeaveGuard(flow.step !== 'mobile');
   return (
     <AccountPage

@@ -14,7 +14,6 @@ interface Props {
 
 const change = { shouldDirty: true, shouldValidate: true };
 
-/** Fields for what the account knows of its user. */
 export function ProfileFields({ form: { control, setValue } }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

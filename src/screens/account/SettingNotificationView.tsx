@@ -6,7 +6,7 @@ import { entryStyles } from '../login/entry-styles';
 import { AccountPage } from './AccountPage';
 import { NotificationChannels } from './NotificationChannels';
 
-/** The notification settings as a page of their own, which links lead to. */
+/** The notification settings as a separate page, which links open. */
 export function SettingNotificationView() {
   const { Translate } = useTranslate();
   return (

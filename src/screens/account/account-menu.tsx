@@ -30,7 +30,7 @@ interface AccountMenuItem {
 interface AccountMenuSection {
   key: string;
   enabled: boolean;
-  /** The first section stands right below the title of the page. */
+  /** Missing for the first section, which is right below the page title. */
   title?: string;
   data: AccountMenuItem[];
 }
@@ -51,7 +51,7 @@ const communityIcon = (name: string) => (
   />
 );
 
-/** The sign of the loyalty club, which comes with the content. */
+/** Returns the address of the loyalty club's logo, which comes with the content. */
 function useClubLogo(): string | undefined {
   const { handleContentData } = useContent();
   const [item] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
@@ -103,7 +103,7 @@ interface Sheets {
   openNotificationSetup: () => void;
 }
 
-/** What the account has to offer to this user, in the order of the screen. */
+/** Returns the sections of the account menu for this user, in display order. */
 export function useAccountMenu({ languageName, openLanguages, openNotificationSetup }: Sheets) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

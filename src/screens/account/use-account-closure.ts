@@ -11,16 +11,16 @@ import { links } from '#/platform/links';
 import { deactivateAccountAction } from '#/state/user/profile';
 import { isValidUrlRegx } from '#/utils/urls';
 
-/** Steps of closing an account. In "reading" a document of the app lies over the goodbye. */
+/** Steps of closing an account. In "reading" a document of the app covers the farewell message. */
 type Step = 'asking' | 'closed' | 'reading';
 
 const open = (address: string) => {
   links.open(address).catch(() => {
-    // An address that nothing opens is no more than dead text.
+    // A link that can't be opened is ignored.
   });
 };
 
-/** The way out for good: a question, the goodbye, and then nobody is signed in. */
+/** Closes the account: confirmation, farewell message, sign-out. */
 export function useAccountClosure() {
   const navigation = useNavigation();
   const { RedirectToView } = useNavigate();
@@ -36,7 +36,8 @@ export function useAccountClosure() {
   });
   const { submit: leave } = useSubmission(leaveClosedAccount);
 
-  // A closed account has no page to come back to.
+  // Signs the user out when they return from the document: a closed account has no page to return
+  // to.
   const comeBack = useEffectEvent(() => {
     if (step === 'reading') void leave();
   });
@@ -55,12 +56,15 @@ export function useAccountClosure() {
     close: () => void close(),
     leave: () => void leave(),
     readDocument,
-    /** Opens a link in the question; one that stays in the app opens below it. */
+    /**
+     * Opens a link in the confirmation. A link into the app closes the pop-up first, which would
+     * cover the screen.
+     */
     openLink(address: string) {
       if (address.startsWith(`${DeepLinkScheme.Consumer}:`)) setStep(undefined);
       open(address);
     },
-    /** Opens a link in the goodbye. */
+    /** Opens a link in the farewell message. */
     openLastLink(address: string) {
       if (isValidUrlRegx(address)) open(address);
       else readDocument();

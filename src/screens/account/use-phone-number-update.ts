@@ -13,7 +13,7 @@ import { useCodeChecks } from '#/hooks/login/code-checks';
 import { views } from '#/hooks/navigation/routes';
 import { sessionViews } from '#/hooks/navigation/types';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { accessToken, isRefusal } from '#/hooks/session/identity';
+import { accessToken, isUserRejected } from '#/hooks/session/identity';
 import { signIn } from '#/hooks/session/sign-in';
 import { clearIdentityTokens } from '#/hooks/session/sign-out';
 import { useAuth } from '#/hooks/session/use-auth';
@@ -29,8 +29,8 @@ type Step = 'mobile' | 'email' | 'password';
 type PopUp = 'code' | 'locked' | 'taken' | 'done';
 
 /**
- * The way to another phone number: a code proves it, a new password comes with it, and the user signs in
- * again with both.
+ * Changes the phone number: a code verifies it, the user sets a new password and signs in again
+ * with both.
  */
 export function usePhoneNumberUpdate() {
   'use no memo';
@@ -55,7 +55,7 @@ export function usePhoneNumberUpdate() {
   const [phoneNumber, setPhoneNumber] = useState('');
   const [userEmail, setUserEmail] = useState('');
   const [password, setPassword] = useState('');
-  // Until the change is made the account goes by its old number.
+  // The account keeps its old number until the change is complete.
   const [user] = useState(getUserDetail);
   const userId = user?.userId ?? '';
   const newUserId = phoneNumber + Config_MobileSuffix;
@@ -69,15 +69,15 @@ export function usePhoneNumberUpdate() {
       otpFlowType: OTPFlowType.PasswordReset,
     });
 
-  /** What follows from an answer to the request for a code. */
-  const follow = (answer: boolean | string | undefined): FormEnd => {
-    if (answer === undefined) return 'noResponse';
-    if (answer === false) return { refusal: translateTo('error.error_title_108') };
+  /** Handles the response to the request for a code: opens a pop-up or returns the form's error. */
+  const handleCodeResponse = (response: boolean | string | undefined): FormEnd => {
+    if (response === undefined) return 'noResponse';
+    if (response === false) return { refusal: translateTo('error.error_title_108') };
     const popUps = new Map<unknown, PopUp>([
       [LOCKED_OTP_VERIFICATION, 'locked'],
       [USER_ALREADY_EXISTS, 'taken'],
     ]);
-    setPopUp(popUps.get(answer) ?? 'code');
+    setPopUp(popUps.get(response) ?? 'code');
     return undefined;
   };
 
@@ -89,8 +89,9 @@ export function usePhoneNumberUpdate() {
       setPopUp(undefined);
       RedirectToView(views.account);
     } catch (error) {
-      // Nobody can go on with a session that has ended; without an answer a second press may do.
-      if (isRefusal(error)) await handleLogOut(sessionViews.login);
+      // If the session has ended, the user must sign in again. Without a response they can press
+      // again.
+      if (isUserRejected(error)) await handleLogOut(sessionViews.login);
       else showFailure();
     } finally {
       dispatch(apiLoadingStop());
@@ -109,22 +110,25 @@ export function usePhoneNumberUpdate() {
 
     async onValidateNewUserProfile({ phone }: { phone: string }): Promise<FormEnd> {
       const request = { userIdType: OtpTypes.PHONE, newUserId: phone + Config_MobileSuffix };
-      const answer = await handleNewPhoneNumberVerify(request);
+      const response = await handleNewPhoneNumberVerify(request);
       setPhoneNumber(phone);
-      return follow(answer);
+      return handleCodeResponse(response);
     },
     onPressEmailVerify() {
       setPopUp(undefined);
       setStep('email');
     },
     async onEmailResendOTP({ email }: { email: string }): Promise<FormEnd> {
-      const answer = await createCheck(OtpTypes.EMAIL, email).send();
+      const response = await createCheck(OtpTypes.EMAIL, email).send();
       setUserEmail(email);
-      return follow(answer);
+      return handleCodeResponse(response);
     },
     onVerified: () => setStep('password'),
 
-    /** Gives the code of a refusal, empty without a usable answer; undefined when it is taken. */
+    /**
+     * Returns the error code if the server rejects the password, an empty string without a usable
+     * response, and undefined on success.
+     */
     async handleCreatePassword(values: { password: string }): Promise<string | undefined> {
       const { currentStoreId } = store.getState().store;
       const { success, errorCode } = await handlePhoneNumberUpdate({

@@ -17,7 +17,10 @@ export type ProfileValues = Required<
   Pick<AccountChanges, 'firstName' | 'lastName' | 'secondLastName' | 'email'>
 >;
 
-/** The names and the address of the account's user, saved together with a photo that waits. */
+/**
+ * The form for the user's names and address. Saves them together with a changed photo that wasn't
+ * sent yet.
+ */
 export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
   const { translateTo } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -36,7 +39,7 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
   const form = useFieldForm({ values: stored, resetOptions: { keepDirtyValues: true } });
   const isEdited = useWatch({
     control: form.control,
-    // Whoever types the old text again has changed nothing.
+    // Typing the old text again counts as no change.
     compute: (values: ProfileValues) => !isDeepEqual(values, stored),
   });
 

@@ -33,7 +33,7 @@ export function useProfilePicture() {
     return dispatchApi(userImageDeleteAction, {}).finally(() => loaderRef.current?.hide());
   };
 
-  /** Sends the changed picture. Gives the text to show once the account has it. */
+  /** Sends the changed picture. Returns the message to show on success. */
   const send = async (picture: Change): Promise<string | undefined> => {
     if (picture === 'removed') {
       return (await remove()) ? translateTo('change.account_success') : undefined;
@@ -45,13 +45,13 @@ export function useProfilePicture() {
 
   const { submit: sendNow } = useSubmission(async (picture: Change) => {
     const text = await send(picture);
-    // What the server doesn't have must not look as if it had.
+    // Don't show a picture that the server doesn't have.
     setChange(undefined);
     if (!text) showFailure();
     else if (picture !== 'removed') setSuccessMsg(text);
   });
 
-  const take = (picture: Change) => {
+  const changePicture = (picture: Change) => {
     setChange(picture);
     if (!isNewDesignEnabled) void sendNow(picture);
   };
@@ -60,16 +60,19 @@ export function useProfilePicture() {
     loaderRef,
     imageURL: change ? undefined : stored,
     image: typeof change === 'object' ? change : undefined,
-    /** Whether a changed picture waits for `save`. */
+    /** True while a changed picture waits for `save`. */
     hasChange: isNewDesignEnabled && change !== undefined,
-    setImage: take,
+    setImage: changePicture,
     onDeleteImage() {
-      if (stored) take('removed');
+      if (stored) changePicture('removed');
       else setChange(undefined);
     },
     successMsg,
     requestCloseSuccess: () => setSuccessMsg(undefined),
-    /** Sends the changed picture, as `send` does. A change that was not taken stays for the next try. */
+    /**
+     * Sends the changed picture, as `send` does. After an error the change is kept for the next
+     * try.
+     */
     async save(): Promise<string | undefined> {
       const text = change && (await send(change));
       if (text) setChange(undefined);

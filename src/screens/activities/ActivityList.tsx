@@ -19,11 +19,11 @@ interface ActivityListProps<Item> {
   loading?: boolean;
   /** Loads the list again; set only where that has failed. */
   onRetry?: () => void;
-  /** Shown in place of an empty list: a picture of the content, and two texts. */
+  /** Shown in place of an empty list: an image from the store's content, and two texts. */
   empty: { imageId: string; title: string; text: string };
 }
 
-/** The tab of one kind of activities, below the points that the store has. */
+/** Tab with all activities of one kind, below the store's points balance. */
 export function ActivityList<Item extends { id: string }>({
   data,
   renderItem,

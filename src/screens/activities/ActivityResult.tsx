@@ -17,11 +17,11 @@ interface ActivityResultProps {
   buttonWithRightArrow?: boolean;
   messageStyle?: StyleProp<TextStyle>;
   secondaryMessageStyle?: StyleProp<TextStyle>;
-  /** The user has read what the activity has given. */
+  /** Called when the user closes the message about the earned points. */
   onDone: () => void;
 }
 
-/** What a finished survey or video has given, or that nobody has counted it, with a way to try again. */
+/** Shows the points earned by a finished survey or video, or an error with a retry button. */
 export function ActivityResult({
   activity,
   imageId,
@@ -35,7 +35,8 @@ export function ActivityResult({
   const { SurveyViewTranslation: texts } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { onPressMobileNumberClick } = useGlobal();
-  // Whoever left now would never hear what the activity has given, nor that it must be sent again.
+  // Blocks the back button during the request: a user who left would miss the earned points or the
+  // retry button.
   useBackKey(() => activity.isBusy);
   return (
     <SuccessFailureModal

@@ -42,11 +42,11 @@ export function ActivitySections({
   return (
     <>
       <Spinner loading={isContentWanted && loading} />
-      {/* One such message will do: the content comes by itself as soon as it can. */}
+      {/* One error message is enough: the content reloads by itself as soon as it can. */}
       {isContentWanted && retry && !(games && haveGamesFailed) && <LoadFailure onRetry={retry} />}
       {surveys && <Survey />}
       {videos && <Video />}
-      {/* The section of games loads them, so it is there before anybody knows whether the store has some. */}
+      {/* Always rendered, since this section loads the games: only then is it known if the store has any. */}
       {games && <GameItem />}
       {isKnown && !hasActivites && <NoActivities />}
     </>

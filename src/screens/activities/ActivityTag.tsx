@@ -9,11 +9,11 @@ import { widthPercent } from '#/utils/viewport';
 
 interface ActivityTagProps {
   item: ActivityContentItem;
-  /** Text in place of the points, once the activity has given them. */
+  /** Replaces the points once the user has earned them. */
   doneText: string;
 }
 
-/** The ribbon over a survey or a video: what it gives, or that it is done. */
+/** Ribbon on a survey or a video: the points that it earns, or that it is done. */
 export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: ActivityTagProps) {
   const { pointFormat } = useCurrencyFormatter();
   const getPointsWord = usePointsWord();

@@ -20,8 +20,8 @@ import { widthPercent } from '#/utils/viewport';
 
 type TourText = keyof TranslationResult['WalkThroughToolTip'];
 
-/** What there is to say about each tab: a title, and some lines. */
-const words: Readonly<Record<string, [TourText, ...TourText[]] | undefined>> = {
+/** Texts for each tab: a title and some lines. */
+const tabTexts: Readonly<Record<string, [TourText, ...TourText[]] | undefined>> = {
   [views.sellMore]: [
     'activities_sellmore_title',
     'activities_sellmore_details_1',
@@ -50,11 +50,14 @@ interface ActivityTutorialProps {
   tabs: readonly { name: string }[];
 }
 
-/** The steps of the walk-through over the activities: one for each tab. */
+/** Returns the steps of the tutorial, one for each tab that has texts. */
 export const getActivitiesTutorials = (tabs: ActivityTutorialProps['tabs']): string[] =>
-  tabs.map(({ name }) => name).filter((name) => words[name]);
+  tabs.map(({ name }) => name).filter((name) => tabTexts[name]);
 
-/** Begins with the user's first visit, and goes on until its end, wherever the user is meanwhile. */
+/**
+ * Starts on the user's first visit and continues until its last step, also while the user is on
+ * another screen.
+ */
 function useActivityTutorial({ tabs }: ActivityTutorialProps) {
   const dispatch = useAppDispatch();
   const { addTutorialScreen, startTutorial, showTooltipsFromGrowthBook, ...tutorial } =
@@ -70,7 +73,7 @@ function useActivityTutorial({ tabs }: ActivityTutorialProps) {
     showTooltipsFromGrowthBook &&
     isOn(growthBookFeatureFlags.SHOW_ACTIVITY_TOOLTIPS) &&
     !hideWalkThrough;
-  // The list outlives a sign-out, and the next user has seen nothing yet.
+  // The list survives a sign-out, so the entry contains the user's id.
   const visit = `${views.activity} ${userId}`;
   const isDue =
     isOffered && isFocused && userId !== undefined && steps.length > 0 && !seen.includes(visit);
@@ -85,18 +88,18 @@ function useActivityTutorial({ tabs }: ActivityTutorialProps) {
   }, [isDue]);
 
   const isRunning = tutorial.showTutorial && tutorial.tutorialScreen === views.activity;
-  const place = tutorial.tutorialStep + 1;
+  const stepNumber = tutorial.tutorialStep + 1;
   const count = tutorial.tutorialSteps.length;
-  const isLast = place >= count;
+  const isLast = stepNumber >= count;
   return {
-    texts: isRunning ? words[tutorial.tutorialKey ?? ''] : undefined,
-    progress: `${place} / ${count}`,
+    texts: isRunning ? tabTexts[tutorial.tutorialKey ?? ''] : undefined,
+    progress: `${stepNumber} / ${count}`,
     isLast,
     goOn: isLast ? tutorial.stopTutorial : tutorial.tutorialNextStep,
   };
 }
 
-/** Tells a new user what each tab of the activities is for. All ways to go elsewhere stay free. */
+/** Explains the activity tabs to a new user. Doesn't block navigation. */
 export function ActivityTutorial(props: ActivityTutorialProps) {
   const { WalkThroughToolTip } = useTranslate();
   const { texts, progress, isLast, goOn } = useActivityTutorial(props);

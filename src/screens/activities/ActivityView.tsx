@@ -13,7 +13,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { ActivitySections } from './ActivitySections';
 
-/** The activity tab of the new design. */
 export function ActivityView() {
   const { HeaderTranslation, Translate } = useTranslate();
   const isFocused = useIsFocused();

@@ -11,7 +11,7 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-/** One activity of a section. It keeps whatever else the section knows of it, for the press. */
+/** One activity of a section. Sections may add fields: `onPress` gets the whole record back. */
 export interface ActivityCardItem {
   id: string;
   titleText?: string;
@@ -23,7 +23,7 @@ export interface ActivityCardItem {
   disabled?: boolean;
 }
 
-/** What a version of the design changes in the badges of the cards. */
+/** Changes that a design version makes to the badges of the cards. */
 export interface BadgeIconDesignChanges {
   updateVariantColor?: boolean;
   showTriangle?: boolean;
@@ -33,7 +33,7 @@ export interface BadgeIconDesignChanges {
 
 interface HeaderProps {
   title?: string;
-  /** Whether there is a page with all activities of the section. */
+  /** True if there is a page with all activities of the section. */
   showArrow?: boolean;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -50,7 +50,7 @@ interface OpportunityActivityItemProps<Item> extends Pick<HeaderProps, 'title' |
 
 /** Number of cards in a section; the others are on the page with all activities. */
 const shownCards = 4;
-/** Distance between the places where cards come to rest. */
+/** Distance between the snap positions of the cards. */
 export const snapToInterval = widthPercent(86) + widthPercent(2.5);
 
 export function getBadgeDesign({

@@ -12,7 +12,7 @@ import { OpportunityActivityItem } from './OpportunityActivityItem';
 import { useSurveyWebView } from './surveys/use-survey-web-view';
 import { useActivityReport } from './use-activity-report';
 
-const film = (activityPerformed: number): ActivityContentItem => ({
+const video = (activityPerformed: number): ActivityContentItem => ({
   id: 'film',
   tags: ['Video'],
   points: 20,
@@ -38,7 +38,7 @@ beforeEach(() => {
 test('a section shows its first four activities, and hands back the whole record of the pressed one', () => {
   const data = Array.from({ length: 6 }, (_, index) => ({
     id: `video-${index}`,
-    // Titles repeat.
+    // Several activities may have the same title.
     titleText: index < 2 ? 'The perfect cooler' : `Film ${index}`,
     limit: index,
   }));
@@ -51,34 +51,34 @@ test('a section shows its first four activities, and hands back the whole record
   expect(onPressItem).toHaveBeenCalledWith(data[2]);
 });
 
-test('a film whose report was lost has earned its points when the content says so', async () => {
+test('a video whose report got no response has earned its points if the content says so', async () => {
   send.mockRejectedValue(noNetwork);
-  loadContent.mockResolvedValue(ok({ data: [film(1)] }));
+  loadContent.mockResolvedValue(ok({ data: [video(1)] }));
   const { result } = renderHookInApp(
     () => useActivityReport(ActivitySlugTypes.VideoActivity),
     inStore,
   );
-  // Players may tell the end twice.
-  await act(() => Promise.all([result.current.report(film(0)), result.current.report(film(0))]));
+  // Players may report the end twice.
+  await act(() => Promise.all([result.current.report(video(0)), result.current.report(video(0))]));
   expect(send).toHaveBeenCalledTimes(1);
   expect(result.current).toMatchObject({ earned: { pointsAwarded: 20 }, hasFailed: false });
 });
 
-test('a report that nobody has heard of is sent again only once it is known not to have counted', async () => {
+test('a report without a response is sent again only after the content shows that it did not count', async () => {
   send.mockRejectedValueOnce(noNetwork);
   loadContent.mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
   const { result } = renderHookInApp(
     () => useActivityReport(ActivitySlugTypes.VideoActivity),
     inStore,
   );
-  await act(() => result.current.report(film(0)));
+  await act(() => result.current.report(video(0)));
   expect(result.current.hasFailed).toBe(true);
 
   await act(async () => result.current.retry());
   await waitFor(() => expect(result.current.hasFailed).toBe(true));
   expect(send).toHaveBeenCalledTimes(1);
 
-  loadContent.mockResolvedValue(ok({ data: [film(0)] }));
+  loadContent.mockResolvedValue(ok({ data: [video(0)] }));
   send.mockResolvedValue(ok({ success: true, point: 360.2, pointsAwarded: 20.7 }));
   await act(async () => result.current.retry());
   await waitFor(() => expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 }));
@@ -87,13 +87,13 @@ test('a report that nobody has heard of is sent again only once it is known not 
 
 describe('a survey', () => {
   const end = 'https://surveys.example/thanks';
-  const survey = { ...film(0), tags: ['Survey'], url: `https://surveys.example/1?then=${end}` };
+  const survey = { ...video(0), tags: ['Survey'], url: `https://surveys.example/1?then=${end}` };
   const open = () => renderHookInApp(() => useSurveyWebView(survey), inStore).result;
 
   test('ends at the last page of its service, and not when it is opened', async () => {
     const replaced = jest.replaceProperty(environment, 'SURVEY_COMPLETED_URL', end);
     send.mockResolvedValue(ok({ success: true, point: 360, pointsAwarded: 20 }));
-    loadContent.mockResolvedValue(ok({ data: [{ ...survey, ...film(2), tags: ['Survey'] }] }));
+    loadContent.mockResolvedValue(ok({ data: [{ ...survey, ...video(2), tags: ['Survey'] }] }));
     const page = open();
     expect(page.current.address).toBe(`${survey.url}&STOREID=A`);
     expect(page.current.onNavigate(page.current.address)).toBe(true);
@@ -106,16 +106,16 @@ describe('a survey', () => {
     replaced.restore();
   });
 
-  test('never ends where no last page is known', () => {
+  test('never ends if no last page is configured', () => {
     const page = open();
     expect(page.current.onNavigate('https://surveys.example/2')).toBe(true);
     expect(send).not.toHaveBeenCalled();
   });
 });
 
-test('a store that has none of the activities that it may see reads that there are none', () => {
+test('a store without any of its permitted activities sees a message that there are none', () => {
   const global = {
-    contentDataWithToken: [{ ...film(0), videos: [{}], title: { en: 'The film' } }],
+    contentDataWithToken: [{ ...video(0), videos: [{}], title: { en: 'The film' } }],
   };
   const state = { ...inStore, global };
   const empty = 'No activities right now';
@@ -128,8 +128,8 @@ test('a store that has none of the activities that it may see reads that there a
   expect(screen.getByText(empty)).toBeOnTheScreen();
 });
 
-test('nobody reads that there are no activities before the content is there', async () => {
-  const shown = { ...film(0), videos: [{}], title: { en: 'The film' } };
+test('the message that there are no activities waits for the content', async () => {
+  const shown = { ...video(0), videos: [{}], title: { en: 'The film' } };
   loadContent.mockResolvedValue(ok({ data: [shown] }));
   const { dispatch } = renderInApp(<ActivitySections games={false} />, inStore);
   const empty = 'No activities right now';
@@ -140,7 +140,7 @@ test('nobody reads that there are no activities before the content is there', as
   await screen.findByText('The film');
 });
 
-test('content that the device has kept is enough to say that there are no activities', async () => {
+test('saved content is enough to show that there are no activities', async () => {
   const { dispatch } = renderInApp(<ActivitySections games={false} />, inStore);
   expect(screen.queryByText('No activities right now')).toBeNull();
   act(() => void dispatch(contentSuccessWithToken({ payload: [], request: {} })));

@@ -10,7 +10,10 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 export const readPoints = (points: unknown) => Math.floor(toNumber(points));
 
-/** Asks for the balance after points were earned; nothing comes back when it isn't known. */
+/**
+ * Returns a function that loads the balance after points were earned. It resolves to undefined
+ * after an error.
+ */
 export function useNewBalance() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -23,7 +26,9 @@ export function useNewBalance() {
   };
 }
 
-/** Fills points into a text; there is none about points that nobody knows. */
+/**
+ * Returns a function that fills points into a text, or returns undefined if the points are unknown.
+ */
 export function usePointsText() {
   const { pointFormat } = useCurrencyFormatter();
   return (template: string, points?: number) =>

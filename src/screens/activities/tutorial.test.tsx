@@ -19,7 +19,7 @@ beforeEach(() =>
 );
 afterEach(() => act(() => growthBook.setFeatures({})));
 
-test('each user of a device is shown the tabs of the store once', async () => {
+test("each user of a device sees the tutorial of the store's tabs once", async () => {
   const store = createTestStore(user('Mia'));
   const { unmount } = renderInApp(<ActivityTutorial tabs={tabs} />, store);
   expect(screen.getByText('Sell more')).toBeOnTheScreen();
@@ -37,7 +37,7 @@ test('each user of a device is shown the tabs of the store once', async () => {
   expect(screen.getByText('Sell more')).toBeOnTheScreen();
 });
 
-test('without its own flag nobody is shown around', () => {
+test('without its own flag the tutorial is not shown', () => {
   act(() => growthBook.setFeatures({ [keys.SHOW_TOOLTIPS]: { defaultValue: true } }));
   renderInApp(<ActivityTutorial tabs={tabs} />, user('Mia'));
   expect(screen.queryByText('Sell more')).toBeNull();

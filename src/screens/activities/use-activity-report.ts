@@ -20,8 +20,8 @@ const countOf = ({ activity }: ActivityContentItem) =>
   toNumber(activity?.activityPerformed) + Number(activity?.activityCompleted === true);
 
 /**
- * Reports what the user has finished and keeps what came of it. An activity whose answer was lost may
- * have counted all the same: the store's content tells, before anything is sent again.
+ * Reports a finished activity and keeps the result. A report without a response may still have
+ * counted, so the store's content is checked before it is sent again.
  */
 export function useActivityReport(tag: string) {
   const { dispatch, dispatchApi } = useReduxApi();
@@ -30,15 +30,18 @@ export function useActivityReport(tag: string) {
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const [earned, setEarned] = useState<EarnedPoints>();
   const [failed, setFailed] = useState<ActivityContentItem>();
-  /** The activity as it was before a report whose answer was lost. */
-  const lost = useRef<ActivityContentItem>(undefined);
+  /** The activity as it was before a report that got no response. */
+  const unconfirmed = useRef<ActivityContentItem>(undefined);
 
   const loadContent = () => handleAllContentWithToken({ forceUpdate: true }).catch(() => undefined);
 
-  /** What a report without an answer has earned; nothing when it hasn't counted, or nobody can tell. */
-  const findLost = async (item: ActivityContentItem): Promise<EarnedPoints | undefined> => {
+  /**
+   * Returns the points earned by a report without a response; undefined if it didn't count, or if
+   * the content can't be loaded.
+   */
+  const findUnconfirmed = async (item: ActivityContentItem): Promise<EarnedPoints | undefined> => {
     const content = await loadContent();
-    lost.current = content ? undefined : item;
+    unconfirmed.current = content ? undefined : item;
     const now = content?.find(({ id }) => id === item.id);
     if (!now || countOf(now) <= countOf(item)) return undefined;
     return { pointsAwarded: readPoints(item.points), point: await loadBalance() };
@@ -48,14 +51,14 @@ export function useActivityReport(tag: string) {
     item: ActivityContentItem,
     activitySlug: string,
   ): Promise<EarnedPoints | undefined> => {
-    const found = lost.current && (await findLost(lost.current));
-    if (found || lost.current) return found;
+    const found = unconfirmed.current && (await findUnconfirmed(unconfirmed.current));
+    if (found || unconfirmed.current) return found;
     const request = { activitySlug, tag, useRewardsBFF };
-    const answer = await dispatchApi(handleWatchedActivityAction, request);
-    if (!answer) return findLost(item);
+    const response = await dispatchApi(handleWatchedActivityAction, request);
+    if (!response) return findUnconfirmed(item);
     await loadContent();
-    if (!answer.success) return undefined;
-    return { pointsAwarded: readPoints(answer.pointsAwarded), point: readPoints(answer.point) };
+    if (!response.success) return undefined;
+    return { pointsAwarded: readPoints(response.pointsAwarded), point: readPoints(response.point) };
   };
 
   const { submit, isBusy } = useSubmission(async (item: ActivityContentItem) => {
@@ -67,7 +70,7 @@ export function useActivityReport(tag: string) {
 
   return {
     isBusy,
-    /** What the activity has earned, until the message about it is closed. */
+    /** The points earned by the activity, until the user closes the message about them. */
     earned,
     hasFailed: failed !== undefined,
     /** Reports a finished activity. Ignored while another report is under way. */

@@ -16,7 +16,7 @@ interface BasketMinimumQuantityModalProps {
   translate: TranslationResult['Translate'];
 }
 
-/** Says why the checkout doesn't open, and leads to the products. */
+/** Explains why the checkout doesn't open, and links to the products. */
 export function BasketMinimumQuantityModal({
   ref,
   config: { methods },

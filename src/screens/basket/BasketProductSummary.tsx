@@ -6,7 +6,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 import { useBasketSummaryData } from './use-basket-summary-data';
 
-/** What the basket costs, amount by amount. */
 export function BasketProductSummary() {
   const { summaryData, isShowTotalSave } = useBasketSummaryData();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -15,7 +15,6 @@ interface BasketRewardSectionProps {
   config: ProductSettings;
 }
 
-/** The vouchers of the basket, and the way to more of them. */
 export function BasketRewardSection({ config }: BasketRewardSectionProps) {
   const { freeGoodRewardFlag } = useGBFeatureFlagHook();
   return freeGoodRewardFlag && <Vouchers config={config} />;
@@ -30,7 +29,7 @@ function Vouchers({ config }: BasketRewardSectionProps) {
   const remind = useEffectEvent(() => {
     if (showRewardSection && unusedCount > 0) reminderRef.current?.shouldOpenVoucherModal();
   });
-  // The basket is there, unseen, as soon as something is put into it elsewhere.
+  // The basket may be mounted while it is hidden, as soon as a product is added on another screen.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused && !isLoading) remind();

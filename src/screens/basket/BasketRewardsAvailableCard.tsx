@@ -15,9 +15,9 @@ interface BasketRewardsAvailableCardProps {
   rewardProducts: CatalogueProductRecord[];
   translate: TranslationResult['Translate'];
   config: NavigationSettings;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID: string;
-  /** Set of icons that the arrow at the end comes from. */
+  /** Icon set of the arrow at the end. */
   iconType?: IconProps['type'];
   iconName?: string;
   iconSize?: number;
@@ -25,7 +25,7 @@ interface BasketRewardsAvailableCardProps {
   iconStyle?: StyleProp<TextStyle>;
 }
 
-/** The way from the basket to the vouchers that can go into it. */
+/** Card that links from the basket to the vouchers that can be added to it. */
 export function BasketRewardsAvailableCard({
   rewardProducts,
   translate,

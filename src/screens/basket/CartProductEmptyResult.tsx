@@ -13,7 +13,9 @@ interface CartProductEmptyResultProps {
   translate: TranslationResult['Translate'];
 }
 
-/** An empty basket leads to the products; where racks can be returned alone, to those. */
+/**
+ * Message for an empty basket. Links to the products or, if racks can be returned alone, to these.
+ */
 export function CartProductEmptyResult({
   config: { methods },
   translate,

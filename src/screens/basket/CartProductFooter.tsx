@@ -11,15 +11,14 @@ import { FreuqentlyBaughtSection } from './FreuqentlyBaughtSection';
 import { SuggestedSKUs } from './SuggestedSKUs';
 
 interface CartProductFooterProps {
-  /** Whether the basket has lines. */
+  /** True if the basket has lines. */
   showFooter: boolean;
-  /** Whether the basket has racks and nothing else, in a country where those alone make an order. */
+  /** True if the basket has only racks, in a country where these alone make an order. */
   showDepositsOnly: boolean;
   config: ProductSettings;
   translate: TranslationResult['Translate'];
 }
 
-/** All that stands below the lines of the basket. */
 export function CartProductFooter({
   showFooter,
   showDepositsOnly,

@@ -26,7 +26,9 @@ interface CartProductListHeaderProps {
   config: ProductSettings;
 }
 
-/** What the server has changed in the basket, whose basket it is, and what can be done to it. */
+/**
+ * Header above the lines: changes by the server, the category, and buttons for the whole basket.
+ */
 export function CartProductListHeader({
   sortProductFilterRef,
   config,

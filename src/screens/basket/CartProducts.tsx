@@ -21,14 +21,14 @@ interface CartProductsProps {
   emptyBasket: () => void;
   /** Goes back to the baskets of the other categories. */
   handleBackClick: () => void;
-  /** How many categories have a basket. */
+  /** Number of categories that have a basket. */
   persistedCartDataLength: number;
 }
 
 /** Settings of the list's first render: only the lines that a user sees on opening the basket. */
 const firstLines = { drawDistance: 1, overrideProps: { initialDrawBatchSize: 4 } };
 
-/** The basket of one category: its lines, what belongs to them, and the way to the checkout. */
+/** The basket of one category: its lines, the sections around them, and the checkout button. */
 export function CartProducts({
   loaderRef,
   translate,
@@ -66,14 +66,14 @@ export function CartProducts({
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
-        // What is added above must not move the basket away from its top.
+        // Content that is added above the lines must not scroll the basket.
         maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={
           <CartProductListHeader sortProductFilterRef={sortProductFilterRef} config={config} />
         }
         renderItem={({ item: { id, hasGift } }) => (
-          // A row is used again for other products; what it asks belongs to one.
+          // Lists recycle their rows, but an open question belongs to one product.
           <BasketProductCard
             key={id}
             productId={id}

@@ -20,14 +20,14 @@ interface CategorySectionProps {
   /** Route type of the category whose cart the section shows. */
   routeTypeId: string;
   reviewOnPress: () => void;
-  /** The way on leads to an order; otherwise only to the basket. */
+  /** True if the button opens the order; otherwise it only opens the basket. */
   isReviewAndCheckout?: boolean;
   showWarning?: boolean;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 
-/** The basket of one category, from outside. */
+/** Summary of one category's basket, in the list of all baskets. */
 export function CategorySection({
   routeTypeId,
   reviewOnPress,
@@ -107,7 +107,7 @@ export function CategorySection({
   );
 }
 
-/** Most pictures that are loaded: nobody looks at more. */
+/** Maximum number of pictures to load: users don't scroll further. */
 const shownPictures = 20;
 
 const styles = StyleSheet.create({

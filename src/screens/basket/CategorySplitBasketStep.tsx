@@ -16,7 +16,10 @@ import { selectPersistedCarts } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
 import { CategorySection } from './CategorySection';
 
-/** Has the server look at a category's cart, and puts its lines into the basket. */
+/**
+ * Returns a function that evaluates a category's cart on the server and puts its lines into the
+ * basket.
+ */
 function useReview(onOpen: () => void) {
   const store = useAppStore();
   const { evaluateCart } = useEvaluateCart();
@@ -24,7 +27,7 @@ function useReview(onOpen: () => void) {
   return useSubmission(async (routeTypeId: string) => {
     if (!getRemoteFlags().disablePersistCartAPI) await evaluateCart(routeTypeId);
     const cart = selectPersistedCarts(store.getState())[routeTypeId];
-    // The baskets of another store may have come meanwhile.
+    // The user may have switched stores meanwhile.
     if (!cart) return;
     await addPreviousOrderToCart({
       products: cart.productsData,

@@ -28,15 +28,15 @@ interface CheckoutButtonProps {
   onCheckoutValidation: () => void;
 }
 
-/** What the basket costs, and the way to order it, or why there is none. */
+/** The basket's total and the checkout button, or the reason why the store can't order. */
 export function CheckoutButton({ translate, config, onCheckoutValidation }: CheckoutButtonProps) {
   const { translateTo } = useTranslate();
   const { barrier } = useCreditData();
   const isBlockShown = useIsBlockShown();
-  const isTold = isBlockShown && (barrier === 'salesBlock' || barrier === 'creditBlock');
+  const showsError = isBlockShown && (barrier === 'salesBlock' || barrier === 'creditBlock');
   return (
     <FootBar testID="basket_checkout_bar">
-      {barrier && !isTold && (
+      {barrier && !showsError && (
         <Text style={styles.reason} testID="basket_order_barrier">
           {translateTo(reasons[barrier])}
         </Text>

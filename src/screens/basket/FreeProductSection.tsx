@@ -14,7 +14,7 @@ import {
   listAutomaticGifts,
   listGiftChoices,
 } from '#/domain/pricing/cart/gift-choice';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -33,7 +33,9 @@ const selectAutomaticGifts = ({ productCart }: RootState) =>
 const selectGiftLists = ({ productCart }: RootState) =>
   listGiftChoices(productCart.cartProducts.freeProductsFromYList);
 
-/** The gifts of the basket: those that come by themselves, and those that were picked. */
+/**
+ * The gifts in the basket: those that are added automatically, and those that the user has chosen.
+ */
 export function FreeProductSection({ config }: { config: ProductSettings }) {
   const gifts = useAppSelector(selectAutomaticGifts, shallowEqual);
   const lists = useAppSelector(selectGiftLists, shallowEqual);
@@ -71,7 +73,7 @@ interface SectionTitleProps {
   onPress: () => void;
 }
 
-/** Title that tells several lists of gifts apart, by the promotion that each is for. */
+/** Title with the name of the promotion, which distinguishes several lists of gifts. */
 function PromotionTitle(props: Omit<SectionTitleProps, 'title'> & { list: YListFreeGoodsRecord }) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
@@ -126,14 +128,14 @@ interface SelectedFreeProductsListProps {
   config: ProductSettings;
 }
 
-/** The saved choice. Every change of it is saved at once. */
+/** The gifts that the user has chosen. Each change is saved at once. */
 function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProps) {
   const { getState } = useAppStore();
   const { dispatch } = useReduxApi();
   const choice = list.selectedFreeProducts;
 
   const change = (gift: GiftOffer, units: number) => {
-    // A second press may come before the first one is rendered.
+    // Read from the Redux store: a second press may come before the first one is rendered.
     const current = selectGiftLists(getState()).find(({ promoId }) => promoId === list.promoId);
     if (!current) return;
     const { freeProductQty, promoId, selectedFreeProducts } = current;

@@ -15,14 +15,14 @@ import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCarouselCard } from './ProductCarouselCard';
-import { useCreditWatch, useTaskPraise } from './use-frequently-bought';
+import { useCreditRefresh, useTasksDoneToast } from './use-frequently-bought';
 
 interface FreuqentlyBaughtSectionProps {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
 }
 
-/** What the store usually buys and has not put into the basket. */
+/** Products that the store usually buys and that aren't in the basket. */
 export function FreuqentlyBaughtSection(props: FreuqentlyBaughtSectionProps) {
   const { Show_Frequently_Bought_Section } = useFeatureFlagHook();
   return Show_Frequently_Bought_Section && <ProductItem {...props} />;
@@ -30,12 +30,15 @@ export function FreuqentlyBaughtSection(props: FreuqentlyBaughtSectionProps) {
 
 type Pages = CartExtraData['frequentlyBoughtProductsChunks'];
 
-/** Every change of the basket makes new pages, mostly of the same products. */
+/**
+ * Compares the products, since every change of the basket creates new pages, mostly of the same
+ * products.
+ */
 const areSamePages = (pages: Pages, others: Pages) => shallowEqual(pages?.flat(), others?.flat());
 
 function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
-  useCreditWatch();
-  useTaskPraise();
+  useCreditRefresh();
+  useTasksDoneToast();
   const { isLoading } = useProductLoader();
   const pages = useAppSelector(
     ({ productCart }) => productCart.extraData.frequentlyBoughtProductsChunks,
@@ -43,9 +46,9 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   );
   const isAllowed = useAppSelector((state) => selectAccessList(state)?.all_products !== false);
   const { isMexico, isSOLLMEnabled } = config.featureFlags;
-  const isDrawn = isAllowed && !isMexico;
-  // The products are those of the suggested order, which the home screen asks for only after a scroll.
-  useSuggestedOrderManager(isDrawn && !isSOLLMEnabled);
+  const isRendered = isAllowed && !isMexico;
+  // The products come from the suggested order, which the home screen only requests after a scroll.
+  useSuggestedOrderManager(isRendered && !isSOLLMEnabled);
   const count = pages?.length ?? 0;
   const isWaiting = isLoading && count === 0;
 
@@ -56,7 +59,7 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
     stopCustomTimer(customData.Home_API_New);
   }, [isWaiting, count]);
 
-  if (!isDrawn || (count === 0 && !isLoading)) return null;
+  if (!isRendered || (count === 0 && !isLoading)) return null;
   return (
     <CarouselSection
       header={translate.SuggestedProduct_notMissTitle}

@@ -30,7 +30,7 @@ export interface ProductCardContentProps {
   actionContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a card of a carousel says below or beside its picture. */
+/** Texts and button of a carousel card, below or beside its picture. */
 export function ProductCardContent(props: ProductCardContentProps) {
   const { orderProduct, translate, config, permission } = props;
   const { getLocaleValue } = config.methods;

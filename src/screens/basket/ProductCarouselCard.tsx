@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { CarouselCard } from '#/components/lists/CarouselCard';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { RenderOldDiscountInfo } from '#/components/products/cards/LineDiscountInfo';
-import { getLayeredPromo, isWithoutCondition } from '#/components/products/cards/promotion-facts';
+import { getLayeredPromo, hasUnconditionalGift } from '#/components/products/cards/promotion-facts';
 import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { color } from '#/components/theme/colors';
@@ -19,7 +19,7 @@ interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {
 }
 
 interface ProductCarouselCardProps extends CardLook {
-  /** One or two products a page. A product that has left the catalogue leaves a gap. */
+  /** One or two products per page; null for a product that is no longer in the catalogue. */
   products: readonly (readonly (CatalogueProductRecord | null)[])[];
   containerStyle?: StyleProp<ViewStyle>;
   loop?: boolean;
@@ -111,7 +111,7 @@ function ClassicCard(props: CardProps) {
       <View style={styles.labels}>
         <RenderOldDiscountInfo
           discount={orderProduct.discount}
-          withoutConditionPromo={isWithoutCondition(orderProduct)}
+          withoutConditionPromo={hasUnconditionalGift(orderProduct)}
           isLayeredPromo={getLayeredPromo(orderProduct) !== undefined}
           layeredPercentage={layeredPercentage}
           translate={translate}
@@ -135,9 +135,9 @@ const styles = StyleSheet.create({
   card: { maxWidth: widthPercent(42) },
   picture: { maxWidth: '100%' },
   labels: {
-    // So that the seal of a contract stands on the card's corner, not on the labels'.
+    // Positions the contract seal relative to the card, not to the labels.
     position: 'static',
-    // A browser keeps the seal in this layer, which must lie over the picture then.
+    // In browsers the seal belongs to this layer, which must therefore be above the picture.
     zIndex: 2,
     paddingHorizontal: widthPercent(3),
     paddingBottom: widthPercent(2),

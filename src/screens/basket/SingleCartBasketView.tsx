@@ -20,8 +20,10 @@ interface SingleCartBasketViewProps {
   persistedCartDataLength: number;
 }
 
-/** Empties the basket, first where the server keeps it: its copy would bring the goods back. */
-function useEmptying(loaderRef: RefObject<LoaderHandle | null>) {
+/**
+ * Empties the basket, on the server first: otherwise the server's copy would restore the products.
+ */
+function useEmptyBasket(loaderRef: RefObject<LoaderHandle | null>) {
   const store = useAppStore();
   const { isMexico } = useLocalFeatureFlag();
   const { handleClearCategoryPersistCart, handleEmptyCart, handleSetSelectedCategoryType } =
@@ -46,7 +48,7 @@ function useEmptying(loaderRef: RefObject<LoaderHandle | null>) {
   });
 }
 
-/** The basket of one category, with what stands against an order above it. */
+/** The basket of one category, below the reasons why it can't be ordered. */
 export function SingleCartBasketView({
   loaderRef,
   handleBackClick,
@@ -54,7 +56,7 @@ export function SingleCartBasketView({
 }: SingleCartBasketViewProps) {
   const { Translate } = useTranslate();
   const { clearBasketModalRef, hideClearAllPopup } = useBasket();
-  const { submit } = useEmptying(loaderRef);
+  const { submit } = useEmptyBasket(loaderRef);
   const emptyBasket = () => {
     hideClearAllPopup();
     void submit();

@@ -7,7 +7,7 @@ import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';

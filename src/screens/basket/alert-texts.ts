@@ -19,7 +19,7 @@ export interface AlertLanguage {
 type MissingAmounts = ReturnType<typeof findMissingAmounts>;
 
 function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLanguage): string {
-  // Titles put no blank before an amount.
+  // The texts have no space before an amount.
   const write = (least: number | undefined) => ` ${config.methods.currencyFormat(least)}`;
   const [first, second] = amounts.map(({ least }) => write(least));
   if (second !== undefined) {
@@ -36,7 +36,6 @@ function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLa
   return getMessageFromTemplate(titles[amounts[0]?.part ?? 'order'], { price: first });
 }
 
-/** Why the order costs too little. */
 export function describeMissingAmounts(
   state: RootState,
   amounts: MissingAmounts,

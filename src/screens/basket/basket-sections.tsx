@@ -8,8 +8,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useAppSelector } from '#/state/hooks';
 import { selectKnownProducts } from '#/state/selectors';
 
-/** Removes all that goes back of one kind. A question about the whole basket is settled by it. */
-function useEmptying(kind: string) {
+/** Removes all returns of one kind, and closes the question whether to empty the whole basket. */
+function useRemoveReturns(kind: string) {
   const { handleEmptyCart } = useProductCounter();
   return () => {
     void handleEmptyCart(kind);
@@ -17,7 +17,10 @@ function useEmptying(kind: string) {
   };
 }
 
-/** Some countries take containers back with one category of goods only, or without any goods. */
+/**
+ * Returns true if containers can be returned with this basket. Some countries take them only with
+ * one category of products, or without any.
+ */
 function useIsDepositCategory(): boolean {
   const { checkCartTypeForDeposits, isDepositProductTypeBeverage } = useLocalFeatureFlag();
   const isAfhStore = useAppSelector((state) => Boolean(state.store.currentStore?.afhStore));
@@ -28,14 +31,14 @@ function useIsDepositCategory(): boolean {
   return !checkCartTypeForDeposits || lines.length === 0 || hasWanted;
 }
 
-/** The containers that go back with the order. */
+/** The containers that are returned with the order. */
 export function DepositSection({ config }: { config: ProductSettings }) {
   const { Basket_Deposits } = useFeatureFlagHook();
   const hasGoods = useAppSelector((state) => state.productCart.productsData.length > 0);
   const isDepositCategory = useIsDepositCategory();
   const deposits = useAppSelector((state) => state.productCart.depositData) ?? [];
   const hasProducts = useAppSelector((state) => selectKnownProducts(state).length > 0);
-  const emptyAll = useEmptying(ClearBasketType.Deposits);
+  const emptyAll = useRemoveReturns(ClearBasketType.Deposits);
   // What lowers the total can be seen, whatever goods have come since.
   const isShown = isDepositCategory || deposits.length > 0;
   if (!Basket_Deposits || !hasProducts || !isShown) return null;
@@ -51,11 +54,11 @@ export function DepositSection({ config }: { config: ProductSettings }) {
   );
 }
 
-/** The goods that go back with the order. */
+/** The products that are returned with the order. */
 export function ReturnSection({ config }: { config: ProductSettings }) {
   const returnAllowed = useAppSelector((state) => state.store.currentStore?.returnAllowed);
   const returns = useAppSelector((state) => state.productCart.returnableProducts.cartproducts);
-  const emptyAll = useEmptying(ClearBasketType.Returns);
+  const emptyAll = useRemoveReturns(ClearBasketType.Returns);
   if (!returnAllowed) return null;
   return (
     <YourDeposits

@@ -54,7 +54,7 @@ const sites: [CountryName, string, Record<string, boolean>, Record<string, numbe
 ];
 
 test.each(sites)(
-  '%s: the total on the screen is ordered: %s',
+  '%s: the order has the total that the screen shows: %s',
   async (country, _, flags, basket) => {
     shop = await openShop(country, flags);
     await shop.fill(basket);
@@ -79,7 +79,7 @@ test.each(sites)(
   },
 );
 
-test('a basket that the server could not empty stays as it was', async () => {
+test('a basket that the server could not empty stays unchanged', async () => {
   shop = await openShop('NewZealand', byCategory);
   await shop.fill({ [crisps]: 5 });
   await waitFor(
@@ -100,7 +100,7 @@ test('a basket that the server could not empty stays as it was', async () => {
   expect(screen.queryByTestId('txt_basket_total')).toBeNull();
 });
 
-test('a server that takes its time keeps nobody from the basket', async () => {
+test('a slow server does not block the basket', async () => {
   shop = await openShop('NewZealand', byCategory);
   await shop.fill({ [crisps]: 5 });
   await shop.tell('fail', { path: 'evaluate-cart', hold: true });
@@ -109,19 +109,19 @@ test('a server that takes its time keeps nobody from the basket', async () => {
   await shop.tell('release');
 });
 
-test('a link opens its basket of several, also while another one is open', async () => {
+test('a link opens the right one of several baskets, also while another one is open', async () => {
   shop = await openShop('NewZealand', byCategory);
   await shop.fill({ [crisps]: 5, [drinks]: 9 });
-  const draw = () => (
+  const renderScreen = () => (
     <NavigationRouteContext value={{ key: 'basket', name: 'Basket' }}>
       <BasketView />
     </NavigationRouteContext>
   );
-  const { rerender } = renderInApp(draw(), shop.store);
+  const { rerender } = renderInApp(renderScreen(), shop.store);
   screen.getByTestId('basket_categories');
   for (const routeTypeId of Object.keys(shop.getCart().persistedCartData)) {
     CacheService.setCache(CONSTANTS.deeplinkRouteTypeId, routeTypeId);
-    rerender(draw());
+    rerender(renderScreen());
     const getRoutes = () => shop.getCart().productsData.map(({ item }) => item?.routeTypeId);
     await waitFor(() => expect(getRoutes()).toEqual([routeTypeId]));
     await screen.findByTestId('txt_basket_total');

@@ -83,7 +83,7 @@ async function check({ amounts, split, gifts = [], cart, store, order, country }
   } as TestState;
   renderInApp(<Gate />, state);
   await act(async () => fireEvent.press(screen.getByText('Check')));
-  // An iPhone opens a window only when the last one has gone.
+  // iOS opens a modal only after the previous one has closed.
   act(() => jest.advanceTimersByTime(500));
   const alert = screen.queryByTestId('cam_overlay_popup_title');
   if (alert) return [alert.props.children].flat().join('');

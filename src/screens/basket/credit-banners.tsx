@@ -19,7 +19,6 @@ function useHelpline() {
   };
 }
 
-/** Warns of invoices that should have been paid. */
 export function CreditOverdueBannerContainer() {
   const { checkAFHStore } = useLocalFeatureFlag();
   const isAfhStore = useAppSelector((state) => Boolean(selectCurrentStore(state)?.afhStore));
@@ -39,15 +38,17 @@ export function CreditOverdueBannerContainer() {
   );
 }
 
-/** Whether the basket says at its top that this store can't order on credit, or at all. */
+/**
+ * Returns true if a banner above the basket says that this store can't order on credit, or at all.
+ */
 export function useIsBlockShown(): boolean {
   const { hideCreditBlockWarning, showCreditCheck } = useLocalFeatureFlag();
   return useAppSelector((state) => {
     const { salesBlockStatus, showCredit } = selectCurrentStore(state) ?? {};
     const isCreditShown = !showCreditCheck || showCredit === true;
-    const isTold =
+    const showsError =
       isCreditBlocked(state.order.orderCredit) && !hideCreditBlockWarning && isCreditShown;
-    return salesBlockStatus === true || isTold;
+    return salesBlockStatus === true || showsError;
   });
 }
 

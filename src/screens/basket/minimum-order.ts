@@ -1,5 +1,5 @@
 import { ProductsType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
 import type { RootState } from '#/state/root-state';
@@ -11,15 +11,17 @@ export interface MinimumOrderSettings {
   showDepositFeeAndReturn: boolean;
 }
 
-/** An amount that the order, or a part of it, has to reach. */
 interface MinimumAmount {
   part: 'order' | 'snacks' | 'beverages';
   reached: number;
-  /** The least amount; undefined as long as the delivery estimate hasn't come. */
+  /** The minimum; undefined until the delivery estimate is loaded. */
   least: number | undefined;
 }
 
-/** The delivery estimate names a minimum for each category; some services know only the cart's one. */
+/**
+ * Returns the minimum from the delivery estimate. It has one for each category; some services only
+ * have one for the cart.
+ */
 function getEstimatedMinimum(state: RootState): number | undefined {
   const { moa: terms } = state.order;
   if (!terms?.moa) return terms?.minAmount;
@@ -55,7 +57,6 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
   return [{ part: 'order', reached: total, least: amount }];
 }
 
-/** What of its least amounts the order doesn't reach. */
 export function findMissingAmounts(state: RootState, settings: MinimumOrderSettings) {
   return getMinimumAmounts(state, settings).filter(
     ({ reached, least }) => least === undefined || reached < least,

@@ -1,7 +1,7 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { findById, groupBy, isSameId } from '#/domain/pricing/look-ups';
+import { findById, groupBy, isSameId } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
@@ -13,7 +13,7 @@ type SuggestedSKU = SuggestedSKURecord['skus'][number];
 
 const shownSuggestions = 8;
 
-/** Kinds of one product take each other's place: the suggested one may be sold out. */
+/** Finds a variant that can replace the suggested product, which may be sold out. */
 function findRelated(
   products: readonly CatalogueProductRecord[],
   { id, parentId }: SuggestedSKU,
@@ -26,7 +26,10 @@ function findRelated(
   return kinds?.find(({ outStock }) => !outStock);
 }
 
-/** How the catalogue's product of a suggestion is found, by country. */
+/**
+ * Returns the function that finds the product of a suggestion in the catalogue. It depends on the
+ * country.
+ */
 function createSearch(state: RootState) {
   const { API_SITE_ID } = environment;
   const { productCart, store } = state;
@@ -44,22 +47,24 @@ function createSearch(state: RootState) {
   };
 }
 
-/** Ids of the products that the server suggests and no basket holds, the most wanted first. */
+/**
+ * Returns the ids of products that the server suggests and that aren't in the basket, by priority.
+ */
 export function findSuggestions(state: RootState): RecordId[] {
   const skus = state.product.suggestedSKUs?.skus ?? [];
   if (skus.length === 0) return [];
-  const held = new Set(getBasketLines(state).map(({ id }) => String(id)));
+  const usedIds = new Set(getBasketLines(state).map(({ id }) => String(id)));
   const search = createSearch(state);
   const { routeTypeId: shownRoute } = getShownCategory(state);
   const isRouteKept = getRemoteFlags().isNewDesignEnabledMexico;
 
   const found = skus.flatMap((sku) => {
-    const product = held.has(String(sku.id)) ? undefined : search(sku);
-    if (!product || held.has(String(product.id))) return [];
+    const product = usedIds.has(String(sku.id)) ? undefined : search(sku);
+    if (!product || usedIds.has(String(product.id))) return [];
     const routeTypeId = product.routeTypeId ?? sku.routeTypeId;
     if (isRouteKept && !isSameId(routeTypeId, shownRoute)) return [];
-    // Two suggestions may lead to one product.
-    held.add(String(product.id));
+    // Two suggestions may refer to the same product.
+    usedIds.add(String(product.id));
     return { id: product.id, priority: Number(sku.priority ?? 0) };
   });
   return found

@@ -6,12 +6,12 @@ import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 
-/** What the pieces that lead to the vouchers need of their screen's settings. */
+/** The settings that components with a link to the vouchers need. */
 export interface NavigationSettings {
   methods: Pick<ProductSettings['methods'], 'RedirectToView'>;
 }
 
-/** Reminds of unused vouchers, once for each time that the basket is opened. */
+/** Reminds the user of unused vouchers, once each time the basket is opened. */
 export function useAvailableVoucherModal({ config }: { config: NavigationSettings }) {
   const store = useAppStore();
   const { Translate: translate } = useTranslate();

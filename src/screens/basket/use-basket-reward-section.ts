@@ -36,8 +36,8 @@ function useVoucherLoad(): boolean {
   return isLoading;
 }
 
-/** A voucher for what a promotion gives for free anyway goes back to the others. */
-function useClashes(): void {
+/** Removes a voucher from the basket if a promotion already gives its product for free. */
+function useRemoveDuplicateVouchers(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
   const { Translate } = useTranslate();
@@ -68,7 +68,7 @@ const isVoucher = ({ product }: { product: CatalogueProductRecord }) =>
 /** The vouchers that can go into the basket, and those that are in it. */
 export function useBasketRewardSection(languageCode: string) {
   const isLoading = useVoucherLoad();
-  useClashes();
+  useRemoveDuplicateVouchers();
   const { removeRewardWhenFreeProductAdded } = useLocalFeatureFlag();
   const lines = useAppSelector((state) => state.productCart.cartProducts.cartproducts);
   const hasGifts = useAppSelector((state) => state.productCart.freeProductsCount > 0);

@@ -23,10 +23,10 @@ import { selectCurrentStore, selectPersistedCarts } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
 
-/** Milliseconds. A slow server doesn't keep the basket from its user, who goes on without its answer. */
+/** Milliseconds to wait for the server. After that the user can continue without its response. */
 const serverTimeoutMs = 3_000;
 
-/** Loads what decides about an order of this store and isn't there yet. */
+/** Loads the terms for an order of this store, unless they are loaded already. */
 function useOrderTerms() {
   const store = useAppStore();
   const { isNotRequiredDeliveryDate } = useLocalFeatureFlag();
@@ -50,7 +50,7 @@ function useOrderTerms() {
   };
 }
 
-/** Loads what the basket shows of the current store, and looks at its cart again at each visit. */
+/** Loads the basket's data for the current store, and evaluates its cart on each visit. */
 export function useBasketView() {
   const store = useAppStore();
   const { GoBack } = useNavigate();
@@ -67,7 +67,7 @@ export function useBasketView() {
   const waitFor = async (work: Promise<unknown>) => {
     const loader = loaderRef.current;
     loader?.show();
-    // Whatever fails has told so itself; the basket shows what there is.
+    // Failed requests show their own errors; the basket shows what is loaded.
     await Promise.race([work.catch(() => {}), wait(serverTimeoutMs)]);
     loader?.hide();
   };
@@ -75,7 +75,7 @@ export function useBasketView() {
   useEachStore(async (storeId) => {
     if (!storeId) return;
     const isOrdering = !onlyCollects(selectCurrentStore(store.getState())?.permissions);
-    // Nobody has to wait for suggestions.
+    // The user doesn't have to wait for suggestions.
     if (enableSuggestedSKU && isOrdering) void getSuggestedSKUs();
     const terms = askForTerms();
     if (terms.length === 0) return;
@@ -89,7 +89,8 @@ export function useBasketView() {
   const route = use(NavigationRouteContext);
   const followLink = useEffectEvent(() => {
     if (!CacheService.has(CONSTANTS.deeplinkRouteTypeId)) return;
-    // The choice between the baskets opens the one that the link asks for. An only basket is that one.
+    // The list of baskets opens the one that the link names. If there is only one basket, it is
+    // shown already.
     if (isMultipleCartBasketVisible) setStep(MultipleBasketStep.CartSplitByCategory);
     else CacheService.deleteCache(CONSTANTS.deeplinkRouteTypeId);
   });
@@ -99,7 +100,7 @@ export function useBasketView() {
   const isFocused = useIsFocused();
   const enter = useEffectEvent(() => {
     if (!loaderRef.current?.isLoading()) stopNavigationTimer(views.basket);
-    // An only cart is evaluated at once; several carts are when the user opens them.
+    // A single cart is evaluated at once; several carts are evaluated when the user opens them.
     const isOnlyCart = isBffMultipleCartPersist && cartCount === 1;
     if (isOnlyCart && !disablePersistCartAPI) void waitFor(evaluateCart());
   });

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
 import { useBasket } from './use-basket';
 
-test('the basket asks before it is emptied, and leaves no question behind', async () => {
+test('the basket asks before it is emptied, and closes the question when it unmounts', async () => {
   const { result, unmount } = await renderHook(useBasket);
   const tell = (visible?: boolean) =>
     act(async () =>

@@ -2,13 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
 
-/** The question before a basket is emptied, as its component lends itself out. */
 export interface ClearBasketHandle {
   openClearBasket: () => void;
   closeClearBasket: () => void;
 }
 
-/** The questions that the basket asks before it empties itself or drops a product. */
+/** State of the confirmations before the basket is emptied or a product is removed. */
 export function useBasket() {
   const clearBasketModalRef = useRef<ClearBasketHandle>(null);
   const [showClearAll, setShowClearAll] = useState(false);

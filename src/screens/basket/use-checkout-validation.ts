@@ -20,22 +20,25 @@ import {
 import type { BasketAlertHandle } from './BasketMinimumQuantityModal';
 import { findMissingAmounts, isSoldOut } from './minimum-order';
 
-/** Least cases of beverages, as long as the warehouse's rule doesn't say. */
-const usualLeastBeverages = 4;
+/** Minimum number of beverage cases, unless the warehouse's rule defines one. */
+const defaultMinBeverages = 4;
 
-/** A few beverages alone are not worth the way from the external warehouse. */
-function findLeastBeverages({ order, productCart }: RootState): number | undefined {
+/**
+ * Returns the minimum number of beverages if the basket has some, but fewer: the external warehouse
+ * doesn't deliver so few.
+ */
+function findMissingBeverages({ order, productCart }: RootState): number | undefined {
   const {
     externalBeveragesQuantityCount: count,
     isExternal,
     isSplit,
   } = productCart.splitOrderDetails ?? {};
   if (!order.splitRule || isSplit || isExternal || !count) return undefined;
-  const least = Number(order.splitRule.hasMoreThanBeverage ?? usualLeastBeverages);
+  const least = Number(order.splitRule.hasMoreThanBeverage ?? defaultMinBeverages);
   return count < least ? least : undefined;
 }
 
-/** What has to be right before the checkout opens. The first thing that isn't is told. */
+/** Checks all conditions before the checkout opens, and reports the first one that isn't met. */
 export function useCheckoutValidation({
   loaderRef,
   config,
@@ -80,7 +83,7 @@ export function useCheckoutValidation({
     return isReached || refuse(describeMissingUnits(state, unit, language));
   };
 
-  /** An estimate that failed to load is asked for once more before anybody is refused for it. */
+  /** Loads an estimate again if it has failed, before the order is rejected because of it. */
   const findMissing = async () => {
     const missing = findMissingAmounts(store.getState(), settings);
     if (missing.every(({ least }) => least !== undefined)) return missing;
@@ -90,7 +93,7 @@ export function useCheckoutValidation({
   };
 
   const checkAmount = async () => {
-    // Where the service can't tell, the order has to reach the usual minimum.
+    // If the service doesn't respond, the usual minimum applies.
     const isWaived = await disableMOVInSecondAndSubsequentOrders();
     const missing = isWaived ? [] : await findMissing();
     const state = store.getState();
@@ -102,7 +105,7 @@ export function useCheckoutValidation({
   };
 
   const checkBeverages = () => {
-    const least = findLeastBeverages(store.getState());
+    const least = findMissingBeverages(store.getState());
     return least === undefined || refuse(describeMissingBeverages(least, language));
   };
 

@@ -23,7 +23,6 @@ function isBlocked(
   return isCreditBlocked(credit) && !hideCreditBlockWarning;
 }
 
-/** Whether the basket costs more than the store has left of its credit. */
 function isBeyondCredit(
   { available, used }: OrderCreditRecord,
   summary: BasketSummaryRecord | undefined,
@@ -35,7 +34,7 @@ function isBeyondCredit(
   return (addsTax ? add(amount, toNumber(summary?.taxAmount)) : amount) > toNumber(available);
 }
 
-/** Why a store may not order. */
+/** Reason why a store may not order. */
 export type OrderBarrier =
   | 'salesBlock'
   | 'creditBlock'
@@ -44,24 +43,24 @@ export type OrderBarrier =
   | 'creditExceeded'
   | 'partnerBlock';
 
-/** Whether the store may order now, by its credit and its blocks. */
+/** Checks by credit and blocks whether the store may order now. */
 export function useCreditData() {
-  const switches = useLocalFeatureFlag();
+  const flags = useLocalFeatureFlag();
   const { isCreditManagementEnabled, isBffCreditManagementEnabled } = useGBFeatureFlagHook();
   const store: Partial<StoreRecord> = useAppSelector(selectCurrentStore) ?? {};
   const credit: OrderCreditRecord = useAppSelector((state) => state.order.orderCredit) ?? {};
   const summary = useAppSelector((state) => state.productCart.summaryDataValues?.basketSummary);
 
-  const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = switches;
+  const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = flags;
   const { decreaseToCashAllowed, orderProgressStatus, salesBlockStatus } = store;
-  const isRefused = isBlocked(credit, store, switches);
+  const isRefused = isBlocked(credit, store, flags);
   const isManaged = isCreditManagementEnabled || isBffCreditManagementEnabled;
   const isExceeded =
     isManaged &&
     (!isRefused || addTaxToAmountForCredit) &&
     isBeyondCredit(credit, summary, addTaxToAmountForCredit);
   const allowOrderOnLimitExceeded = isAllowOrderOnLimitExceeded(
-    switches.enableOrderOnLimitExceededForPayer,
+    flags.enableOrderOnLimitExceededForPayer,
     String(credit.payerLevel ?? ''),
   );
   const overdueInvoicesBlock = credit.overdueInvoicesBlock === true;
@@ -74,10 +73,10 @@ export function useCreditData() {
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
-  // In the order in which they are told.
+  // In order of priority: the user only sees the first reason.
   const barriers: Record<OrderBarrier, boolean> = {
     salesBlock: salesBlockStatus === true,
-    creditBlock: isRefused && (switches.blockOrdersCreditBlock || cannotPay),
+    creditBlock: isRefused && (flags.blockOrdersCreditBlock || cannotPay),
     overdueInvoices: cannotPay && overdueInvoicesBlock,
     creditUsedUp: cannotPay && isUsedUp,
     creditExceeded: cannotPay,
@@ -85,7 +84,7 @@ export function useCreditData() {
   };
   const barrier = (Object.keys(barriers) as OrderBarrier[]).find((name) => barriers[name]);
   return {
-    /** The first of what stands against an order. */
+    /** The first reason why the store can't order. */
     barrier,
     /** The checkout must not start. */
     disableBtn: barrier !== undefined,

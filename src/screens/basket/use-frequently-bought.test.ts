@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { creditManagementAPICallTime } from '#/constants';
 import { renderHookInApp } from '#/testing/render';
-import { useCreditWatch } from './use-frequently-bought';
+import { useCreditRefresh } from './use-frequently-bought';
 
 let mockIsFocused = true;
 const mockLoad = jest.fn();
@@ -17,9 +17,9 @@ jest.mock('#/utils/stores', () => ({
   isEligibleForCreditManagement: () => true,
 }));
 
-test('the credit is loaded again while the basket shows, and else with the next visit', () => {
+test('the credit is reloaded while the basket is visible, otherwise on the next visit', () => {
   jest.useFakeTimers();
-  const watch = renderHookInApp(useCreditWatch, { store: { currentStore: { storeId: 'A' } } });
+  const watch = renderHookInApp(useCreditRefresh, { store: { currentStore: { storeId: 'A' } } });
   const pass = (loads: number) =>
     act(() => jest.advanceTimersByTime(loads * creditManagementAPICallTime));
   const go = (isFocused: boolean) => {

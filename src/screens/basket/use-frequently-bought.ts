@@ -12,8 +12,8 @@ import { toNumber } from '#/utils/decimals';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Keeps the store's credit fresh while somebody is about to order. */
-export function useCreditWatch(): void {
+/** Keeps the store's credit up to date while the user is about to order. */
+export function useCreditRefresh(): void {
   const store = useAppStore();
   const { isTurkey } = useLocalFeatureFlag();
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
@@ -22,7 +22,7 @@ export function useCreditWatch(): void {
   const { getCreditManagementData } = useStore();
   const isFocused = useIsFocused();
   const isDue = useRef(false);
-  /** Loads the credit while the basket is in front. In another tab it comes with the next visit. */
+  /** Loads the credit while the basket is visible; otherwise it is loaded on the next visit. */
   const ask = useEffectEvent(() => {
     isDue.current = !isFocused;
     if (isFocused) void getCreditManagementData();
@@ -44,8 +44,8 @@ export function useCreditWatch(): void {
   }, [isFocused]);
 }
 
-/** Praises a store that has done all it was advised to, and looks how far it is now. */
-export function useTaskPraise(): void {
+/** Congratulates a store that has done all recommended tasks, and reloads its progress. */
+export function useTasksDoneToast(): void {
   const store = useAppStore();
   const { showToast } = useToast();
   const { NBAViewTranslation } = useTranslate();

@@ -10,19 +10,19 @@ interface BrandCardProps {
   cardTitle?: string;
   imagePath?: string;
   onCardClick?: () => void;
-  /** Whether the picture fills its frame, without a box around picture and name. */
+  /** True if the picture fills the card, without a box around picture and name. */
   showNewCategoryCarousel?: boolean;
-  /** Whether this card is the chosen one among several; undefined where none is chosen. */
+  /** True for the selected one of several cards; undefined if cards can't be selected. */
   isSelected?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 
-/** A brand, or a part of the range, with its picture. */
+/** A brand or a category of products, with its picture. */
 export function BrandCard({
   cardTitle,
   imagePath,
@@ -67,7 +67,7 @@ export function BrandCard({
 }
 
 const styles = StyleSheet.create({
-  // Two of them stand side by side.
+  // Two cards fit side by side.
   card: { width: widthPercent(shareOfRow(2, 88)), margin: widthPercent(2) },
   box: {
     overflow: 'hidden',

@@ -11,7 +11,9 @@ import {
 type CategorySelectionCardProps = DefaultCategorySelectionCardProps &
   MexicoCategorySelectionCardProps;
 
-/** The way into one category: a kind of products, or a delivery route where the service has them. */
+/**
+ * Card that opens one category: a kind of products, or a delivery route if the service has these.
+ */
 export function CategorySelectionCard(props: CategorySelectionCardProps) {
   const { ProductCatalog_UseCategoriesAPI: hasRoutes } = useFeatureFlagHook();
   const Card = hasRoutes ? MexicoCategorySelectionCard : DefaultCategorySelectionCard;

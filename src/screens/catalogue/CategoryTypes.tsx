@@ -10,7 +10,7 @@ interface CategoryTypesProps {
   titleSecond?: string;
   onBeveragesClick?: () => void;
   onSnacksClick?: () => void;
-  /** Whether beverages are marked as the chosen kind; `enableSnacks` is for snacks. */
+  /** True if beverages are selected; `enableSnacks` is for snacks. */
   enableBeverages?: boolean;
   enableSnacks?: boolean;
   mainContainer?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-/** Tells a store with prices by contract that these are in what it sees. */
+/** Tells a store with contract prices that the prices on the screen include them. */
 export function ContractualDiscountBanner() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -10,7 +10,7 @@ export interface DefaultCategorySelectionCardProps {
   buttonTitle?: string;
   buttonOnPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 

@@ -15,7 +15,7 @@ interface FreebiesProductCardInfoProps {
   quantity: number;
   addBtnTitle: string;
   onQuantityChange: (units: number) => void;
-  /** Whether all gifts are chosen, so that units can only be taken back. */
+  /** True if all gifts are chosen, so that the user can only remove units. */
   isMaxLimitConsumed: boolean;
 }
 

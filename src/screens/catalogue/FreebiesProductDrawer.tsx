@@ -21,7 +21,7 @@ interface FreebiesProductDrawerProps {
   freeProductsFromYListData: YListFreeGoodsRecord;
 }
 
-/** The sheet in which the gifts of one promotion are chosen. Closing it gives up the changes. */
+/** Sheet in which the user chooses the gifts of one promotion. Closing it discards the changes. */
 export function FreebiesProductDrawer({
   showFreeBiesDrawer,
   onCloseDrawer,
@@ -40,7 +40,9 @@ export function FreebiesProductDrawer({
   );
 }
 
-/** What was chosen stands first, and stays in its place while the sheet is open. */
+/**
+ * Puts the gifts that were chosen before first. The order doesn't change while the sheet is open.
+ */
 function sortOffers({ freeProducts, selectedFreeProducts }: YListFreeGoodsRecord): GiftOffer[] {
   const chosen = new Set(selectedFreeProducts.map(({ product }) => product.id));
   const others = freeProducts.filter(({ product }) => !chosen.has(product.id));

@@ -12,15 +12,15 @@ import { widthPercent } from '#/utils/viewport';
 export interface MexicoCategorySelectionCardProps {
   title?: string;
   categoryImage?: string | null;
-  /** Day of the delivery as it is shown. */
+  /** Delivery day, formatted for display. */
   deliveryDate?: string | null;
   onPress?: () => void;
   /** Products in the cart of this route. */
   totalCartItems?: number;
-  /** Whether the card also says what the route's suggested order holds. */
+  /** True to show the quantity and the amount of the route's suggested order. */
   showQuantityAndAmount?: boolean;
   quantity?: number;
-  /** Amount of the suggested order as it is shown. */
+  /** Amount of the suggested order, formatted for display. */
   amount?: string;
   /** The list around the card has its own margins. */
   showCategoriesBottomSheet?: boolean;

@@ -14,7 +14,6 @@ interface NewProviderCardProps<Id extends string | number> {
   setProvider: (providerId: Id) => void;
 }
 
-/** A provider to choose. */
 export function NewProviderCard<Id extends string | number>({
   providerId,
   title,
@@ -50,7 +49,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     width: widthPercent(26.5),
     minHeight: widthPercent(32),
-    // The thicker frame of the chosen one takes nothing from what it holds.
+    // Keeps the content in place when the selected card gets a thicker border.
     padding: widthPercent(2) + 1,
     borderWidth: 1,
     borderColor: color._D9DCDE,

@@ -1,12 +1,12 @@
 import { Platform, StyleSheet } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/viewport';
 
-/** The rows of a selection sheet as its one section; the row with the id is marked. */
+/** Returns the rows of a selection sheet as its only section, with the given row selected. */
 export function createSelection(
   list: FilterListItem[],
   selectedId?: RecordId | null,
@@ -26,15 +26,14 @@ export function createSelection(
   ];
 }
 
-/** Milliseconds until a screen can open: on iPhones not before the sheet has gone. */
+/** Milliseconds until a screen can open: on iOS only after the sheet has closed. */
 const closeAnimationMs = Platform.OS === 'ios' ? 800 : 0;
 
 export function openAfterSheet(open: () => void): void {
   invokeAsync(open, closeAnimationMs);
 }
 
-/** The buttons of selection sheets. */
-export function getSelectionLook(isOff: { clearAll: boolean; showResults: boolean }) {
+export function getSelectionButtonProps(isOff: { clearAll: boolean; showResults: boolean }) {
   return {
     isClearDisabled: isOff.clearAll,
     isSubmitDisabled: isOff.showResults,

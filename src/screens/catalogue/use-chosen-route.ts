@@ -2,7 +2,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 
-/** The route whose products the user orders, where the range is divided so. */
+/** Returns the delivery route that the user orders for, if the catalogue is divided into routes. */
 export function useChosenRoute(): RecordId | undefined {
   const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
   const routeTypeId = useAppSelector((state) => state.product.selectedRouteTypeId);

@@ -1,7 +1,7 @@
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 
-/** Whether to tell, below these products, that the store has discounts by contract. */
+/** Returns true if a banner below these products should mention the store's contract discounts. */
 export function useContractualBanner(products: readonly CatalogueProductRecord[]): boolean {
   const { hideContractualDiscountLabel } = useLocalFeatureFlag();
   return (

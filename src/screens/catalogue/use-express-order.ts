@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -7,7 +7,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useToday } from '#/hooks/ui/use-today';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
-import { readCutOff } from '#/utils/dates/deliveries';
+import { getCutOffTime } from '#/utils/dates/deliveries';
 import { parseDay } from '#/utils/dates/parse-date';
 
 export interface ExpressOrderRow {
@@ -23,7 +23,7 @@ export interface ExpressOrderRow {
 const readVisit = ({ nextVisitDate }: CategoryConfigurationRecord) =>
   parseDay(nextVisitDate)?.valueOf() ?? Number.POSITIVE_INFINITY;
 
-/** The categories with a suggested order, and how long the chosen one can be ordered still. */
+/** The categories with a suggested order, and the time left to order the selected one. */
 export function useExpressOrder() {
   const { API_SITE_ID } = useEnv();
   const { getLocaleValue } = useLanguage();
@@ -41,12 +41,12 @@ export function useExpressOrder() {
   const nearest = listed.filter(
     (category) => Number.isFinite(firstVisit) && readVisit(category) === firstVisit,
   );
-  // Another store may not have the category that was chosen.
+  // The selected category may not exist in another store.
   const selected =
     listed.find(({ routeTypeId }) => isSameId(routeTypeId, chosenRouteType)) ?? nearest.at(-1);
 
   const now = dayjs(today);
-  const end = dayjs(readCutOff(selected?.cutoffDate, API_SITE_ID));
+  const end = dayjs(getCutOffTime(selected?.cutoffDate, API_SITE_ID));
   return {
     categoriesWithSuggestedOrders: listed.map(
       (category): ExpressOrderRow => ({

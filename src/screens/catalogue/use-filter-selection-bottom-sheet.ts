@@ -26,7 +26,7 @@ import {
 import { getBadgetTextForTargets } from '#/utils/targets/badges';
 import { getIcons } from '#/utils/targets/status';
 import { openAfterSheet } from './selection-sections';
-import { useInstalledSelection } from './use-installed-selection';
+import { useSelectionSections } from './use-installed-selection';
 
 export type TargetListItem = AssociatedTarget & FilterSortOption;
 
@@ -88,7 +88,7 @@ export function useFilterSelectionBottomSheet({
   };
 
   const list = listRunningTargets(targets).map(createItem).sort(sortByStatusAndEndDate);
-  useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
+  useSelectionSections({ list, selectedId, cause: targets, setSections: setFilterArray });
 
   const load = useEffectEvent(() => {
     if (isLoadedOrLoading(getState(), 'targetProducts')) return;

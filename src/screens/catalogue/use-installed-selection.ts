@@ -8,16 +8,16 @@ import { createSelection } from './selection-sections';
 interface Selection {
   list: FilterListItem[];
   selectedId?: RecordId | null;
-  /** A change of this makes the screen's sections again, as a change of the id does. */
+  /** The screen's sections are created again when this changes, or the id. */
   cause: unknown;
   setSections: (sections: FilterElement[]) => void;
 }
 
 /**
- * Gives the screen the sections of its selection sheet, and takes the mark away again when the sheet
- * or the screen is left.
+ * Passes the sections of a selection sheet to its screen, and clears the selection when the user
+ * leaves the sheet or the screen.
  */
-export function useInstalledSelection({ list, selectedId, cause, setSections }: Selection): void {
+export function useSelectionSections({ list, selectedId, cause, setSections }: Selection): void {
   const navigation = use(NavigationContext);
   const install = useEffectEvent((id?: RecordId | null) => setSections(createSelection(list, id)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cause is what the rows are made from

@@ -1,4 +1,4 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { groupSuggestions, isAnyInBasket } from '#/hooks/basket/suggestions';

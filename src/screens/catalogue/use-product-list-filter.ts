@@ -29,7 +29,10 @@ const filterTitles = [
   Product.productFilter_size,
 ];
 
-/** Sorts a list of products. It has no order of its own: the best match is the oldest product. */
+/**
+ * Sorts a list of products. These lists have no relevance of their own, so sorting by it puts the
+ * oldest product first.
+ */
 export function sortListedProducts(
   sortType: string,
   products: Products,
@@ -41,7 +44,7 @@ export function sortListedProducts(
   );
 }
 
-/** What can be chosen from these products, with the choice that was made. */
+/** Returns the filter options of these products, with the selected ones marked. */
 function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): Groups {
   const groups = getSubCategoryAllFilterData(products).map((group) => ({
     ...group,
@@ -53,7 +56,10 @@ function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): 
   return sortSizeFilter(groups, environment.COUNTRY_IDENTIFIER);
 }
 
-/** Bars each value with which no product would be left. Values of one kind add up. */
+/**
+ * Disables each option that would match no product. A product needs to match only one option of a
+ * kind.
+ */
 function closeDeadEnds(groups: Groups, products: Products): Groups {
   if (getAppliedFiltersCount(groups) === 0) return groups;
   const offered = groups.flatMap((group) => {
@@ -68,8 +74,8 @@ function closeDeadEnds(groups: Groups, products: Products): Groups {
 const nothingChosen = { chosen: [] as ProductFilterItem[], sortType: SortType.RELEVANCE as string };
 
 /**
- * A list of products that the user filters and sorts in the product filter sheet. Another list, told
- * by its name, begins without a choice, and so does the same list of another store.
+ * A list of products that the user filters and sorts in the product filter sheet. The selection is
+ * reset for a list with another `name`, and for another store.
  */
 export function useProductListFilter(
   products: Products,
@@ -80,10 +86,11 @@ export function useProductListFilter(
   const { translateTo } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const [showFilter, setShowFilter] = useState(false);
-  const [held, setHeld] = useState({ ...nothingChosen, listName });
+  const [storedSelection, setStoredSelection] = useState({ ...nothingChosen, listName });
   /** The filters chosen in the open sheet, before they are applied. */
   const [draft, setDraft] = useState<readonly ProductFilterItem[]>([]);
-  const applied = held.listName === listName ? held : { ...nothingChosen, listName };
+  const applied =
+    storedSelection.listName === listName ? storedSelection : { ...nothingChosen, listName };
 
   const appliedGroups = buildGroups(products, applied.chosen);
   const draftGroups = showFilter
@@ -96,12 +103,12 @@ export function useProductListFilter(
   );
 
   const apply = (chosen: ProductFilterItem[], sortType: string) => {
-    setHeld({ chosen, sortType, listName });
+    setStoredSelection({ chosen, sortType, listName });
     setDraft(chosen);
   };
 
   return {
-    /** The list as it is to be shown. */
+    /** The filtered and sorted products. */
     products: listed,
     resetFilter: () => apply([], SortType.RELEVANCE),
     /** Props of the filter sheet. */

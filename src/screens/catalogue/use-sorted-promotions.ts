@@ -1,4 +1,4 @@
-import { findById, isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/memoize';
 import type {
   ProductText,
   PromotionConditionRecord,
@@ -8,14 +8,14 @@ import type {
 import { listVisiblePromotions } from '#/hooks/catalogue/use-promotion-item';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 
-/** A promotion with what is written about it. */
+/** A promotion with its texts from the content service. */
 export interface MergedPromotion {
   id: RecordId;
   title?: ProductText;
   description?: string;
   message?: ProductText;
   conditions?: readonly PromotionConditionRecord[];
-  /** Whether there is more to read about the promotion. */
+  /** True if there are more details to read. */
   isSeeMore: boolean;
 }
 

@@ -7,12 +7,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
 interface ChallengePointsProps {
-  /** Whether they are earned already. */
+  /** Says if the points are earned already. */
   label: string;
   points: number;
 }
 
-/** What a challenge gives, on a coloured background. */
 export function ChallengePoints({ label, points }: ChallengePointsProps) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();

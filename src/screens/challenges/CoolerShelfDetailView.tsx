@@ -95,7 +95,7 @@ function Description({ target }: { target: DisplayTarget }) {
         onCloseModal={() => setSheetOpen(false)}
         headerText={name}
         headerSubTitle={describeShelves(target, texts)}
-        // The sheet has a colon of its own.
+        // The sheet adds its own colon.
         averageLabel={texts.Cooler_Shelf_Average.replace(/\s*:\s*$/, '')}
         average={target.average}
         pendingLabel={texts.Cooler_Shelf_Month_Pending}

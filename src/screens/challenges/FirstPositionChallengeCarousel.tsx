@@ -14,12 +14,12 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
-/** A piece of advice with its number. */
+/** A tip with its number. */
 export type ChallengeItem = ContentItem & { displayId?: string | number };
 
 const { CENTER, END, START } = Carousel.CONSTANTS;
 
-/** Pictures that show how the maker's products come to stand first. */
+/** Pictures that show how the maker's products get the top spot. */
 export function FirstPositionChallengeCarousel({ data }: { data: readonly ChallengeItem[] }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { width } = useViewportSize();

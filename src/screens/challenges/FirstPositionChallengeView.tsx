@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { checkStatusColor } from '#/components/display/visit-status';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
 import { ScrollView } from '#/components/layout/ScrollView';
-import { visitSigns } from '#/components/loyalty/visit-signs';
+import { visitStatusIcons } from '#/components/loyalty/visit-status-icons';
 import { color } from '#/components/theme/colors';
 import { ContentTag, VisitStatus } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -19,7 +19,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 import { FirstPositionChallengeCarousel } from './FirstPositionChallengeCarousel';
 
-/** The challenge for the top spot: how each visit ended, and what the next one can give. */
+/** The challenge for the top spot: the result of each visit, and the points for the next one. */
 export function FirstPositionChallengeView() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
@@ -63,7 +63,7 @@ export function FirstPositionChallengeView() {
 
 function VisitCircle({ visit }: { visit: Visit }) {
   const status = getVisitStatus(visit);
-  const [iconType, name] = visitSigns[status] ?? [];
+  const [iconType, name] = visitStatusIcons[status] ?? [];
   return (
     <SectionCircle
       name={name}

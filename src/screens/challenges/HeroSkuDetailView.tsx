@@ -24,7 +24,7 @@ const { Types } = ScaleProgressBar;
 
 const noTarget: AssociatedTarget = { id: '' };
 
-/** A must-have challenge: what it gives, how far the store is, and the products that count. */
+/** A must-have challenge: its points, the store's progress, and the products that count. */
 export function HeroSkuDetailView() {
   const { heroSKUData: target = noTarget } = useScreenParams<'HeroSkuDetail'>();
   const { getLocaleValue } = useLanguage();

@@ -14,7 +14,6 @@ import type { AssociatedTarget } from '#/utils/targets/associated';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
-/** Header above the products that a challenge counts. */
 export function HeroSkuListHeader({
   target: { targetActiveStartDate, targetAmount },
 }: {

@@ -16,7 +16,7 @@ import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
-/** What an entry of a list of hero products stands for. */
+/** Kinds of entries in a list of must-have products. */
 const Types = {
   SKU_LIST: 0,
   GROUP_LIST: 1,

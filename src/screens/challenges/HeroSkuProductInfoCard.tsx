@@ -11,7 +11,7 @@ import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { HeroSkuProductDetails } from './HeroSkuProductDetails';
 
-/** `orderPurchased`: the store has ordered it in the time of the target. */
+/** `orderPurchased`: the store has ordered the product during the target's period. */
 export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
 
 export interface HeroTexts {
@@ -27,7 +27,7 @@ const { Types } = HeroSkuProductDetails;
 interface HeroSkuProductInfoCardProps extends HeroTexts {
   type?: (typeof Types)[keyof typeof Types];
   data: HeroProduct;
-  /** The card's place in its list: the first one keeps more room. */
+  /** Index of the card in its list: the first one has a larger margin. */
   index?: number;
   onPress?: () => void;
 }
@@ -67,7 +67,7 @@ export function HeroSkuProductInfoCard({
       </TouchableWrapper>
       {isOrderable && (
         <AddToBasketWithCount
-          // Lists use their rows again, and a quantity belongs to its product.
+          // Lists recycle their rows, but a quantity belongs to one product.
           key={data.id}
           product={data}
           permission={texts.permission}

@@ -32,7 +32,7 @@ const noTarget: DisplayTarget = { id: '' };
 
 const useIsSpain = () => Number(useEnv().API_SITE_ID) === CountrySiteId.Spain;
 
-/** A target for racks or coolers: how many the store has, and a close look at those that count. */
+/** A target for racks or coolers: how many the store has, and pictures of those that count. */
 export function SellMoreAvailabilityDisplay() {
   const { data: target = noTarget } = useScreenParams<'SellMoreAvailabilityDisplay'>();
   const { RacksAndCooler } = useTranslate();

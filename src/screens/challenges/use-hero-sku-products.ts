@@ -10,10 +10,15 @@ import type { AssociatedTarget } from '#/utils/targets/associated';
 import { listMarkedProducts } from '#/utils/targets/products';
 import type { HeroProduct } from './HeroSkuProductInfoCard';
 
-/** The pop-up of a group takes this long to go; a page that opens earlier would be below it. */
-const closingTime = 100;
+/**
+ * Milliseconds until the pop-up of a group has closed. A page that opens earlier would be below it.
+ */
+const closingTimeMs = 100;
 
-/** The products that a must-have challenge counts, or the groups that it wants one product of each. */
+/**
+ * Returns the products that a must-have challenge counts, or the groups from which it requires one
+ * product each.
+ */
 export function useHeroSkuProducts(target: AssociatedTarget) {
   const { SellMoreViewTranslation, Translate: translate } = useTranslate();
   const { RedirectToView } = useNavigate();
@@ -48,7 +53,7 @@ export function useHeroSkuProducts(target: AssociatedTarget) {
           permission,
           parent: views.activity,
         }),
-      closingTime,
+      closingTimeMs,
     );
   };
   return {

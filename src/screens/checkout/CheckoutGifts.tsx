@@ -12,7 +12,7 @@ import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/viewport';
 import { type Gift, listGifts } from './order-lines';
 
-/** All that comes with the order for nothing. */
+/** Everything that is free with the order. */
 export function PromoProductsContainer({ config }: { config: ProductSettings }) {
   const { Translate } = useTranslate();
   const cart = useAppSelector(({ productCart }) => productCart.cartProducts);

@@ -36,11 +36,11 @@ interface CheckoutProductsProps {
   handlePlaceOrder: HandlePlaceOrder;
   paymentMethod: CardPaymentState;
   productSummaryListRef: RefObject<SummaryListHandle | null>;
-  /** The order goes over the store's credit. */
+  /** True if the order exceeds the store's credit. */
   isCreditOrderWarning: boolean;
 }
 
-/** An order that one warehouse delivers: its lines, what it costs and how it is paid. */
+/** An order from one warehouse: its lines, its amounts and the payment method. */
 export function CheckoutProducts({
   products,
   config,

@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { TermsConditions } from './TermsConditions';
 import { usePriceNotice } from './use-price-notice';
 
-/** Tells by which terms the order is placed, and leads to them. */
+/** Names the terms that apply to the order, and links to them. */
 export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
   const { Translate } = useTranslate();
   const hasNotice = usePriceNotice();

@@ -21,7 +21,6 @@ import {
 import { SplitOrderProducts } from './split/SplitOrderProducts';
 import { useCheckout } from './use-checkout';
 
-/** The last look at an order before it goes out. */
 export function CheckoutView() {
   'use no memo';
   const { isCreditOrderWarning = false } = useScreenParams<'Checkout'>();

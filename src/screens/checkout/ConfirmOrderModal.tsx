@@ -16,7 +16,7 @@ interface ConfirmOrderModalProps {
   translate: TranslationResult['Translate'];
   /** One number, or the numbers of two orders with a comma between them. */
   orderId: string;
-  /** What happens next. */
+  /** The next steps after the order. */
   steps: readonly Step[];
   /** The order was split between two warehouses. */
   isSplit: boolean;
@@ -32,8 +32,8 @@ interface ConfirmOrderModalProps {
 }
 
 /**
- * Thanks for an order and tells what happens next. It stays when the user looks at another app
- * meanwhile: only its own controls close it.
+ * Thanks the user for an order and explains the next steps. It stays open while the user is in
+ * another app: only its own buttons close it.
  */
 export function ConfirmOrderModal(props: ConfirmOrderModalProps) {
   const { isNewDesignEnabled, onCloseModal, translate } = props;

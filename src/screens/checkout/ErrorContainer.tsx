@@ -17,14 +17,14 @@ interface ErrorContainerProps {
   btnTitle?: string;
   handleBtnClick?: () => void;
   closeErrorContainer?: () => void;
-  /** An address; shown in the new design. */
+  /** Address of a picture, which only the new design shows. */
   imgSourceUrl?: string;
-  /** A sheet over the whole screen in place of a card. */
+  /** True for a full-screen sheet in place of a card. */
   isNewDesignEnabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Says over the screen why an order was not placed. Its owner shows and hides it. */
+/** Explains over the screen why an order wasn't placed. The parent component shows and hides it. */
 export function ErrorContainer({ show = false, ...content }: ErrorContainerProps) {
   const { isNewDesignEnabled, title, closeErrorContainer } = content;
   const Content = isNewDesignEnabled ? ErrorSheet : ErrorCard;

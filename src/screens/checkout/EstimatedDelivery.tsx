@@ -15,19 +15,18 @@ import { toTitleCase, truncateText } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
 interface EstimatedDeliveryProps {
-  /** What the delivery service says. */
+  /** Message from the delivery service. */
   title?: string;
-  /** The day as the user reads it; undefined without an estimate. */
+  /** The date, formatted for display; undefined without an estimate. */
   date?: string;
   style?: StyleProp<ViewStyle>;
   propTextStyle?: StyleProp<TextStyle>;
-  /** The message shows beside the date as well. */
+  /** True to show the message beside the date, too. */
   isCheckOutEstimatedDeliveryMsgVisible?: boolean;
-  /** Whether the date is uncertain. The new design shows the message in its place. */
+  /** True if the date is uncertain. The new design then only shows the message. */
   skipDeliveryDateResponseValidation?: boolean;
 }
 
-/** When the order is expected. */
 export function EstimatedDelivery(props: EstimatedDeliveryProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return isNewDesignEnabled ? <DeliveryBlock {...props} /> : <DeliveryLine {...props} />;

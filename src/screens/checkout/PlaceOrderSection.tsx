@@ -10,7 +10,6 @@ interface PlaceOrderSectionProps {
   onPlaceOrderClick: () => void;
 }
 
-/** What the order costs, and the button that sends it. */
 export function PlaceOrderSection({
   finalAmount,
   placeOrderDisabled,

@@ -7,7 +7,7 @@ interface RouteTypeErrorModalProps {
   onCloseModal: () => void;
 }
 
-/** An order can't go on: nobody has said yet how the store is served. */
+/** Says that the order can't be placed, because the store has no route type yet. */
 export function RouteTypeErrorModal({ visible, onCloseModal }: RouteTypeErrorModalProps) {
   const { Translate } = useTranslate();
   return (

@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface TermsConditionsProps {
   content?: string;
-  /** A link that runs on after the notice. */
+  /** A link that follows the notice in the same paragraph. */
   subTitle?: string;
   onPress?: () => void;
 }

@@ -9,7 +9,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
-import { useAfterOrder } from './use-after-order';
+import { useReloadAfterOrder } from './use-after-order';
 import { useOrderOutcome } from './use-order-outcome';
 import { usePlaceOrder } from './use-place-order';
 
@@ -19,7 +19,7 @@ jest.mock('#/hooks/basket/use-order', () => ({
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 
-test('an order moves the targets that are shown, and brings the points of those it reaches', async () => {
+test('an order updates the targets on screen, and loads the points of those that it reaches', async () => {
   const target = { salesTargetId: 1, dollarTarget: 600 };
   const targets = { targets: [{ ...target, dollarSpend: 100 }] };
   const reached = { ...target, dollarSpend: 650 };
@@ -28,7 +28,7 @@ test('an order moves the targets that are shown, and brings the points of those 
   const mustHave = { id: 1, targetAmount: 3 };
   const ordered = [{ ...mustHave, actualAmount: 1 }];
   jest.spyOn(ActivityAPI, 'getMustHaveProduct').mockResolvedValueOnce(ok({ data: ordered }));
-  const { getState, result } = renderHookInApp(useAfterOrder, {
+  const { getState, result } = renderHookInApp(useReloadAfterOrder, {
     store: { currentStore: { storeId: 'A' } },
     target: targets,
     activity: { mustHaveProducts: { data: [{ ...mustHave, actualAmount: 0 }] } },
@@ -47,7 +47,7 @@ test('what an order changes is read with its confirmation; Home waits for what i
   const answer = (isOver: boolean) =>
     ok({ deliveryData: [{ moa: { orderCriteria: { criteriaMet: isOver } } }] });
   const start = () =>
-    renderHookInApp(useAfterOrder, {
+    renderHookInApp(useReloadAfterOrder, {
       store: { currentStore: { storeId: 'A' } },
       global: { featureFlags: [{ uid, enable: true }] },
     });
@@ -95,7 +95,7 @@ test('the loader keeps the user in the checkout until an order is confirmed', as
   jest.useRealTimers();
 });
 
-test('after a refusal a voucher that was used elsewhere leaves the basket, and others stay', async () => {
+test('after a rejected order a voucher that was used elsewhere leaves the basket, and others stay', async () => {
   const store = createTestStore({ store: { currentStore: { storeId: 'A' } } });
   const counter = renderHookInApp(useProductCounter, store).result;
   const goods = { routeTypeId: 'R', categoryType: 'snacks', netPriceValue: 10 };

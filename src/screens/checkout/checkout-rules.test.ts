@@ -10,7 +10,7 @@ import { createSummaryItems } from './summary/summary-rows';
 
 const { CASH, CREDIT } = PaymentType;
 const { Brazil, Egypt, NewZealand, Poland, SaudiArabia, Turkey } = CountrySiteId;
-const createState = (told: TestState) => createTestStore(told).getState();
+const createState = (initialState: TestState) => createTestStore(initialState).getState();
 
 const goTo = (siteId: number) => {
   environment.API_SITE_ID = String(siteId);
@@ -86,7 +86,7 @@ test.each<[string, number, TestState, boolean, string[]]>([
     false,
     [CREDIT],
   ],
-])('ways to pay: %s', (_, siteId, state, isWarned, types) => {
+])('payment methods: %s', (_, siteId, state, isWarned, types) => {
   goTo(siteId);
   const user = { paymentTypes: [CASH, CREDIT] };
   expect(getOfferedPaymentTypes(createState({ ...state, user }), isWarned)).toEqual(types);
@@ -118,7 +118,7 @@ test.each<[string, number, TestState['order'], ReturnType<typeof findDeliveryGap
   expect(findDeliveryGap(createState({ order, productCart: { cartType: 'beverages' } }))).toBe(gap);
 });
 
-test('a store with one warehouse has its cut-off time for both orders', () => {
+test('a store with one warehouse has the same cut-off time for both orders', () => {
   const order = {
     estimatedDeliveryDate: { internal: { cutoffTime: '16:00' }, external: { cutoffTime: '12:00' } },
   };
@@ -134,7 +134,7 @@ test('a store with one warehouse has its cut-off time for both orders', () => {
   expect(read()).toEqual({});
 });
 
-test('the confirmation tells what comes next, in the order in which it does', () => {
+test('the confirmation lists the next steps in the order in which they happen', () => {
   const texts = new Proxy({}, { get: (_, name) => `${String(name)} {deliveryDate}{points}` });
   const order = {
     estimatedPoints: 12,
@@ -177,7 +177,7 @@ test.each([
   [false, ['95', '- 5', '- 10', '80']],
   [true, ['90', '- 10', '80']],
 ])(
-  'the discounts lead from the subtotal to the net amount (store’s own in it: %s)',
+  'the discounts lead from the subtotal to the net amount (store’s own discount included: %s)',
   (isIn, values) => {
     const summary = {
       subTotal: isIn ? 90 : 95,

@@ -5,26 +5,28 @@ import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { wordPoints } from './points';
+import { pluralizePoints } from './points';
 
 type Texts = TranslationResult['Translate'];
 
-/** What the confirmation tells of the basket, as it was when the order went out. */
+/** The values of the basket that the confirmation shows, as they were when the order was placed. */
 export interface PlacedBasket {
   /** Points that the order earns by itself. */
   rewardPoints: number;
   /** Points that the order's promotions earn. */
   promoPoints: number;
-  /** The amount to pay; below zero where the store only hands something back. */
+  /** The amount to pay; negative if the store only returns something. */
   total: number;
   permission: string | undefined;
   languageCode: string;
   isNewDesignEnabled: boolean;
-  /** Whether the order was paid in the card section. */
+  /** True if the order was paid in the card section. */
   isPaidByCard: boolean;
 }
 
-/** When what was ordered comes, where several warehouses deliver and no date is known. */
+/**
+ * Returns the text about the delivery for orders from several warehouses, whose date is unknown.
+ */
 function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
   if (!order.isSplit) return texts.ConfirmOrderModal_delivery_description_text_spain;
   const parts: [boolean, string][] = [
@@ -36,21 +38,21 @@ function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
 
 function describeDelivery(texts: Texts, order: OrderConfirmation): string {
   const { displayDate, splitRule } = order;
-  const switches = getCountryFlags(environment.API_SITE_ID);
-  const template = switches.earnedPointsTextFormat
+  const flags = getCountryFlags(environment.API_SITE_ID);
+  const template = flags.earnedPointsTextFormat
     ? texts.ConfirmOrderModal_delivery_description_main_text
     : texts.ConfirmOrderModal_delivery_description_text;
   const descriptions: [boolean, string][] = [
     [splitRule !== null && displayDate === '', describeSplitDelivery(texts, order)],
-    [switches.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
+    [flags.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
-    [switches.estimatedDelivery, texts.ConfirmOrderModal_description_text],
-    [switches.showDeliveryTextDescription, texts.ConfirmOrderModal_description_text],
+    [flags.estimatedDelivery, texts.ConfirmOrderModal_description_text],
+    [flags.showDeliveryTextDescription, texts.ConfirmOrderModal_description_text],
   ];
   return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
-/** Text about the points that the order earns; empty when nobody knows them. */
+/** Returns the text about the points for the order; empty if they are unknown. */
 function describePoints(
   texts: Texts,
   { estimatedPoints }: OrderConfirmation,
@@ -64,10 +66,9 @@ function describePoints(
     ? texts.ConfirmOrderModal_points_description_text_format
     : texts.ConfirmOrderModal_points_description_text;
   const text = getMessageFromTemplate(template, { points });
-  return wordPoints(text, points, languageCode, texts);
+  return pluralizePoints(text, points, languageCode, texts);
 }
 
-/** What happens next with an order that has just been placed. */
 export function getConfirmOrderStepData(
   texts: Texts,
   order: OrderConfirmation,

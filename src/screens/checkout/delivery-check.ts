@@ -16,7 +16,7 @@ export function getDelivery({ order, productCart }: RootState): DeliveryDateReco
 
 export const getDeliveryDay = (state: RootState) => getDelivery(state)?.deliveryDate;
 
-/** What keeps an order from being delivered: nobody knows when, or nobody knows how. */
+/** Returns what is missing for a delivery: its date, or the type of its route. */
 export function findDeliveryGap(state: RootState): 'date' | 'route' | undefined {
   const { API_SITE_ID: siteId } = environment;
   const { estimatedDeliveryDate: estimate } = state.order;

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { Spinner } from '#/components/feedback/Spinner';
 import { color } from '#/components/theme/colors';
 import { ToastType, CheckoutView as texts, WareHousesType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -20,8 +20,8 @@ import { getDelivery, getDeliveryDay } from './delivery-check';
 import { EstimatedDelivery } from './EstimatedDelivery';
 
 /**
- * A day that was held when the checkout opened may be over by the time the new one has come. That of
- * an earlier basket, which came on another route, was never this one's.
+ * Tells the user when a newly loaded delivery date differs from the saved one. Says nothing if the
+ * route has changed, too: then the saved date was for another basket.
  */
 function useDeliveryDateChangedToast(date: string): void {
   const { translateTo } = useTranslate();
@@ -45,13 +45,13 @@ function useDeliveryDateChangedToast(date: string): void {
   useEffect(() => compare(), [date]);
 }
 
-/** The day on which the order comes, where there is one for the whole order. */
+/** The delivery date, if the whole order has the same. */
 export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }) {
   const { Translate, translateTo } = useTranslate();
   const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation: isUncertain } =
     useLocalFeatureFlag();
   const date = useAppSelector((state) =>
-    // Where a message says that the day is still to be confirmed, no day stands beside it.
+    // No date beside the message that the date is still to be confirmed.
     isUncertain ? '' : formatDay(getDeliveryDay(state)),
   );
   const isShared = useAppSelector((state) => state.order.splitRule !== null);
@@ -75,7 +75,10 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
   );
 }
 
-/** Until when an order reaches the next delivery. A store with one warehouse has that one's time. */
+/**
+ * Returns the time until which an order reaches the next delivery. A store with one warehouse has
+ * the time of that warehouse.
+ */
 function selectCutOffTime({ order, store }: RootState): string | undefined {
   const { external, internal } = order.estimatedDeliveryDate ?? {};
   const [place, ...others] = store.currentStore?.location ?? [];
@@ -84,7 +87,7 @@ function selectCutOffTime({ order, store }: RootState): string | undefined {
   return times[place.locationType === WareHousesType.EXTERNAL ? 1 : 0];
 }
 
-/** Where an order may come from two warehouses, or nobody knows the day yet. */
+/** Notice for orders that may come from two warehouses, or whose delivery date is unknown. */
 export function CommonDeliveryContainer({ isLoading }: { isLoading: boolean }) {
   const { estimatedDelivery } = useLocalFeatureFlag();
   const cutOffTime = useAppSelector(selectCutOffTime);
@@ -96,7 +99,10 @@ export function CommonDeliveryContainer({ isLoading }: { isLoading: boolean }) {
   );
 }
 
-/** Tells that the goods come with the next delivery, and until when to order if `cutOffTime` is known. */
+/**
+ * Says that the order comes with the next delivery and, if `cutOffTime` is known, until when to
+ * order.
+ */
 export function NextDelivery({
   cutOffTime,
   style,
@@ -130,7 +136,7 @@ export function NextDelivery({
   );
 }
 
-/** The coming delivery has an order already, and takes no second one. */
+/** Says that the next delivery already has an order and takes no second one. */
 export function OrderPlacedMessageContainer() {
   const { Translate } = useTranslate();
   const hasOrder = useAppSelector(

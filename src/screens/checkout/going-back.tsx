@@ -4,12 +4,12 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 
-/** Containers that the store hands back with this order. */
+/** The containers that the store returns with this order. */
 export function DepositsContainer({ config }: { config: ProductSettings }) {
   const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   const deposits = useAppSelector(({ productCart }) => productCart.depositData);
-  // A country that charges no deposits counts only what comes back.
+  // Hidden in countries without deposits: there only the number of returned containers matters.
   const isCharged = useAppSelector(({ productCart }) => {
     const summary = productCart.foodSummaryDataValue?.checkoutSummary;
     return Boolean(summary?.depositTotal || summary?.returnDepositTotal);
@@ -18,7 +18,7 @@ export function DepositsContainer({ config }: { config: ProductSettings }) {
   return <YourDeposits deposits={deposits} config={config} isCheckout testID="cp_your_deposits1" />;
 }
 
-/** Goods that the store hands back. */
+/** The products that the store returns with this order. */
 export function ReturnsContainer({ config }: { config: ProductSettings }) {
   const isAllowed = useAppSelector((state) => selectCurrentStore(state)?.returnAllowed);
   const lines = useAppSelector(({ productCart }) => productCart.returnableProducts.cartproducts);

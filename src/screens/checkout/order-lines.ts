@@ -4,7 +4,7 @@ import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
 
-/** What the order asks for. Below 0 when only containers go back. */
+/** Selects the total of the order. It is negative if only containers are returned. */
 export function selectOrderTotal({ productCart }: RootState): number | undefined {
   const summary = productCart.foodSummaryDataValue?.checkoutSummary;
   return summary && getOrderTotal(summary);
@@ -15,7 +15,7 @@ export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[
 
 export type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
 
-/** What promotions add to an order, and what the store has picked from their lists. */
+/** Lists the gifts of an order: those from promotions, and those that the user has chosen. */
 export function listGifts(cart: PricedCartRecord): Gift[] {
   return [
     ...listAutomaticGifts(cart),

@@ -12,7 +12,7 @@ import { MaximumOrderLimitModalContainer } from './outcome-popups';
 test.each([
   [500, 'You can order up to 500 a day'],
   [undefined, 'That’s more than you can order in a day'],
-])('a daily limit of %s is told in a whole sentence', async (limit, title) => {
+])('a daily limit of %s is shown in a complete sentence', async (limit, title) => {
   renderInApp(<MaximumOrderLimitModalContainer />);
   const news = { visible: true, internalMaximumOrderLimitPerDay: limit };
   act(() => eventBus.publish(MAX_ORDER_LIMIT_MODAL, news));
@@ -23,7 +23,7 @@ test.each([
   ['on credit', 1],
   ['in cash', 0],
   ['by card', 0],
-])('credit on hold delays an order (paid %s)', async (payment, warnings) => {
+])('blocked credit delays an order (paid %s)', async (payment, warnings) => {
   const isPaidInCash = payment === 'in cash';
   const order = { orderCredit: { block: 'Y', limit: 1000 } };
   renderInApp(<ConfirmOrderModalContainer isStripeVisible={payment === 'by card'} />, { order });

@@ -7,7 +7,7 @@ import {
   GENERAL_ERROR_OVERLAY,
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
-  type OrderRefusal,
+  type RejectedOrder,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/app/event-bus';
@@ -28,12 +28,12 @@ type PopupChannel =
   | typeof ROUTE_TYPE_ERROR_MODAL
   | typeof ORDER_PLACED_TOAST;
 
-/** A pop-up that shows what one channel says, until the user closes it or leaves the screen. */
+/** State of a pop-up that an event opens, until the user closes it or leaves the screen. */
 function usePopup(channel: PopupChannel) {
   const [message, setMessage] = useState<{
     visible: boolean;
     canOrderAgain?: boolean;
-    refusal?: OrderRefusal;
+    refusal?: RejectedOrder;
   }>();
   const close = () => eventBus.publish(channel, { visible: false });
   const leave = useEffectEvent(close);
@@ -59,12 +59,12 @@ interface RefusalTexts {
   title: string;
   description: string;
   btnTitle: string;
-  /** What the button does; without it the button leads back to the basket. */
+  /** Called by the button, which otherwise leads back to the basket. */
   onPress?: () => void;
 }
 
-/** Says what stands against an order, with the one way on that there is. */
-function useRefusalTexts(refusal: OrderRefusal | undefined): RefusalTexts | undefined {
+/** Returns the texts about a rejected order, and the action that its button offers. */
+function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | undefined {
   const { Translate, translateTo } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();
   if (!refusal) return undefined;
@@ -117,7 +117,7 @@ function ErrorOverlay({ channel, title, description }: ErrorOverlayProps) {
   );
 }
 
-/** Says why an order was not sent, or did not get through. */
+/** Explains why an order wasn't sent, or was rejected. */
 export function ErrorContainerContainer() {
   const { Translate } = useTranslate();
   return (
@@ -135,10 +135,10 @@ export function ErrorContainerContainer() {
   );
 }
 
-/** Milliseconds that an iPhone needs to close the loader before another window opens. */
+/** Milliseconds that iOS needs to close the loader before another modal can open. */
 const modalDelayMs = 1_000;
 
-/** Tells how much a store may order in one day. */
+/** Shows how much a store may order per day. */
 export function MaximumOrderLimitModalContainer() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
@@ -184,13 +184,16 @@ export function MaximumOrderLimitModalContainer() {
   );
 }
 
-/** Says that nobody knows yet how the store is served. */
+/** Says that the store has no route type yet. */
 export function RouteTypeErrorModalContainer() {
   const { isShown, close } = usePopup(ROUTE_TYPE_ERROR_MODAL);
   return <RouteTypeErrorModal visible={isShown} onCloseModal={close} />;
 }
 
-/** The next delivery has an order already, or an earlier one got through although nobody heard of it. */
+/**
+ * Says that the next delivery already has an order, or that an earlier order was accepted although
+ * its response got lost.
+ */
 export function OrderPlacedToastContainer() {
   const { Translate } = useTranslate();
   const { isShown, canOrderAgain, close } = usePopup(ORDER_PLACED_TOAST);

@@ -6,7 +6,7 @@ import type { RootState } from '#/state/root-state';
 import { toNumber } from '#/utils/decimals';
 import { getPointTextForPoland } from '#/utils/points-texts';
 
-/** What the order earns by itself, whichever warehouse it comes from. */
+/** Selects the points for the order itself, from whichever warehouse it comes. */
 export const selectOrderPoints = ({ order }: RootState): number =>
   Math.floor(toNumber(order.estimatedPoints) + toNumber(order.externalEstimatedPoints));
 
@@ -16,8 +16,8 @@ export const selectPromotionPoints = ({ productCart }: RootState): number =>
     ? toNumber(productCart.promoRewardPoints)
     : 0;
 
-/** The word for points. Polish has a form of it for each kind of count. */
-export function wordPoints(
+/** Returns the word for points, whose form depends on the number in Polish. */
+export function pluralizePoints(
   text: string,
   points: number,
   languageCode: string,

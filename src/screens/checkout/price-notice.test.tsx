@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { goToCountry } from '#/testing/country';
+import { setCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { CheckoutTerms } from './CheckoutTerms';
 import { PlaceOrderSection } from './PlaceOrderSection';
@@ -8,7 +8,7 @@ test.each([
   ['Argentina', 2],
   ['Colombia', 0],
 ] as const)('in %s the total and the line about it have an asterisk: %d', (country, count) => {
-  goToCountry(country);
+  setCountry(country);
   renderInApp(
     <>
       <CheckoutTerms canOpenAddress={false} />

@@ -2,17 +2,16 @@ import type { PaymentResult } from '#/api/endpoints/payments';
 import type { PaymentMode } from '#/constants';
 import type { PaymentTypeTextRecord } from '#/domain/pricing/cart/payment-types';
 
-// What the parts of the checkout hand to each other.
+// The types that the parts of the checkout share.
 
-/** A way to pay, as the store can choose it. */
 export interface PaymentMethodOption extends Omit<PaymentTypeTextRecord, 'numberOfDays'> {
-  /** Place of the option in the list, from 0. */
+  /** Index of the option in the list. */
   sequence: number;
   /** The code that goes with the order. */
   sortType: string;
 }
 
-/** A row of the summary, with its value as it is shown. */
+/** A row of the summary, with its value formatted for display. */
 export interface SummaryItem {
   title: string;
   value: string;
@@ -21,24 +20,24 @@ export interface SummaryItem {
   isFreeProducts: boolean;
 }
 
-/** How a payment by card has ended. Only one with `success` has taken or held any money. */
+/** Result of a card payment. Only with `success` was money taken or reserved. */
 export interface CardPaymentOutcome extends PaymentResult {
   success: boolean;
   /** The payment system. */
   integrationType?: string;
 }
 
-/** What a press on a button that places the order brings with it. */
-export interface PlaceOrderPress {
+/** Data that a press on a button passes on to place the order. */
+export interface PlaceOrderOptions {
   notes?: string | null;
   paymentMethodSelectorValue?: PaymentMethodOption | null;
   stripePaymentObject?: CardPaymentOutcome;
-  /** Whether the order was found before its card was charged again. */
+  /** True if the server already had the order before its card was charged again. */
   isPlaced?: boolean;
 }
 
-/** Places the order. Bars itself: a press while an order is on its way sends nothing. */
-export type HandlePlaceOrder = (press?: PlaceOrderPress) => void;
+/** Places the order. Ignores further presses while an order is being sent. */
+export type HandlePlaceOrder = (press?: PlaceOrderOptions) => void;
 
 export interface CardSection {
   visible: boolean;
@@ -48,18 +47,17 @@ export interface CardSection {
   selectedPaymentMode: (typeof PaymentMode)[keyof typeof PaymentMode] | null;
 }
 
-/** Whether the card section is open, and how to change that. */
 export interface CardPaymentState {
   stripeObject: CardSection;
   /** Changes the given fields, and keeps the others. */
   setStripeObject: (changes: Partial<CardSection>) => void;
 }
 
-/** What is asked of the summary at the moment of a press. */
+/** Ref handle with which the button reads the summary when it is pressed. */
 export interface SummaryListHandle {
   getPaymentMethodSelectorValue: () => PaymentMethodOption | null;
   getOrderNotes: () => string;
-  /** Whether a card has to pay before the order goes out. */
+  /** Returns true if a card must be charged before the order is sent. */
   isCheckPaymentType: () => boolean;
 }
 
@@ -69,7 +67,8 @@ export interface CardSectionProps {
   handlePlaceOrder: HandlePlaceOrder;
   setIsLoading: (isLoading: boolean) => void;
   /**
-   * Whether the order can be delivered, asked before a card is charged. Tells the user when it can't.
+   * Checks whether the order can be delivered, before a card is charged. Tells the user if it
+   * can't.
    */
   checkDelivery: () => Promise<boolean>;
 }

@@ -20,21 +20,21 @@ import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
-/** Renews targets and points, since an order may reach a target, which then brings points. */
+/** Reloads targets and points, since an order may reach a target and so earn points. */
 function useTargetsAfterOrder() {
   const { getState } = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const { getAllTargets } = useTarget();
   const { getMustHaveProduct, getSellMoreBFF } = useActivitySellMoreData();
-  /** Loads that tell which products the store has ordered. */
+  /** Requests whose data depends on the products that the store has ordered. */
   const productLoads: [LoadName, () => unknown][] = [
     ['targetProducts', () => dispatchApi(getProductBFFAction, { targetType: 'All' })],
     ['perfectStore', getSellMoreBFF],
     ['mustHaveProducts', getMustHaveProduct],
   ];
   return async () => {
-    // The next visit to what the store is advised to do asks for it again.
+    // The recommended tasks are loaded again when the user next opens them.
     dispatch(loadInvalidated('nextActions'));
     for (const [name, load] of productLoads) {
       if (isLoadedOrLoading(getState(), name)) void load();
@@ -68,8 +68,10 @@ function useRenewals(renewals: readonly Renewal[]) {
   };
 }
 
-/** Reads again what an order changes: promotions that are used up, and the minimum of the next order. */
-export function useAfterOrder() {
+/**
+ * Reloads what an order changes: promotions that are used up, and the minimum of the next order.
+ */
+export function useReloadAfterOrder() {
   const store = useAppStore();
   const { enablePromotions } = useGBFeatureFlagHook();
   const { Basket_RemoveMOVInSecondAndSubsequentOrders: canWaiveMinimum } = useFeatureFlagHook();
@@ -102,12 +104,12 @@ export function useAfterOrder() {
     /** Begins while the user still reads the confirmation. */
     prepareRenewal: (): void => void renew(),
     updatePlaceOrderEvents: async (): Promise<void> => {
-      // Nobody waits for these.
+      // The user doesn't have to wait for these.
       void updateTargets();
       const missing = renew();
       if (missing.length === 0) return;
       handleLoadingStart();
-      // What can't be read again is what it was before the order.
+      // If a request fails, the data from before the order stays.
       await Promise.all(missing);
       handleLoadingStop();
     },

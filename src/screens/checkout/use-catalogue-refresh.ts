@@ -3,7 +3,10 @@ import { useProductFormatting } from '#/hooks/catalogue/use-product-api';
 import { useAppStore } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 
-/** Asks the server for the store's catalogue, whatever the device has kept of it. */
+/**
+ * Returns a function that loads the store's catalogue from the server, even if the device has a
+ * cached one.
+ */
 export function useCatalogueRefresh(): () => Promise<void> {
   const store = useAppStore();
   const { getAllProducts, getAllProductsBFF, handleProductsandPromotions, isProductBff } =

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { checkInternetStatus, useInternetStatus } from '#/platform/connectivity';
 
 /**
- * Tells that the device is offline: when the checkout opens or the connection goes, and again whenever
- * an order is pressed. In between the user can go back.
+ * Shows that the device is offline: when the checkout opens, when the connection is lost, and
+ * whenever the user tries to order. The user can close the notice and go back.
  */
 export function useConnectionNotice() {
   const { internetStatus: isOnline } = useInternetStatus();
@@ -12,7 +12,7 @@ export function useConnectionNotice() {
   return {
     isVisible: !isOnline && !isRead,
     retry: async () => setRead(!(await checkInternetStatus())),
-    /** Whether an order can go out. */
+    /** Resolves to true if the order can be sent. */
     checkConnection: async () => {
       const canSend = isOnline || (await checkInternetStatus());
       if (!canSend) setRead(false);

@@ -4,7 +4,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { estimatedPointsSuccess } from '#/state/order/actions';
 import { findDeliveryGap } from './delivery-check';
 
-/** Asks when this order would come and what it would earn, as soon as the checkout opens. */
+/** Loads the delivery date and the points of this order as soon as the checkout opens. */
 export function useDeliveryLoad() {
   const store = useAppStore();
   const { getDeliveryEstimatePoints, getDeliveryMetaData } = useDeliveryEstimate();
@@ -13,7 +13,7 @@ export function useDeliveryLoad() {
 
   const load = () => {
     setLoading(true);
-    // A failed load has told so itself.
+    // A failed request shows its own error.
     running.current =
       running.current ??
       getDeliveryMetaData()
@@ -44,7 +44,9 @@ export function useDeliveryLoad() {
 
   return {
     isLoading,
-    /** Waits for the date. One that failed to load is asked for again before an order is refused. */
+    /**
+     * Waits for the date. If loading has failed, it is loaded again before an order is rejected.
+     */
     async waitForDelivery(): Promise<void> {
       await running.current;
       if (findDeliveryGap(store.getState())) await load();

@@ -9,7 +9,7 @@ import {
   responseStatus,
   ToastType,
 } from '#/constants';
-import { findById, isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
 import {
@@ -19,7 +19,7 @@ import {
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
   type OrderConfirmation,
-  type OrderRefusal,
+  type RejectedOrder,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/app/event-bus';
@@ -33,7 +33,7 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { orderAnswered } from '#/state/checkout/actions';
+import { orderResultSeen } from '#/state/checkout/actions';
 import { useAppStore } from '#/state/hooks';
 import { getAPIErrorMessage, isKnownError } from '#/state/overlay/error-texts';
 import { setOrderNote } from '#/state/product-cart/changes';
@@ -41,29 +41,34 @@ import type { RootState } from '#/state/root-state';
 import { selectStoreId } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
-import type { PlaceOrderPress } from './records';
+import type { PlaceOrderOptions } from './records';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
-/** A voucher that was used elsewhere leaves the basket: with it no order would ever be taken. */
+/**
+ * Removes vouchers from the basket that were used elsewhere, because the server would reject every
+ * order with them.
+ */
 function useVoucherCheck() {
   const store = useAppStore();
   const { showToast } = useToast();
   const { getRewardProducts } = useProduct();
   const { handleDeleteItem } = useProductCounter();
-  /** Whether there was one, and the user was told. */
+  /** Resolves to true if there was one, and the user was told. */
   return async (): Promise<boolean> => {
     const { cartproducts } = store.getState().productCart.cartProducts;
-    const held = cartproducts.filter(({ product }) => product.isRewardProduct);
-    const vouchers = held.length > 0 && (await getRewardProducts());
+    const basketVouchers = cartproducts.filter(({ product }) => product.isRewardProduct);
+    const vouchers = basketVouchers.length > 0 && (await getRewardProducts());
     if (!Array.isArray(vouchers)) return false;
-    const used = held.filter(({ id }) => !vouchers.some((voucher) => isSameId(voucher.id, id)));
+    const used = basketVouchers.filter(
+      ({ id }) => !vouchers.some((voucher) => isSameId(voucher.id, id)),
+    );
     for (const { id } of used) handleDeleteItem({ id });
     if (used.length > 0) showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
     return used.length > 0;
   };
 }
 
-/** Tells the pop-ups of the checkout how an order has ended, and clears up behind a placed one. */
+/** Shows the result of an order in the checkout's pop-ups, and cleans up after a successful one. */
 export function useOrderOutcome() {
   const store = useAppStore();
   const { Translate } = useTranslate();
@@ -74,7 +79,7 @@ export function useOrderOutcome() {
   const refreshCatalogue = useCatalogueRefresh();
   const { getLocaleValue } = useLanguage();
 
-  const findRefusal = ({ isRefused, msg, shortProducts }: ErrorBody): OrderRefusal | undefined => {
+  const findRefusal = ({ isRefused, msg, shortProducts }: ErrorBody): RejectedOrder | undefined => {
     if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
     if (isRefused) return { reason: errorKeys.order_refused };
     if (msg !== responseStatus.ORDER_OUT_OF_STOCK) return undefined;
@@ -100,7 +105,7 @@ export function useOrderOutcome() {
     if (isCreditManagementWarningMessageEnabled && !isBFFCreditManagementEnabled) {
       void getOrderCredit().catch(() => {});
     }
-    // At once: until then the goods could be ordered again.
+    // Immediately, because the user could order the same products again until then.
     void handleEmptyCart();
     void handleSetSelectedCategoryType();
     store.dispatch(setOrderNote(null));
@@ -109,7 +114,7 @@ export function useOrderOutcome() {
   const describe = (
     state: RootState,
     { deliveryDate, estimatedPoints, externalOrderIds, internalOrderIds }: OrderOutcome,
-    { paymentMethodSelectorValue }: PlaceOrderPress,
+    { paymentMethodSelectorValue }: PlaceOrderOptions,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
     const { cartproducts } = state.productCart.cartProducts;
@@ -130,13 +135,13 @@ export function useOrderOutcome() {
   };
 
   return {
-    /** The state is the one that the order was made from. */
-    confirm(state: RootState, outcome: OrderOutcome, press: PlaceOrderPress): void {
+    /** `state` is the Redux state that the order was created from. */
+    confirm(state: RootState, outcome: OrderOutcome, press: PlaceOrderOptions): void {
       const payload = describe(state, outcome, press);
       eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
       invokeAsync(() => {
         clearUp(selectStoreId(state));
-        if (outcome.answered) store.dispatch(orderAnswered(outcome.answered));
+        if (outcome.seenResult) store.dispatch(orderResultSeen(outcome.seenResult));
       });
     },
 
@@ -157,7 +162,7 @@ export function useOrderOutcome() {
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal });
-      // The basket says how much there is of what ran short.
+      // The basket then shows the available quantities of these products.
       if (refusal?.shortProducts) void refreshCatalogue();
       if (!refusal || body.isRefused) void findUsedVouchers();
     },

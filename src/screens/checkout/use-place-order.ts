@@ -12,19 +12,19 @@ import { afterInteractions } from '#/platform/interactions';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { findDeliveryGap } from './delivery-check';
-import type { PlaceOrderPress } from './records';
+import type { PlaceOrderOptions } from './records';
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
 
 /** Milliseconds in which several presses count as one. */
 const doublePressMs = 300;
 
-/** Milliseconds that an iPhone needs to close a window before another one opens. */
+/** Milliseconds that iOS needs to close a modal before another one opens. */
 const modalDelayMs = 1_000;
 
 function createCheckout(
   state: RootState,
-  { notes = null, paymentMethodSelectorValue, stripePaymentObject, isPlaced }: PlaceOrderPress,
+  { notes = null, paymentMethodSelectorValue, stripePaymentObject, isPlaced }: PlaceOrderOptions,
 ): Checkout {
   const { order, productCart } = state;
   const { external, internal } = order.estimatedDeliveryDate ?? {};
@@ -46,7 +46,7 @@ function createCheckout(
   };
 }
 
-/** Takes an order from the press of the button until it is placed, or has failed. */
+/** Places an order, from the press on the button until it is confirmed or has failed. */
 export function usePlaceOrder(
   waitForDelivery: () => Promise<void>,
   checkConnection: () => Promise<boolean> = async () => true,
@@ -57,12 +57,12 @@ export function usePlaceOrder(
   const { confirm, reportDeliveryGap, reportFailure } = useOrderOutcome();
   const loaderRef = useRef<LoaderHandle>(null);
   const timer = useTimer();
-  /** Bars a second press at once: the button is disabled only with the next drawing. */
-  const isTaken = useRef(false);
+  /** Blocks a second press at once: the button is only disabled with the next render. */
+  const isLocked = useRef(false);
   const [placeOrderDisabled, setDisabled] = useState(false);
 
-  const setTaken = (value: boolean) => {
-    isTaken.current = value;
+  const setLocked = (value: boolean) => {
+    isLocked.current = value;
     setDisabled(value);
   };
   const setIsLoading = (isLoading: boolean) => {
@@ -77,7 +77,7 @@ export function usePlaceOrder(
     return !gap;
   };
 
-  const send = async (press: PlaceOrderPress) => {
+  const send = async (press: PlaceOrderOptions) => {
     const state = store.getState();
     startCustomTimer(customData.PlaceOrder);
     try {
@@ -86,7 +86,7 @@ export function usePlaceOrder(
       if (!outcome?.success) throw outcome;
       afterInteractions(() =>
         executeModalAction(() => {
-          // The loader keeps the user here until now: whoever left would not hear of the order.
+          // The loader keeps the user on the screen until now, so that they don't miss the result.
           setIsLoading(false);
           confirm(state, outcome, press);
           stopCustomTimer(customData.PlaceOrder);
@@ -95,27 +95,27 @@ export function usePlaceOrder(
     } catch (error) {
       setIsLoading(false);
       reportFailure(error);
-      setTaken(false);
+      setLocked(false);
     }
   };
 
-  const place = async (press: PlaceOrderPress) => {
-    if (isTaken.current) return;
-    setTaken(true);
+  const place = async (press: PlaceOrderOptions) => {
+    if (isLocked.current) return;
+    setLocked(true);
     toastHost.hideLasting();
     if (!(await checkConnection())) {
       setIsLoading(false);
-      setTaken(false);
+      setLocked(false);
       return;
     }
-    // A card payment has left it on.
+    // After a card payment the loader is already visible.
     if (!loaderRef.current?.isLoading()) setIsLoading(true);
     if (await checkDelivery()) {
       await send(press);
       return;
     }
     setIsLoading(false);
-    setTaken(getRemoteFlags().isNewDesignEnabledMexico);
+    setLocked(getRemoteFlags().isNewDesignEnabledMexico);
   };
 
   return {
@@ -123,7 +123,7 @@ export function usePlaceOrder(
     setIsLoading,
     placeOrderDisabled,
     checkDelivery: async () => (await checkConnection()) && checkDelivery(),
-    handlePlaceOrder: (press: PlaceOrderPress = {}) => {
+    handlePlaceOrder: (press: PlaceOrderOptions = {}) => {
       timer.start(() => void place(press), doublePressMs);
     },
   };

@@ -10,11 +10,11 @@ interface PlaceOrderPressProps {
   paymentMethod: CardPaymentState;
   placeOrderDisabled: boolean;
   handlePlaceOrder: HandlePlaceOrder;
-  /** An order was refused for want of a way to pay, which has to be seen. */
+  /** Called if the order has no payment method, so that the screen shows the error. */
   onMethodMissing: () => void;
 }
 
-/** What has to be settled before an order goes out, or its card is asked for. */
+/** Checks what an order needs before it is sent, or before the card section opens. */
 export function usePressPlaceOrder({
   productSummaryListRef,
   paymentMethod: { setStripeObject },

@@ -1,6 +1,6 @@
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 
-/** Whether the total has an asterisk, and a line below says what that means. */
+/** Returns true if the total has an asterisk, which is explained in a line below. */
 export function usePriceNotice(): boolean {
   const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
   const { priceAsteriskSuffixTag } = useLocalFeatureFlag();

@@ -12,7 +12,10 @@ import dayjs from '#/utils/dates/dayjs';
 
 type OrderIds = Pick<CheckoutResult, 'externalOrderIds' | 'internalOrderIds'>;
 
-/** What the store made of its suggested order. Nothing for an order without goods. */
+/**
+ * Creates the message about what the store has ordered of its suggested order. Returns undefined
+ * for an order without products.
+ */
 function createMessage(
   { order, product, productCart, store, user }: RootState,
   { externalOrderIds = '', internalOrderIds = '' }: OrderIds,
@@ -45,7 +48,7 @@ function createMessage(
   return { ...message, traits: { ...message.traits, actions } };
 }
 
-/** Tells the service that suggests orders what became of its suggestions. Nobody waits for it. */
+/** Tells the suggestion service what became of its suggestions. Callers don't wait for it. */
 export async function writeBack(state: RootState, ids: OrderIds): Promise<void> {
   try {
     const message = createMessage(state, ids);

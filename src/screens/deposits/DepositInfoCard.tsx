@@ -8,7 +8,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** One kind of container, with how many of it go back. */
+/** One kind of container, with the number that the store returns. */
 export function DepositInfoCard({ data, config }: { data: DepositRow; config: ProductSettings }) {
   const { Translate } = useTranslate();
   return (

@@ -19,7 +19,7 @@ import { getIsCoolerType } from '#/utils/targets/display-kinds';
 import { heightPercent, useViewportSize, widthPercent } from '#/utils/viewport';
 import { WhiteButton } from './WhiteButton';
 
-/** Racks or coolers side by side, each of which can be seen close up. */
+/** Racks or coolers side by side; a press opens a close-up. */
 export function ActivitySellMoreRacksCooler() {
   const { title, images = [], ...rest } = useScreenParams<'ActivitySellMoreRacksCooler'>();
   return (

@@ -10,10 +10,9 @@ import { SellMoreLink } from './SellMoreLink';
 import { useDisplayCategory } from './use-display-category';
 import { WhiteButton } from './WhiteButton';
 
-/** The racks or coolers of one category. */
 export function RacksAndCoolerDetailView() {
   const { rackItem } = useScreenParams<'RacksAndCoolerDetail'>();
-  // The page stands over the tabs, and among the opportunities also inside them.
+  // The page opens above the tabs or, from the opportunities, inside them.
   const space = useTabBarSpace();
   const { name, list, buttonTitle, showUpClose } = useDisplayCategory(rackItem);
   return (

@@ -6,7 +6,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** Back to what else a store can do to sell more. */
+/** Links back to the other ways in which a store can sell more. */
 export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>) {
   const { RacksAndCooler: texts } = useTranslate();
   const { RedirectToView } = useNavigate();

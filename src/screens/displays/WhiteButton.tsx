@@ -5,7 +5,7 @@ import {
 } from '#/components/buttons/ButtonRightArrow';
 import { color, theme } from '#/components/theme/colors';
 
-/** The way on, from a page with a deep blue background. */
+/** Button that leads on from a page with a deep blue background. */
 export const WhiteButton = (props: ButtonRightArrowProps) => (
   <ButtonRightArrow
     hideShadow

@@ -14,13 +14,13 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ params: mockParams }),
 }));
-// The real header listens to the navigator, which isn't there.
+// The real header needs a navigator, which is missing here.
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 
 const tall = { id: 'tall', image: 'tall.png', imageText: { en: 'Tall cooler' } };
 const small = { id: 'small', image: 'small.png', imageText: { en: 'Small cooler' } };
 
-test('the thumbnail of a category is none of its displays', () => {
+test('the thumbnail of a category is not one of its displays', () => {
   const rackItem = {
     id: ContentTag.COOLERS_DISPLAY,
     title: { en: 'Coolers' },
@@ -38,7 +38,7 @@ test('the thumbnail of a category is none of its displays', () => {
   });
 });
 
-test('the carousel begins at the chosen display and knows racks from coolers', () => {
+test('the carousel starts at the selected display and distinguishes racks from coolers', () => {
   const images = [tall, { imageUrl: 'rack.png', title: { en: 'Wide rack' } }];
   const targetType = racksTypes.snacksRacksWithMinThreshold;
   mockParams = { index: 1, images, targetType };

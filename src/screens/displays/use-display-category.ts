@@ -7,7 +7,10 @@ import type { ContentItem } from '#/state/global/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { listDisplays } from './pictures';
 
-/** What the page of one category of racks or coolers says, and the way to the pictures close up. */
+/**
+ * Texts and pictures for the page of one category of racks or coolers, and the function that opens
+ * the close-ups.
+ */
 export function useDisplayCategory(category?: ContentItem) {
   const { RacksAndCooler: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();

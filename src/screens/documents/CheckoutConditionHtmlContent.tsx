@@ -4,7 +4,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { DocumentPage } from './DocumentPage';
 import { useDocument } from './use-document';
 
-/** The terms by which an order is placed. */
 export function CheckoutConditionHtmlContent() {
   const { Translate } = useTranslate();
   const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();

@@ -9,12 +9,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
 interface Props {
-  /** Whether the user has agreed to the document before. */
+  /** True if the user has accepted the document before. */
   isAccepted?: boolean;
   onAccept: () => void;
 }
 
-/** Asks whoever has read the document to agree to it. */
 export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
   const { Translate } = useTranslate();
   const [isTicked, setTicked] = useState(isAccepted);

@@ -14,10 +14,10 @@ import { useSaveDocument } from './use-save-document';
 interface Props {
   document: ReturnType<typeof useDocument>;
   tag: string;
-  /** Title of the page; `heading` is that of the document, above its text. */
+  /** Title of the page. `heading` is the title of the document, above its text. */
   title: string;
   heading?: string;
-  /** Whether, and under which name, the user can save the document. */
+  /** Name of the saved file; undefined if the user can't save the document. */
   fileName: string | undefined;
   backIconName?: string;
   /** Rendered after the text. */
@@ -26,7 +26,6 @@ interface Props {
   footer?: ReactNode;
 }
 
-/** A page with one document. */
 export function DocumentPage({
   document,
   tag,
@@ -55,7 +54,7 @@ export function DocumentPage({
           <View
             style={[
               styles.innerContainer,
-              // A heading keeps its own distance.
+              // The heading has its own padding.
               { paddingTop: heading ? 0 : widthPercent(5), paddingBottom: widthPercent(8) },
             ]}
           >

@@ -5,7 +5,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** Headings stand out, with an empty line before each but the first. */
+/** Highlights headings, and adds an empty line before each but the first. */
 const markHeadings = (html: string) =>
   html
     .trim()
@@ -17,7 +17,6 @@ interface Props {
   html: string;
 }
 
-/** What a document says. */
 export function DocumentText({ title, html }: Props) {
   const { Translate } = useTranslate();
   if (html === '') {

@@ -11,7 +11,7 @@ import { useAuth } from '#/hooks/session/use-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** The frame of the page for changed documents. Whoever accepts nothing leaves by its sign-out. */
+/** Layout of the page for changed documents. Users who don't accept them can only sign out. */
 export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -46,7 +46,7 @@ export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   content: { gap: widthPercent(6), padding: widthPercent(6) },
-  // The button of the help sheet floats there.
+  // Leaves room for the floating help button.
   aboveHelp: { paddingBottom: widthPercent(26) },
   policy: { marginHorizontal: 0, marginBottom: 0 },
 });

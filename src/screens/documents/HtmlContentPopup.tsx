@@ -11,12 +11,12 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentText } from './DocumentText';
-import { useDocumentTexts, useIsSaved } from './document-texts';
+import { useCanSaveDocument, useDocumentTexts } from './document-texts';
 import { useDocument } from './use-document';
 import { useSaveDocument } from './use-save-document';
 
 interface AnswerProps {
-  /** Gets whether the user accepts the document; without it they aren't asked. */
+  /** Called with true if the user accepts the document. Without it the user isn't asked. */
   onAnswer?: (isAccepted: boolean) => void;
   isAccepted?: boolean;
 }
@@ -26,11 +26,11 @@ interface Props extends AnswerProps {
   onCloseModal: () => void;
   /** The tag of the document. */
   contentType: string;
-  /** Offers to save the document, where the country does that. */
+  /** True to let the user save the document, in countries that allow it. */
   isShowDownloadIcon?: boolean;
 }
 
-/** A legal document over the screen that asks for it. */
+/** A legal document in a pop-up over the screen that refers to it. */
 export function HtmlContentPopup({
   visible,
   onCloseModal,
@@ -54,7 +54,7 @@ export function HtmlContentPopup({
 
 function DownloadButton({ tag }: { tag: string }) {
   const { fileName } = useDocumentTexts(tag, false);
-  const isSaved = useIsSaved(tag);
+  const isSaved = useCanSaveDocument(tag);
   const { Translate } = useTranslate();
   const document = useDocument(tag);
   const { canSave, save } = useSaveDocument(document, tag, isSaved ? fileName : undefined);
@@ -81,17 +81,17 @@ interface BodyProps extends AnswerProps {
 function DocumentBody({ tag, name, onAnswer, isAccepted, onClose }: BodyProps) {
   const { isLoading, title, html } = useDocument(tag);
   if (isLoading) return <Spinner />;
-  const isAsked = onAnswer !== undefined && html !== '';
+  const isRequested = onAnswer !== undefined && html !== '';
   const answer = (isAnswerYes: boolean) => {
     onAnswer?.(isAnswerYes);
     onClose();
   };
   return (
-    // Keys scroll a text that has the focus.
+    // The text needs focus to be scrolled with the keyboard.
     <View tabIndex={0} style={styles.body}>
-      {isAsked && <Reminder name={name} />}
+      {isRequested && <Reminder name={name} />}
       <DocumentText title={title === name ? undefined : title} html={html} />
-      {isAsked && <Answer key={tag} isAccepted={isAccepted} onAnswer={answer} />}
+      {isRequested && <Answer key={tag} isAccepted={isAccepted} onAnswer={answer} />}
     </View>
   );
 }

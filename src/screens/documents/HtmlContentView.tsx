@@ -4,7 +4,7 @@ import type { ScreenParams, ScreenRoute } from '#/hooks/navigation/screen-params
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentPage } from './DocumentPage';
-import { useDocumentTexts, useIsSaved } from './document-texts';
+import { useCanSaveDocument, useDocumentTexts } from './document-texts';
 import { useDocument } from './use-document';
 
 type DocumentParams = ScreenParams['HtmlContent'];
@@ -15,7 +15,7 @@ export function HtmlContentView({ route }: ScreenRoute<'HtmlContent'>) {
   const { params = {} } = route;
   const usualTag = showPrivacyPolicyTerm ? ContentTag.LEGAL_POLICY_ID : ContentTag.LEGAL_POLICY;
   const tag = params.contentTag ?? usualTag;
-  // A consent belongs to one document.
+  // The key resets the consent for another document.
   return <HtmlContent key={tag} {...params} contentTag={tag} />;
 }
 
@@ -31,7 +31,7 @@ function HtmlContent({
   const { GoBack } = useNavigate();
   const document = useDocument(contentTag);
   const { title, fileName } = useDocumentTexts(contentTag, redirectedFromPrivacyFooter);
-  const isSaved = useIsSaved(contentTag);
+  const isSaved = useCanSaveDocument(contentTag);
   const isOffered = isSaved || redirectedFromPrivacyFooter || redirectedFromRegistrationFirstStep;
   return (
     <DocumentPage

@@ -10,7 +10,7 @@ import { MexicoDocumentsUpdate } from './MexicoDocumentsUpdate';
 import { TermsAndConditionUpdate } from './TermsAndConditionUpdate';
 import { type Answers, useLegalDocumentsUpdate } from './use-legal-documents-update';
 
-/** Page between the sign-in and the app, as long as documents wait for the user's consent. */
+/** Page between the sign-in and the app while documents wait for the user's consent. */
 export function LegalDocumentsUpdateView() {
   const { isMexico } = useLocalFeatureFlag();
   return isMexico ? <MexicoDocumentsUpdate /> : <DocumentsUpdate />;
@@ -18,7 +18,10 @@ export function LegalDocumentsUpdateView() {
 
 const noHeading = { title: undefined, description: undefined };
 
-/** Tells which documents the user answers with yes or no below their text, and whether a no will do. */
+/**
+ * Returns which documents the user accepts or rejects below their text, and if they may reject
+ * them.
+ */
 function useAnswerRules() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { hideCheckBoxSelectionProcess, isLegalComplianceForceUpdate } = useLocalFeatureFlag();
@@ -41,10 +44,10 @@ function DocumentsUpdate() {
   const { useCombinedLegalHeading: hasCombinedHeading } = useLocalFeatureFlag();
   const { documents, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
   const texts = useChangeTexts();
-  const { isAnsweredInDocument, isAnswered } = useAnswerRules();
+  const { isAnsweredInDocument, isAnswered: hasResponse } = useAnswerRules();
   const [answers, setAnswers] = useState<Answers>({});
   const [isWarned, setWarned] = useState(false);
-  const isReady = documents.every((id) => isAnswered(id, answers[id]));
+  const isReady = documents.every((id) => hasResponse(id, answers[id]));
 
   const isCombined = isNewDesignEnabled && hasCombinedHeading && documents.length > 1;
   const combinedHeading = {
@@ -70,7 +73,7 @@ function DocumentsUpdate() {
             {...(isCombined && (id === documents[0] ? combinedHeading : noHeading))}
             value={answers[id]}
             onChange={(isAccepted) => setAnswers((given) => ({ ...given, [id]: isAccepted }))}
-            warning={isWarned && !isAnswered(id, answers[id]) ? warning : undefined}
+            warning={isWarned && !hasResponse(id, answers[id]) ? warning : undefined}
             isAnsweredInDocument={isAnsweredInDocument(id)}
           />
         );

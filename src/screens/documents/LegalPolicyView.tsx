@@ -18,12 +18,12 @@ import { MenuRows } from '../account/MenuRows';
 import { HtmlContentView } from './HtmlContentView';
 
 interface Target {
-  /** A page outside the app, which goes before the document. */
+  /** An external page, which is preferred to the document. */
   address?: string;
   contentTag?: string;
 }
 
-/** The consent manager's page about cookies; it has none for countries that it doesn't know. */
+/** Returns the consent manager's page about cookies. It has none for unknown countries. */
 function findCookieSettings(): Target {
   const { API_SITE_ID, CONSENT_MANAGER_URL } = environment;
   const domain = getTrustArcDomain(API_SITE_ID);
@@ -31,7 +31,7 @@ function findCookieSettings(): Target {
   return { address: addQueryParam(CONSENT_MANAGER_URL, 'domain', domain) };
 }
 
-/** Where the rows lead that the content service can name. */
+/** Returns the targets of the rows by their names in the content service. */
 function useTargets(): Readonly<Record<string, Target | undefined>> {
   const { menuClub } = useLocalFeatureFlag();
   const config = useFeatureFlagHook();
@@ -58,7 +58,10 @@ function useTargets(): Readonly<Record<string, Target | undefined>> {
   };
 }
 
-/** The rows that lead somewhere; without any, the country's usual document and the cookies. */
+/**
+ * Returns the rows that have a target. If there are none, these are the country's usual document
+ * and the cookie settings.
+ */
 function useRows() {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
@@ -73,10 +76,10 @@ function useRows() {
     return name && (target?.address || target?.contentTag) ? [{ id, name, target }] : [];
   });
   if (rows.length > 0) return rows;
-  const usual: Target = {};
+  const defaultTarget: Target = {};
   const cookies = LegalPolicy_ShowCookiePreference ? targets.menucookiespreference : undefined;
   return [
-    { id: 'usual', name: Translate.AccountView_legal_policy, target: usual },
+    { id: 'usual', name: Translate.AccountView_legal_policy, target: defaultTarget },
     ...(cookies?.address
       ? [
           {
@@ -89,20 +92,20 @@ function useRows() {
   ];
 }
 
-/** The legal documents of the country, each a press away. */
+/** The country's legal documents, each of which opens with a press. */
 export function LegalPolicyView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const rows = useRows();
   const [first, ...others] = rows;
-  // A list of one would only ask for another press.
+  // A single document opens directly, without a list.
   if (first && !first.target.address && others.length === 0) {
     return <HtmlContentView route={{ params: first.target }} />;
   }
   const open = ({ address, contentTag }: Target) => {
     if (!address) return RedirectToView(views.htmlContent, { contentTag });
     links.open(address).catch(() => {
-      // An address that nothing opens is no more than dead text.
+      // A link that can't be opened is ignored.
     });
   };
   return (

@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { DocumentPage } from './DocumentPage';
 import { useDocument } from './use-document';
 
-/** What the documents of a reward order are called over their pages, and in their files. */
+/** Returns the page title and the file name for the documents of a reward order. */
 function useRewardTermsTexts(tag: string): { title: string; fileName: string } {
   const { RewardsViewTranslation: texts, PlaceRewardOrderViewTranslation } = useTranslate();
   const contract = texts.Rewards_Catalogue_Terms_Condition_SubTitle;
@@ -35,7 +35,7 @@ function useRewardTermsTexts(tag: string): { title: string; fileName: string } {
   return { title: contract, fileName: contract, ...known[tag] };
 }
 
-/** Terms of a reward order, which are accepted here where the order asks for it. */
+/** Terms of a reward order. The user accepts them here if the order requires it. */
 export function TermConditionHtmlContent({ route }: ScreenRoute<'TermsConditionHtmlContent'>) {
   const {
     contentTag = ContentTag.TERMS_AND_CONDITION,

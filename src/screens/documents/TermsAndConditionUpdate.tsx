@@ -31,9 +31,9 @@ interface Props {
   /** The user's answer; undefined before they have decided. */
   value: boolean | undefined;
   onChange: (isAccepted: boolean) => void;
-  /** Why the user can't go on with this answer. */
+  /** Explains why the user can't continue with this answer. */
   warning?: string;
-  /** Whether the user answers below the document, after reading it, and not with a box. */
+  /** True if the user answers below the document after reading it, in place of a checkbox. */
   isAnsweredInDocument?: boolean;
 }
 
@@ -53,7 +53,7 @@ export function TermsAndConditionUpdate({
   const { item } = useDocument(contentTag);
   const [isOpen, setOpen] = useState(false);
 
-  // The privacy notice is read in the app, even where it has a page of its own outside.
+  // The privacy notice opens in the app, even if it also has an external page.
   const isReadHere = isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
 
   const open = () => {
@@ -121,7 +121,7 @@ function chooseMark(value: boolean | undefined) {
   return value ? marks.accepted : marks.declined;
 }
 
-/** Opens the document, and shows what was answered there. */
+/** Opens the document, and shows the user's answer to it. */
 function StatusRow({
   name,
   consent,

@@ -4,17 +4,17 @@ import type { ConsentDocument } from '#/hooks/session/legal-documents';
 import { useTranslate } from '#/i18n/use-translate';
 
 interface ChangeTexts {
-  /** The page of the document. */
+  /** Tag of the document, which its page needs. */
   contentTag: string;
   title: string;
   description: string;
   /** Text before the document's name at its box. */
   consent: string;
-  /** Warning for a user who goes on without having accepted the document. */
+  /** Warning for users who continue without accepting the document. */
   warning: string;
 }
 
-/** What is said of a document that has changed, by the id that the user's consent goes by. */
+/** Returns the texts about changed documents, by the id under which the consent is stored. */
 export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>> {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

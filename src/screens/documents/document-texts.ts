@@ -2,7 +2,7 @@ import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** What a document is called over its page, and in its file. */
+/** Returns the page title and the file name of a document. */
 export function useDocumentTexts(tag: string, isFromPrivacyFooter: boolean) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -53,8 +53,8 @@ const savedDocuments: readonly string[] = [
   ContentTag.PRIVACY_POLICY_NOTE,
 ];
 
-/** Whether the country lets its users save this document. */
-export function useIsSaved(tag: string): boolean {
+/** Returns true if users in this country can save the document. */
+export function useCanSaveDocument(tag: string): boolean {
   const { isLegalPolicyFlowAvailable, isDisableDownloadIcon } = useLocalFeatureFlag();
   if (!isLegalPolicyFlowAvailable) return tag === ContentTag.LEGAL_POLICY;
   const isBarred = isDisableDownloadIcon && tag === ContentTag.TERMS_AND_CONDITION;

@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => session.close());
 
-test('what was accepted is not sent again by a press on the closing page', async () => {
+test('accepted documents are not sent again by a press on the closing page', async () => {
   const { api, store, opened } = session;
   await signIn({ mobile: '0210000004', email: '', password: demoPassword }, session.getState());
   await loadAccount(api, { updateCurrentStore: true, isLogin: true });

@@ -2,11 +2,11 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { findDocument } from '#/hooks/session/legal-documents';
 
-/** A document of the content service, as it is published now. */
+/** Returns a document of the content service in its current version. */
 export function useDocument(tag: string) {
   const { getLocaleValue } = useLanguage();
   const { contentData, handleContentData } = useContent();
-  // Before a store is chosen there are only the documents that need none.
+  // Before a store is selected, only documents for all stores are available.
   const item = handleContentData(tag)?.[0] ?? findDocument(contentData, tag);
   return {
     isLoading: contentData.length === 0,

@@ -9,23 +9,26 @@ import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useToast } from '#/hooks/ui/use-toast';
 
-/** What the user says to each document, by its id; nothing yet where there is no entry. */
+/** The user's answer to each document by its id; missing until they have answered. */
 export type Answers = Readonly<Partial<Record<string, boolean>>>;
 
-/** The thanks name what was accepted. */
+/** Returns the type of the toast that thanks the user and names the accepted documents. */
 function chooseThanks(documents: readonly ConsentDocument[]): string {
   if (!documents.includes(ContentTag.TERMS_AND_CONDITION_ID)) return ToastType.DATAPRIVACYPOLICY;
   return documents.length > 1 ? ToastType.TERMSANDPRIVACYPOLICYBOTH : ToastType.TERMSANDCONDITION;
 }
 
-/** Documents that have changed since the user accepted them, and the way on once they are answered. */
+/**
+ * The documents that have changed since the user accepted them, and the function that submits the
+ * answers.
+ */
 export function useLegalDocumentsUpdate() {
   const api = useSessionApi();
   const { createConsentRecords } = useCommon();
   const { handleTermsAndConditionUpdate } = useUser();
   const { showToast } = useToast();
   const showFailure = useFailureToast();
-  // The page keeps showing them while it closes, when nothing waits for an answer any longer.
+  // Keeps the list, since it would become empty while the page closes.
   const [documents] = useState(() => getChangedDocuments(api.getState()));
 
   const send = async (answers: Answers): Promise<boolean> => {
@@ -33,8 +36,8 @@ export function useLegalDocumentsUpdate() {
       ...record,
       termCondAccepted: answers[record.contentId],
     }));
-    const isTaken = await handleTermsAndConditionUpdate({ termsAccepted });
-    return isTaken && getChangedDocuments(api.getState()).length === 0;
+    const isAccepted = await handleTermsAndConditionUpdate({ termsAccepted });
+    return isAccepted && getChangedDocuments(api.getState()).length === 0;
   };
 
   const { submit, isBusy } = useSubmission(async (answers: Answers) => {
@@ -52,7 +55,7 @@ export function useLegalDocumentsUpdate() {
   return {
     documents,
     isBusy,
-    /** Accepts all documents but those that are answered with no. */
+    /** Accepts all documents except those that the user has rejected. */
     handleNextStepSubmit: (answers: Answers = {}) => void submit(answers),
   };
 }

@@ -5,7 +5,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { highlightAnswer, highlightStyle } from './highlight';
 
-/** An answer with its markup. Links in it open by themselves. */
+/** An answer with its HTML markup. It opens its links itself. */
 export function Answer({ value, search = '' }: { value: string; search?: string }) {
   return (
     <RichText

@@ -10,7 +10,7 @@ import { Answer } from './Answer';
 import type { Question, Section } from './faqs';
 import type { FaqState } from './use-faq';
 
-/** Classic design: categories that open to their sections, with all answers in sight. */
+/** Classic design: expandable categories, in which all answers are visible. */
 export function ClassicFaqList({ faq }: { faq: FaqState }) {
   const { contentData, currentLanguageCode: code } = faq;
   return (

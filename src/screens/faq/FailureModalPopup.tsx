@@ -39,7 +39,7 @@ interface FailureModalPopupProps {
   testID?: string;
 }
 
-/** Tells over the whole screen what went wrong, and where help is to be had. */
+/** Shows an error over the whole screen, and where the user gets help. */
 export function FailureModalPopup({
   headerText,
   messageText,

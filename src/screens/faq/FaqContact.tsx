@@ -17,13 +17,13 @@ import { widthPercent } from '#/utils/viewport';
 import { FailureModalPopup } from './FailureModalPopup';
 import type { FaqState } from './use-faq';
 
-/** Classic design: whom to ask when no answer helped. */
+/** Classic design: contacts for users who found no answer. */
 export function FaqContact({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
   const { RedirectToView } = useNavigate();
   const [isHelplineShown, setHelplineShown] = useState(false);
   const [picture] = faq.faqGeneral?.images ?? [];
-  // The form is sent in the name of a user.
+  // The contact form needs a signed-in user.
   const contact = () =>
     faq.isSignedIn ? RedirectToView(views.userFeedback) : setHelplineShown(true);
   return (

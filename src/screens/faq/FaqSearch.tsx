@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import type { FaqState } from './use-faq';
 
-/** Finds questions by a word, or by their kind. */
+/** Lets the user search the questions by text, or choose a type of questions. */
 export function FaqSearch({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
   return (

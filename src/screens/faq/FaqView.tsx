@@ -20,7 +20,6 @@ import { FaqSearch } from './FaqSearch';
 import { QuestionList } from './QuestionList';
 import { type FaqState, useFAQ } from './use-faq';
 
-/** Answers to what store owners ask most. */
 export function FaqView() {
   const { filter } = useScreenParams<'Faq'>();
   const faq = useFAQ(filter);

@@ -10,7 +10,7 @@ import type { Question } from './faqs';
 import { HighlightedText } from './highlight';
 import type { FaqState } from './use-faq';
 
-/** New design: the questions below the titles of their sections; each opens its answer. */
+/** New design: the questions under the titles of their sections. A press shows the answer. */
 export function QuestionList({ faq }: { faq: FaqState }) {
   const code = faq.currentLanguageCode;
   return faq.contentData

@@ -4,7 +4,7 @@ import { highlightAnswer } from './highlight';
 
 const en = (text: string) => ({ en: text });
 
-test('a search keeps the sections of what it finds, and opens what only the answer tells', () => {
+test('a search keeps the sections of its results, and expands questions that only match in the answer', () => {
   const faq = (question: string, answer: string) => ({
     question: en(question),
     answer: en(answer),

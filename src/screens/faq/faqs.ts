@@ -8,7 +8,7 @@ type Texts = FaqSection['title'];
 
 export interface Question extends Faq {
   id: string;
-  /** Whether a search has found its answer, which is open then. */
+  /** True if a search has matched the answer, which is then visible. */
   isExpanded?: boolean;
 }
 
@@ -26,7 +26,7 @@ export interface Category {
   section: Section[];
 }
 
-/** Gives categories, sections and questions ids by their place, since titles repeat. */
+/** Adds ids by position to categories, sections and questions, since titles repeat. */
 export function readCategories(list: readonly FaqSection[]): Category[] {
   return sortByValue(list, ({ displayOrder }) => displayOrder ?? 0).map(
     ({ tags, title, image, section }, category) => ({
@@ -46,7 +46,6 @@ export function readCategories(list: readonly FaqSection[]): Category[] {
   );
 }
 
-/** The categories with nothing but the questions that match. */
 export function searchCategories(
   categories: readonly Category[],
   text: string,
@@ -64,7 +63,7 @@ export function searchCategories(
     .filter(({ section }) => section.length > 0);
 }
 
-/** The kind of questions that another screen sends the user to. */
+/** Returns the content tag for the type of questions that another screen links to. */
 export function mapFilterToContentTag(filter = '', storeType?: string): string {
   const ordering = onlyCollects(storeType) ? ContentTag.PRODUCT_FAQ : ContentTag.ORDERING_FAQ;
   const tags: Partial<Record<string, string>> = {

@@ -9,10 +9,10 @@ export const highlightStyle: TextStyle = {
 
 const createPattern = (search: string) => new RegExp(`(${escapeRegExp(search)})`, 'gi');
 
-/** A character by its name or number, as "&nbsp;". */
+/** An HTML entity such as "&nbsp;". */
 const characters = /(&#?\w+;)/;
 
-/** Marks what was searched for in the texts of the markup, and never inside its tags and codes. */
+/** Highlights the search text in the answer's HTML, but never inside tags and entities. */
 export function highlightAnswer(answer: string, search: string): string {
   if (!search) return answer;
   const pattern = createPattern(search);
@@ -26,7 +26,7 @@ export function highlightAnswer(answer: string, search: string): string {
 export function HighlightedText({ text, search }: { text: string; search: string }) {
   if (!search) return text;
   return text.split(createPattern(search)).map((piece, index) => (
-    // Every second piece is one that was searched for.
+    // Every second part matches the search.
     // biome-ignore lint/suspicious/noArrayIndexKey: the pieces are known by their places
     <Text key={index} style={index % 2 === 1 && highlightStyle}>
       {piece}

@@ -24,7 +24,6 @@ function useCategories() {
   return { categories, ...loading };
 }
 
-/** The kinds of questions that concern a store. */
 function useFaqTypes(storeType: string | undefined) {
   const { FaqTranslation: texts } = useTranslate();
   const isEngagementOnly = onlyCollects(storeType);
@@ -52,7 +51,10 @@ function useFaqTypes(storeType: string | undefined) {
   return types.filter(({ tag }) => hasRewards || tag !== ContentTag.REWARDS_FAQ);
 }
 
-/** The questions that a screen shows: of the store, of the chosen kind, and those of a search. */
+/**
+ * The questions on the screen: those for the store and the selected type, or the results of a
+ * search.
+ */
 export function useFAQ(filter?: string) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
@@ -93,16 +95,19 @@ export function useFAQ(filter?: string) {
     selectedTag,
     selectType: setChosenTag,
     searchText,
-    /** Whether the kinds of questions make room for a search, which begins before its first letter. */
+    /**
+     * True if the search replaces the types of questions. It does so before the first letter is
+     * typed.
+     */
     isSearching: isSearchOpen || searchText !== '',
     setSearchOpen,
     search(value: string) {
       setSearchText(value);
-      // What a search has opened by itself differs from word to word.
+      // Each search expands other questions by itself, so the user's changes no longer apply.
       setTurned([]);
     },
     contentData: text ? searchCategories(ofStore, text, currentLanguageCode) : ofType,
-    /** Whether the user has opened what was closed, or closed what was open. */
+    /** True if the user has expanded a collapsed item, or collapsed an expanded one. */
     isTurned: (id: string) => turned.includes(id),
     turn: (id: string) =>
       setTurned(turned.includes(id) ? turned.filter((other) => other !== id) : [...turned, id]),

@@ -13,7 +13,10 @@ import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { MobileVerify } from '../login/codes/MobileVerify';
 import { RecoveryFrame } from './RecoveryFrame';
 
-/** Replaces a forgotten password, once a code has proved the user's phone number or e-mail address. */
+/**
+ * Replaces a forgotten password after a code has verified the user's phone number or e-mail
+ * address.
+ */
 export function ForgotPasswordView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

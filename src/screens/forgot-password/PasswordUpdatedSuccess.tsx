@@ -17,7 +17,7 @@ interface Props {
   onCloseModal: () => void;
 }
 
-/** The new password is set; the only way on is to sign in with it. */
+/** Says that the new password is set. Its only button leads to the sign-in. */
 export function PasswordUpdatedSuccess({
   visible,
   title,

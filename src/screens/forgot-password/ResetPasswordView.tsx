@@ -7,7 +7,6 @@ import { useOpenLogin } from '../login/use-open-login';
 import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
 import { RecoveryFrame } from './RecoveryFrame';
 
-/** Ends a password recovery with a new password. */
 export function ResetPasswordView() {
   const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();

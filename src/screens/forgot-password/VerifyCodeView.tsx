@@ -7,7 +7,7 @@ import { CodeForm } from '../login/codes/CodeEntry';
 import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { RecoveryFrame } from './RecoveryFrame';
 
-/** Takes the code that a password recovery has texted. */
+/** Step of the password recovery in which the user types the code from the text message. */
 export function VerifyCodeView() {
   const { Translate } = useTranslate();
   const flow = useRecoveryCode();

@@ -8,7 +8,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 
 const HelplineCard = () => <Text>Helpline</Text>;
 
-test('the helpline goes with the newer design, and where WhatsApp takes its place', () => {
+test('there is no helpline in the newer design, nor where WhatsApp replaces it', () => {
   renderInApp(
     <InjectedComponentsContext value={{ HelplineCard }}>
       <RecoveryFrame title="Forgotten password" onBack={() => {}}>

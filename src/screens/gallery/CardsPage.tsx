@@ -136,7 +136,7 @@ export function CardsPage() {
 }
 
 const styles = StyleSheet.create({
-  // The page's own margin, which these bring along.
+  // Compensates for the page's margin, since these components have their own.
   wide: { marginHorizontal: -16 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

@@ -12,7 +12,7 @@ const thumbnail = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" rx="12" fill="#DA291C"/></svg>',
 )}`;
 
-/** Routes whose orders close after so many hours; null for one without a plan. */
+/** Creates routes whose orders close in so many hours; null for a route without a schedule. */
 const createRoutes = (...hours: (number | null)[]): CategoryConfigurationRecord[] =>
   hours.map((hoursLeft, index) => {
     const cutOff = dayjs().add(hoursLeft ?? 0, 'hour');

@@ -14,11 +14,11 @@ import { Sample } from './Sample';
 
 // The demo's own server has a video and pictures.
 const service = new URL(environment.API_URL).origin;
-const film = `${service}/files/tour.webm`;
+const video = `${service}/files/tour.webm`;
 const poster = `${service}/pictures/banner-store-blue.svg`;
 const pages = [
   { url: poster, mimetype: 'image/svg+xml' },
-  { url: film, posterImage: poster },
+  { url: video, posterImage: poster },
   { url: poster, mimetype: 'image/svg+xml' },
 ];
 const long = 'How to fill the cooler so that everybody finds what they are looking for at once';
@@ -41,7 +41,7 @@ export function FilmsPage() {
       </Sample>
       <Sample name="VideoPlayer">
         <VideoPlayer
-          source={film}
+          source={video}
           poster={poster}
           resetVideo
           onSeek={tell('seek')}
@@ -55,7 +55,7 @@ export function FilmsPage() {
         <VideoPlayer source={`${service}/files/gone.webm`} poster={poster} />
       </Sample>
       <Sample name="TitledVideoPlayer">
-        <TitledVideoPlayer title={long} source={film} poster={poster} />
+        <TitledVideoPlayer title={long} source={video} poster={poster} />
       </Sample>
       <Sample name="MediaControls">
         <View style={[styles.dark, styles.film]}>

@@ -39,7 +39,7 @@ const rewards = ['Cash', 'Products', 'Vouchers'].map((title, index) => ({
   title,
   isSelected: index === 0,
 }));
-const switches = {
+const flags = {
   enabled: true,
   title: 'More',
   list: [{ id: 1, title: 'In stock only', desc: 'Hides what is sold out', isSelected: true }],
@@ -51,7 +51,7 @@ function HistoryFilter() {
   const owner = useMultiFilter({
     translate: CalendarTranslation,
     checkBoxList: rewards,
-    switchComp: switches,
+    switchComp: flags,
   });
   const { filterArray, setFilterArray, handleShowFilterModal } = owner;
   const close = () => handleShowFilterModal(false);

@@ -6,7 +6,7 @@ import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { galleryPages } from './gallery-pages';
 
-/** Every control in all its states. For development builds. */
+/** Every component in all its states. For development builds. */
 export function GalleryScreen({ firstPage = 0 }: { firstPage?: number }) {
   const [index, setIndex] = useState(firstPage);
   const Page = galleryPages[index]?.Page;

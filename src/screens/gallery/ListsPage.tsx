@@ -22,7 +22,7 @@ const renderDay = ({ item }: { item: string }) => (
   </View>
 );
 
-/** The arrows stand over the lower edge. */
+/** The carousel's arrows cover the lower edge of this slide. */
 const renderTallDay = ({ item }: { item: string }) => (
   <View style={[styles.slide, styles.tallSlide]}>
     <Text style={styles.slideText}>{item}</Text>

@@ -55,7 +55,7 @@ const tasks = {
   },
 };
 
-/** The sections read the state, so it gets something to show. */
+/** Fills the Redux store, from which the sections read their data. */
 export function OpportunitiesPage() {
   const dispatch = useAppDispatch();
   const [showAll, setShowAll] = useState(true);

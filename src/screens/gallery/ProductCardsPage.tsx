@@ -113,7 +113,6 @@ const described: Partial<CatalogueProductRecord> = {
 
 const nothing = () => {};
 
-/** Product cards as lists and rows have them. */
 export function ProductCardsPage() {
   const { Translate, SellMoreViewTranslation } = useTranslate();
   const [isDiscovering, setIsDiscovering] = useState(false);

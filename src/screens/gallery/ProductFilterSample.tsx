@@ -18,7 +18,7 @@ const titles = ['Brand', 'Sub-brand', 'Package', 'Size'].map((filterTypeTitle) =
   filterTypeTitle,
 }));
 
-/** The filter sheet with what a catalogue screen does for it. */
+/** The filter sheet, with the state that a catalogue screen keeps for it. */
 export function ProductFilterSample({ products }: { products: readonly CatalogueProductRecord[] }) {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

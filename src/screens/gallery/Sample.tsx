@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 
-/** One state of one control, under its name. */
+/** One state of a component, under its name. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>

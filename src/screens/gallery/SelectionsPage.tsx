@@ -69,7 +69,7 @@ const choose = (
   filterType: FilterListItem['filterType'],
 ): FilterListItem[] => list.map((row) => ({ ...row, isSelected: row.filterType === filterType }));
 
-/** What the catalogue does for both of its selection sheets. */
+/** The state that the catalogue keeps for each of its selection sheets. */
 function useSelection() {
   const [isOpen, setOpen] = useState(false);
   const [sections, setSections] = useState<FilterElement[]>([]);

@@ -15,7 +15,7 @@ import { Sample } from './Sample';
 import { sampleTargets } from './sample-targets';
 
 const nothing = () => {};
-/** Makes a sample as wide as on a screen of its own. */
+/** Makes a sample as wide as the screen. */
 const wide = { marginHorizontal: -16 };
 const { Availability, FirstPositionChallenge, MustHaves, StoreExecution } = SellMoreType;
 const { Missed, No, Pending, Yes } = VisitStatus;

@@ -7,7 +7,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { Sample } from './Sample';
 
-/** What the app raises these with. */
+/** The input with which the app shows these toasts. */
 const inputs: Partial<Record<string, Partial<ToastInput>>> = {
   [ToastType.ERROR]: { title: 'We could not sign you in', message: 'Please try again.' },
   [ToastType.API_401_ERROR]: { errorMsg: 'Something went wrong. Please try again.' },

@@ -17,7 +17,7 @@ import {
 } from '#/screens/welcome/WelcomePieces';
 import { Sample } from './Sample';
 
-const ground = { gap: 16, padding: 16, borderRadius: 16, backgroundColor: color._005CAE };
+const background = { gap: 16, padding: 16, borderRadius: 16, backgroundColor: color._005CAE };
 const details = { fullName: 'Mia Walker', role: 'Owner' };
 
 export function WelcomePage() {
@@ -29,7 +29,7 @@ export function WelcomePage() {
   return (
     <>
       <Sample name="WelcomeText, WelcomeVideoSection, WelcomeTextButton">
-        <View style={ground}>
+        <View style={background}>
           <WelcomeText
             translate={Translate}
             welcomeImage={getAppImagesById(AppImagesId.WelcomeImage)}

@@ -37,7 +37,7 @@ import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
 import { WelcomePage } from './WelcomePage';
 
-/** One page for each group of controls; whoever builds further ones adds a line. */
+/** One page for each group of components. Add a line for a new page. */
 export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Texts', Page: TextsPage },
   { title: 'Buttons', Page: ButtonsPage },

@@ -27,7 +27,7 @@ const steps = [500, 1000, 1500, 2000, 3000].map((dollarTarget, index) => ({
   pointsToAward: (index + 1) * 50,
 }));
 
-/** One target of each kind that cards render in a way of their own. */
+/** One target of each kind that cards render differently. */
 export const sampleTargets = {
   month,
   reached: { ...month, salesTargetId: 2, dollarSpend: 4100 },

@@ -12,7 +12,7 @@ interface AnnoucementClubModelProps {
   setModalVisible: () => void;
 }
 
-/** News of the loyalty club: a picture over the whole screen. */
+/** Announcement of the loyalty club: a picture over the whole screen. */
 export function AnnoucementClubModel({
   imagePath,
   modalVisible,

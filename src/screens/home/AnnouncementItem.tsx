@@ -5,20 +5,20 @@ import { AnnouncementsCard } from '#/components/products/promotions/Announcement
 import { useTranslate } from '#/i18n/use-translate';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { AnnoucementClubModel } from './AnnoucementClubModel';
-import { hasTag, sortByPlace } from './announcements';
+import { hasTag, sortByPosition } from './announcements';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useAnnouncementItem } from './use-announcement-item';
 
-/** Number of announcements in the new design; its page of news has them all. */
+/** Number of announcements in the new design; the page with all announcements has the others. */
 const shownCards = 4;
 
-/** News for the store, and banners that lead to other parts of the app. */
+/** Announcements for the store, and banners that lead to other parts of the app. */
 export function AnnouncementItem() {
   const { AnnouncementTranslation } = useTranslate();
   const { announcementsContent, clickableContent, enableNewDesign, ...news } =
     useAnnouncementItem();
   const all = [...announcementsContent, ...clickableContent];
-  const items = sortByPlace(all.filter((item) => hasTag(item, news.currentStoreType)));
+  const items = sortByPosition(all.filter((item) => hasTag(item, news.currentStoreType)));
   if (items.length === 0) return null;
   const newest = items.slice(0, shownCards).map((item) => ({ ...item, showSeeMore: true }));
   const classicCard = all.length > 1 ? styles.card : styles.onlyCard;
@@ -56,7 +56,7 @@ export function AnnouncementItem() {
   );
 }
 
-// Each card has a page of the carousel to itself.
+// Each page of the carousel shows a single card.
 const centered = { alignSelf: 'center', marginStart: 0 } as const;
 
 const styles = StyleSheet.create({

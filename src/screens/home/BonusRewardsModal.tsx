@@ -22,7 +22,7 @@ function BonusRewardsModal() {
   );
 }
 
-/** A reward on top, where stores get one for their orders. */
+/** Pop-up about a bonus reward, in countries where orders earn one. */
 export function WrapperBonusRewardsModal() {
   const { enableBonusReward } = useLocalFeatureFlag();
   return enableBonusReward && <BonusRewardsModal />;

@@ -3,7 +3,7 @@ import { selectAccessList } from '#/state/selectors';
 import { NewBrandSection } from './NewBrandSection';
 import { NewCategorySection } from './NewCategorySection';
 
-/** The ways into the catalogue, for stores that may see all of it. */
+/** Links to the catalogue by brand and category, for stores that may see all products. */
 export function BrandAndCategoriesSection() {
   const isAllowed = useAppSelector((state) => selectAccessList(state)?.all_products !== false);
   return (

@@ -8,7 +8,7 @@ function CreditInfoContent() {
   return null;
 }
 
-/** Shows nothing itself: it warns of credit that is nearly used. */
+/** Renders nothing: it shows toasts about credit that is nearly used up. */
 export function CreditInfo() {
   const storeType = useAppSelector(selectStoreType);
   return !onlyCollects(storeType) && <CreditInfoContent />;

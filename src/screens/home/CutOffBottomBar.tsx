@@ -16,7 +16,7 @@ function useCutOffBar() {
   };
 }
 
-/** Until when to order for the next delivery; a press tells it for each provider. */
+/** Shows until when to order for the next delivery. A press shows the times of each provider. */
 export function CutOffBottomBarWrapper() {
   const { isShown, tabBarHeight } = useCutOffBar();
   const [isVisible, setIsVisible] = useState(false);
@@ -33,7 +33,7 @@ export function CutOffBottomBarWrapper() {
   );
 }
 
-/** Ends the list below the bar, which would hide its last lines. */
+/** Space at the end of the list, whose last lines the bar would cover. */
 export function CutOffBarSpace() {
   const { isShown, tabBarHeight } = useCutOffBar();
   return isShown && <View style={{ height: tabBarHeight }} />;

@@ -26,7 +26,7 @@ function ProviderDeliveryInfo({
   texts,
 }: {
   route: CutOffRoute;
-  /** The texts of all routes begin in one line. */
+  /** True if any route has a logo, so that the texts of all routes are aligned. */
   hasLogos: boolean;
   texts: TranslationResult['RouteCutoffDateModalTranslation'];
 }) {
@@ -54,7 +54,7 @@ function ProviderDeliveryInfo({
   );
 }
 
-/** When each provider delivers next. Its owner opens and closes it. */
+/** The next delivery of each provider. The parent component opens and closes it. */
 export function CutOffRouteBottomSheet({
   isVisible,
   onClose,
@@ -68,7 +68,7 @@ export function CutOffRouteBottomSheet({
   const { isLoading, routes } = routeCutOffData;
   const isEmpty = !isLoading && routes.length === 0;
 
-  // Otherwise it would stay marked as open, and come up with the next load.
+  // Otherwise the sheet would still count as open, and appear after the next load.
   const close = useEffectEvent(onClose);
   useEffect(() => {
     if (isEmpty && isVisible) close();

@@ -4,7 +4,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import { useHomeItems } from './use-home-items';
 
-/** Stops users of a version that is too old, and does what has to be done on each visit. */
+/** Blocks app versions that are too old, and runs the tasks of each visit. */
 export function HomeItems() {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

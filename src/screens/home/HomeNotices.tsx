@@ -10,11 +10,11 @@ import type { useHome } from './use-home';
 
 interface HomeNoticesProps
   extends Pick<ReturnType<typeof useHome>, 'enableHelpBottomSheet' | 'isTessaroDisabled'> {
-  /** The button that leads to help is out of the way. */
+  /** True to hide the help button. */
   isHelpHidden: boolean;
 }
 
-/** What comes over the home screen, and what has to be done on each visit. */
+/** The pop-ups over the home screen, and the tasks of each visit. */
 export function HomeNotices({
   enableHelpBottomSheet,
   isTessaroDisabled,

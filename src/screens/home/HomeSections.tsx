@@ -24,14 +24,17 @@ const LateSmartOrder = lazyComponent(
   async () => (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 );
 
-/** Whether the store's step is there, or on its way: what stands below it mustn't move when it comes. */
+/**
+ * Returns whether the store's loyalty tier is loaded or still awaited. While it is awaited, a
+ * placeholder keeps the content below in place.
+ */
 function readTier(state: RootState): 'held' | 'awaited' | 'none' {
   const { tiers } = state.tier;
   if ('languages' in tiers) return 'held';
   return isLoaded(state, 'tier') || hasLoadFailed(state, 'tier') ? 'none' : 'awaited';
 }
 
-/** As high as the banner with a description of two lines. */
+/** Placeholder, as high as the banner with a description of two lines. */
 function TierPlace() {
   return (
     <View style={styles.tier}>
@@ -40,7 +43,10 @@ function TierPlace() {
   );
 }
 
-/** Section with the store's step in the loyalty programme. Only countries that have steps load its code. */
+/**
+ * The store's tier in the loyalty programme. Only countries with tiers load the code of this
+ * section.
+ */
 function TierSection() {
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const { isMexicoVelmira } = useLocalFeatureFlag();
@@ -61,12 +67,12 @@ function TierSection() {
 
 interface HomeSection {
   key: string;
-  /** Lower comes first; equals stay as they are listed. */
+  /** Sections with lower values come first; equal ones keep their order in the list. */
   displayOrder: number;
   component: ReactNode;
 }
 
-/** What the home screen offers below its greeting, each section under its own conditions. */
+/** The sections of the home screen below the greeting, each under its own conditions. */
 export function HomeSections(home: ReturnType<typeof useHome>) {
   return (
     <>

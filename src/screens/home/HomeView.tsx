@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { useScrollPosition } from '#/components/buttons/use-scroll-to-top';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Header } from '#/components/header/Header';
@@ -25,7 +25,7 @@ import { GreetingUser } from './GreetingUser';
 import { QuickActionButton } from './QuickActionButton';
 import { useHome } from './use-home';
 
-// The greeting doesn't wait for the code of what comes below and over it.
+// The greeting is rendered before the code of the other sections and the pop-ups is loaded.
 const HomeSections = lazyComponent(async () => (await import('./HomeSections')).HomeSections);
 const HomeNotices = lazyComponent(async () => (await import('./HomeNotices')).HomeNotices);
 
@@ -39,10 +39,9 @@ function useScreenTimers(): void {
   }, [isFocused]);
 }
 
-/** Where a signed-in user begins. */
 export function HomeView() {
   const home = useHome();
-  const { isGoingDown, followScroll } = useScrollPlace();
+  const { isGoingDown, followScroll } = useScrollPosition();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
   return (
@@ -64,7 +63,7 @@ export function HomeView() {
           home.handleScroll();
         }}
         contentContainerStyle={{
-          // The footer brings room of its own.
+          // The footer has its own margin.
           paddingBottom: tabBarHeight + (home.isPrivacyPolicyFooterVisible ? 0 : widthPercent(4)),
         }}
       >
@@ -80,7 +79,7 @@ export function HomeView() {
   );
 }
 
-/** Greets the user and offers what most of them have come for. */
+/** Greets the user, and links to what most of them need. */
 function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<typeof useHome>) {
   const { getAppImagesById } = useAppImage();
   const customer = useAppSelector(selectCustomer);

@@ -87,7 +87,7 @@ function Tasks({ tasks }: { tasks: readonly ProgressTask[] }) {
   const { currentLanguageCode } = useLanguage();
   const { currencyFormat } = useCurrencyFormatter();
   return (
-    // The cards bring the space between them along.
+    // The cards have their own margins.
     <View>
       {tasks.map(
         ({ achievedValue, displayText, progressLabel, targetValue, taskStatus, taskTypeId }) => (

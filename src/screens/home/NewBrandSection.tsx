@@ -50,7 +50,6 @@ export function listBrands(
   );
 }
 
-/** Invites to shop by brand. */
 export function NewBrandSection() {
   const { Translate, getVersionedValue, isNewDesignEnabled, ...section } = useShopSection();
   const { getAppImagesById } = useAppImage();
@@ -89,7 +88,7 @@ export function NewBrandSection() {
 }
 
 const styles = StyleSheet.create({
-  // As high as the section, so that nothing jumps when the brands come.
+  // As high as the section, so that the content below doesn't jump when the brands are loaded.
   place: { height: widthPercent(52) },
   section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
   row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },

@@ -14,7 +14,6 @@ import { useShopSection } from './use-shop-section';
 
 const shownCards = 4;
 
-/** Invites to shop by category. */
 export function NewCategorySection() {
   const { Translate, getLocaleValue, isCE, isLoading, isNewDesignEnabled } = useShopSection();
   const { getAppImagesById } = useAppImage();

@@ -9,7 +9,6 @@ import { widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 
-/** What the store can earn points with, side by side. */
 export function OpportunitiesCarousel({ place }: { place: ReactNode }) {
   const { Translate, layout, opportunities, pointFormat, ...targets } =
     useOpportunitiesQuickAction();

@@ -10,19 +10,22 @@ const OpportunitiesCarousel = lazyComponent(
   async () => (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
 );
 
-/** Keeps the place of the carousel, so that nothing jumps when the targets come. */
-const place = <View style={{ height: widthPercent(76) }} />;
+/**
+ * Placeholder for the carousel, so that the content below doesn't jump when the targets are loaded.
+ */
+const placeholder = <View style={{ height: widthPercent(76) }} />;
 
 /**
- * The store's ways to earn points. They are loaded, with their code, once somebody scrolls to them. A
- * store that orders nothing has no products above them, so there they are in sight from the start.
+ * The store's opportunities to earn points. Their data and code are loaded when the user scrolls to
+ * them. A store that can't order has no products above them, so there they are visible from the
+ * start.
  */
 export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }) {
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const storeType = useAppSelector(selectStoreType);
   const hasTargets = useAppSelector((state) => selectAccessList(state)?.targets !== false);
   if (onlyOrders(storeType) || !hasTargets) return null;
-  const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? place : null;
+  const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? placeholder : null;
   return isScrolled || onlyCollects(storeType) ? (
     <OpportunitiesCarousel place={room} waiting={room} />
   ) : (

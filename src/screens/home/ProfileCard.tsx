@@ -16,7 +16,7 @@ interface ProfileCardProps {
   onPress: () => void;
 }
 
-/** Card with the name and picture of the signed-in user, and the way to change them. */
+/** Card with the name and picture of the signed-in user, and a button to change them. */
 export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: ProfileCardProps) {
   const { translateTo } = useTranslate();
   return (

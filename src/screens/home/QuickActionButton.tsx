@@ -21,7 +21,7 @@ interface QuickActionButtonProps {
 /** Languages in which a verb before the noun would be wrong or too long, whatever the country. */
 const shortTitles = ['ru', 'tr'];
 
-/** The large buttons that lead to products and to targets, as far as the store has them. */
+/** The large buttons that lead to products and to targets, if the store has these. */
 export function QuickActionButton({
   onOrderClick,
   onRewardClick,

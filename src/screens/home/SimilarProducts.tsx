@@ -8,7 +8,7 @@ import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
-import { findById, isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, ProductText, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -24,7 +24,10 @@ const shownProducts = 4;
 
 type GetName = (name: ProductText | null | undefined) => string;
 
-/** Reads an entry's sub-category, of which it holds the record, or only the name. */
+/**
+ * Returns the name of an entry's sub-category. The entry contains either the whole record or only
+ * the name.
+ */
 function readSubCategory({ subCategory }: SimilarProduct, getName: GetName): string {
   const isRecord = typeof subCategory === 'object' && subCategory !== null;
   return isRecord && 'subCategoryName' in subCategory
@@ -32,7 +35,7 @@ function readSubCategory({ subCategory }: SimilarProduct, getName: GetName): str
     : getName(subCategory as ProductText);
 }
 
-/** What is found for the phrase and not in the basket yet. */
+/** Returns the found products that match the phrase and aren't in the basket yet. */
 export function pickSimilar(
   found: readonly SimilarProduct[],
   phrase: string,
@@ -116,8 +119,8 @@ interface ItemProps {
 }
 
 /**
- * Width of a card beside others, and of one that is alone. Without one, a card would grow as long as
- * what its promotion says.
+ * Widths of a card beside others, and of a single card. Without a width, a card would grow with the
+ * text of its promotion.
  */
 const widths = {
   [DESIGN_VERSIONS.VERSION_1]: [60, 60],
@@ -153,6 +156,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6),
     color: COLOR.PRIMARY_TEXT,
   },
-  // The cards have room of their own at their sides.
+  // The cards have their own horizontal margins.
   row: { paddingHorizontal: widthPercent(2) },
 });

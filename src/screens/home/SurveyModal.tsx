@@ -78,7 +78,7 @@ function Survey({
   );
 }
 
-/** A question to stores that are new. */
+/** A question to new stores, in countries that ask it. */
 export function WrapperSurveyModal() {
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
   return Registration_SurveyPrompt && <SurveyModal />;

@@ -23,7 +23,7 @@ function TargetCompleteModal() {
   );
 }
 
-/** News of completed photo tasks. */
+/** Pop-up about completed photo tasks, in countries that have them. */
 export function WrapperTargetCompleteModal() {
   const { Activities_StoreExecutionEnabled } = useFeatureFlagHook();
   return Activities_StoreExecutionEnabled && <TargetCompleteModal />;

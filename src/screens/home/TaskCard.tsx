@@ -31,7 +31,7 @@ const looks = {
   },
 };
 
-/** One of the tasks that earn a reward together. It leads nowhere, so it isn't raised as pressable cards are. */
+/** One of the tasks that earn a reward together. It can't be pressed, so it has no shadow. */
 export function TaskCard({
   displayText,
   progressLabel = '',

@@ -2,12 +2,15 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { useInternetStatus } from '#/platform/connectivity';
 
-/** Milliseconds: nothing that waits is in such a hurry that it would hold up the home screen. */
+/** Milliseconds to wait, so that sending the queue doesn't slow down the home screen. */
 const startDelayMs = 3_000;
 
 const retryInterval = 30 * 60_000;
 
-/** First what has failed often: whoever asks during a run only gets the others sent. */
+/**
+ * The messages to retry come first: if this is called during a run, only the main queue is sent
+ * again.
+ */
 async function sendWaiting(): Promise<void> {
   const { recheckWritebacks, refreshOfflineMode } = await import('#/sync/write-back-queue');
   await refreshOfflineMode();
@@ -16,8 +19,8 @@ async function sendWaiting(): Promise<void> {
 }
 
 /**
- * Sends what users did with suggestions, where it had to wait for a connection or the service. In a
- * browser nothing waits.
+ * Sends reports about the use of suggestions that had to wait for a connection or for the service.
+ * Browsers have no such queue.
  */
 export function TessaroSDK() {
   const { internetStatus } = useInternetStatus();

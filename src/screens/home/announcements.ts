@@ -14,7 +14,6 @@ interface Reader {
   videoBannerURL: string | undefined;
 }
 
-/** The announcements that the store can make use of. */
 export const listAnnouncements = (
   contents: readonly ContentItem[],
   { storeType, videoBannerURL }: Reader,
@@ -28,11 +27,14 @@ export const listAnnouncements = (
 
 const orderOf = ({ displayOrder }: ContentItem) => displayOrder ?? Number.POSITIVE_INFINITY;
 
-/** Sorts items by their place. Those without one come last. */
-export const sortByPlace = (items: readonly ContentItem[]): ContentItem[] =>
+/** Sorts items by their position. Those without one come last. */
+export const sortByPosition = (items: readonly ContentItem[]): ContentItem[] =>
   [...items].sort((a, b) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)));
 
-/** Whether an order can still reach one of these deliveries. Without any date nobody can tell. */
+/**
+ * Returns true if an order can still reach one of these deliveries, or if there are no dates to
+ * check.
+ */
 export function mayRemindOfDelivery(dates: unknown): boolean {
   if (!Array.isArray(dates) || dates.length === 0) return true;
   const { API_SITE_ID } = environment;
@@ -43,7 +45,7 @@ export function mayRemindOfDelivery(dates: unknown): boolean {
   );
 }
 
-/** The picture that the news of the loyalty club opens. */
+/** Returns the picture that the announcement of the loyalty club opens. */
 export const getClubPicture = (contents: readonly ContentItem[]): string | undefined =>
   contents
     .find((item) => hasTag(item, ContentTag.LOYALTY_CLUB))

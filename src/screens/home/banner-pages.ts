@@ -41,7 +41,7 @@ interface Reader {
   storeType: string | undefined;
 }
 
-/** Where a banner leads; nowhere when it names a page that this version doesn't know. */
+/** Returns where a banner leads; undefined if it names a page that this version doesn't know. */
 export function getBannerDestination(
   page: string,
   { isNewDesign, storeType }: Reader,
@@ -54,7 +54,7 @@ export function getBannerDestination(
     return { name: views.orderHistory, params: { permission: storeType } };
   }
   if (page === pages.OrderPreviousOrderPage) {
-    // Where orders are made from photos, the tab then begins with the way to take some.
+    // If orders are created from photos, this tab starts with a button to take some.
     return { name: views.easyOrderSOContainer, params: { fromHome: true } };
   }
   return { name: screens[page] };

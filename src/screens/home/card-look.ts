@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
 
-/** White cards on the pale ground of the home screen. */
+/** White cards on the pale background of the home screen. */
 export const cardLook: ViewStyle = {
   borderRadius: widthPercent(4),
   backgroundColor: COLOR.WHITE,

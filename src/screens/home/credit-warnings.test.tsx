@@ -49,7 +49,7 @@ const getWarnings = () => showToast.mock.calls.map(([{ props }]) => props.title)
 const snacks = 'You’ve used 85% of your credit for Snacks';
 const drinks = 'You’ve used all of your credit for Drinks';
 
-test('each category that is nearly used up is told of by itself', async () => {
+test('each category whose credit is nearly used up has its own warning', async () => {
   visit([85, 100, 79]);
   await wait(3.9);
   expect(getWarnings()).toEqual([]);
@@ -61,20 +61,20 @@ test('each category that is nearly used up is told of by itself', async () => {
   expect(getWarnings()).toHaveLength(2);
 });
 
-test('a category with enough credit left costs no time', async () => {
+test('a category with enough credit left does not delay the next warning', async () => {
   visit([79, 100]);
   await wait(4.1);
   expect(getWarnings()).toEqual([drinks]);
 });
 
-test('the account ends the warnings, but for the one that is on its way', async () => {
+test('no more warnings on the account page, except the one that is already due', async () => {
   visit([85, 100]);
   getCurrentRoute.mockReturnValue(views.account);
   await wait(20);
   expect(getWarnings()).toEqual([snacks]);
 });
 
-test('another store hears nothing of it', async () => {
+test('the warnings end when the user switches stores', async () => {
   const { dispatch } = visit([85, 100], { store: { currentStore: { storeId: '1' } } });
   await wait(4.1);
   act(() => void dispatch(changeCurrentStore({ storeId: '2' })));
@@ -82,7 +82,7 @@ test('another store hears nothing of it', async () => {
   expect(getWarnings()).toEqual([snacks]);
 });
 
-test('without its category a warning is a whole sentence all the same', async () => {
+test('a warning without the name of its category is still a complete sentence', async () => {
   visit([85], { product: { categoriesLoadedFromAPI: [] } });
   await wait(4.1);
   expect(getWarnings()).toEqual(['You’ve used 85% of your credit']);

@@ -39,7 +39,7 @@ describe('promotions', () => {
     promotionID: id,
     title: { en: `Offer ${id}` },
   }));
-  const draw = (store: StoreState) =>
+  const renderScreen = (store: StoreState) =>
     renderInApp(<PromotionItem />, { store, global: { promotionsContent: { data } } });
 
   test.each<[string, StoreState, number]>([
@@ -48,12 +48,12 @@ describe('promotions', () => {
     ['without products', { storeType: permissions.DO, accessList: { all_products: false } }, 0],
     ['that orders nothing', { storeType: permissions.CE, accessList: { promotions: true } }, 0],
   ])('of a store %s', (_name, store, count) => {
-    draw(store);
+    renderScreen(store);
     expect(screen.queryAllByText(/^Offer \d$/)).toHaveLength(count);
   });
 
   test('open their own page, and the last tile all of them', () => {
-    draw({ storeType: permissions.DO });
+    renderScreen({ storeType: permissions.DO });
     fireEvent.press(screen.getByText('Offer 2'));
     fireEvent.press(screen.getByText('See all'));
     expect(mockRedirect.mock.calls).toEqual([
@@ -90,7 +90,7 @@ describe('announcements', () => {
       global: { contentDataWithToken: contents },
     });
 
-  test('a reminder of a delivery that no order can reach goes, for this store alone', async () => {
+  test('a reminder of a delivery that no order can reach disappears, for this store only', async () => {
     const cutOff = (offset: number) => [
       { orderCutOffTime: new Date(Date.now() + offset).toISOString(), leadTime: 1 },
     ];

@@ -42,7 +42,7 @@ test.each([
   ['Poland', 'y', 1],
   ['Poland', 'N', 0],
   ['Spain', 'Y', 0],
-] as const)('in %s a credit block "%s" holds back rewards: %d', (country, block, count) => {
+] as const)('in %s a credit block "%s" blocks rewards: %d', (country, block, count) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
   visit({ order: { orderCredit: { block } } });
   expect(showToast).toHaveBeenCalledTimes(count);

@@ -19,12 +19,12 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 const siteId = environment.API_SITE_ID;
-const tell = jest.spyOn(ActivityAPI, 'storeExecutionUpdateNotification');
+const reportSeen = jest.spyOn(ActivityAPI, 'storeExecutionUpdateNotification');
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand });
-  tell.mockResolvedValue({ status: 200, data: {}, request: { url: '' } });
+  reportSeen.mockResolvedValue({ status: 200, data: {}, request: { url: '' } });
 });
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
@@ -59,11 +59,11 @@ const visit = (targets: StoreExecutionTargetRecord[], state: TestState = {}) =>
   );
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
-const getTold = () => tell.mock.calls.map(([{ executionId }]) => executionId);
+const getTold = () => reportSeen.mock.calls.map(([{ executionId }]) => executionId);
 const findNews = () => screen.queryByText(/“Target/);
 const bonus = /on your 11th order/;
 
-test('completed targets come one after the other, and the bonus after them', async () => {
+test('the pop-ups about completed targets come one after the other, and the bonus after them', async () => {
   visit([complete('A'), complete('B')]);
   for (const id of ['A', 'B']) {
     await settle();
@@ -81,10 +81,10 @@ test('completed targets come one after the other, and the bonus after them', asy
   expect(mockRedirect.mock.calls).toEqual([[views.rewardsCatalogue]]);
 });
 
-test('who looks at the points hears of the other targets later', async () => {
+test('a user who opens the points sees the other targets later', async () => {
   visit([complete('A'), complete('B')]);
   await settle();
-  // A pop-up that nobody asked for takes no press at first.
+  // A pop-up ignores presses right after it has opened.
   await settle();
   fireEvent.press(screen.getByText('See my points'));
   await settle();
@@ -106,8 +106,8 @@ test.each<[string, TestState, boolean]>([
     },
     false,
   ],
-])('a store with %s', async (_name, state, isTold) => {
+])('a store with %s', async (_name, state, showsError) => {
   visit([complete('A')], state);
   await settle();
-  expect(findNews() !== null).toBe(isTold);
+  expect(findNews() !== null).toBe(showsError);
 });

@@ -39,7 +39,7 @@ const visit = (store: object = {}, isOn = true) =>
   });
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
-/** Buttons begin their work when the press is rendered. */
+/** Buttons call their handler after the press is rendered. */
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 const getSent = () => send.mock.calls.map(([{ answer }]) => answer);
 const response = (answer: string | null) => ({
@@ -55,7 +55,7 @@ const response = (answer: string | null) => ({
   ],
 });
 
-test('the last choice is sent, once, and then the question goes away', async () => {
+test('the last choice is sent once, and then the question closes', async () => {
   visit();
   await screen.findByText(question);
   press('Send');
@@ -92,7 +92,7 @@ test.each([
 test.each([
   ['has answered', { surveyCompleted: true }, true],
   ['lives where nobody is asked', {}, false],
-])('a store that %s is left alone', async (_name, store, isOn) => {
+])('a store that %s is not asked', async (_name, store, isOn) => {
   visit(store, isOn);
   await settle();
   expect(ask).not.toHaveBeenCalled();
@@ -118,6 +118,6 @@ test.each([
   await settle();
   expect(ask).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('welcome_survey')).toBeNull();
-  // What greets the user after the question need not wait for it.
+  // The greetings after the question don't have to wait for it.
   expect(getState().store.currentStore?.surveyCompleted).toBe(isOver);
 });

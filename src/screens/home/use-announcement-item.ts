@@ -19,14 +19,14 @@ import {
   hasTag,
   listAnnouncements,
   mayRemindOfDelivery,
-  sortByPlace,
+  sortByPosition,
 } from './announcements';
 import { getBannerDestination } from './banner-pages';
 
-/** The `url` of an item that opens the league of the winners, an app of its own. */
+/** The `url` of an item that opens an external app, the league of the winners. */
 const externalAppMark = 'OPEN_BRASTORIA';
 
-/** Asks once for each store whether a reminder of the next delivery still makes sense. */
+/** Checks once for each store whether a reminder of the next delivery still makes sense. */
 function useDelivery(hasDeliveryBanner: boolean) {
   const storeId = useAppSelector(selectStoreId);
   const dates = useAppSelector((state) => state.order.estimatedDeliveryDates);
@@ -38,8 +38,8 @@ function useDelivery(hasDeliveryBanner: boolean) {
   const start = useEffectEvent(async () => {
     if (isNotRequiredDeliveryDate || !isBFFDeliveryEstimateEnabled || dates?.length) return;
     setCheck({ storeId, isRunning: true, isVisible: true });
-    const answer = await getDeliveryEstimate(true).catch(() => undefined);
-    const result = { storeId, isRunning: false, isVisible: mayRemindOfDelivery(answer) };
+    const deliveryDates = await getDeliveryEstimate(true).catch(() => undefined);
+    const result = { storeId, isRunning: false, isVisible: mayRemindOfDelivery(deliveryDates) };
     setCheck((current) => (current.storeId === storeId ? result : current));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store has other deliveries
@@ -74,7 +74,6 @@ function useExternalApp() {
   return { openExternalApp: () => void open().catch(() => {}) };
 }
 
-/** What a press on a piece of news opens. */
 function useOnPress(fromDetailPage: boolean) {
   const { RedirectToView } = useNavigate();
   const { openExternalApp } = useExternalApp();
@@ -86,8 +85,11 @@ function useOnPress(fromDetailPage: boolean) {
 
   const onPressTitleAndContent = (entry?: { item: ContentItem }) => {
     if (entry && hasTag(entry.item, ContentTag.CLICKABLEBANNER)) {
-      const place = getBannerDestination(entry.item.landingPage ?? '', { isNewDesign, storeType });
-      if (place) RedirectToView(place.name, place.params);
+      const destination = getBannerDestination(entry.item.landingPage ?? '', {
+        isNewDesign,
+        storeType,
+      });
+      if (destination) RedirectToView(destination.name, destination.params);
     } else if (isNewDesign && !fromDetailPage) {
       RedirectToView(views.newsAndAnnouncementsView);
     }
@@ -111,7 +113,7 @@ function useOnPress(fromDetailPage: boolean) {
   return { modalVisible, setModalVisible, onPressTitleAndContent, onPressAnnouncementCard };
 }
 
-/** The news and banners for the current store, and what they open. */
+/** The announcements and banners for the current store, with their press handler. */
 export function useAnnouncementItem({ fromDetailPage = false } = {}) {
   const contents = useAppSelector(selectStoreContent);
   const currentStoreType = useAppSelector(selectStoreType);
@@ -129,14 +131,14 @@ export function useAnnouncementItem({ fromDetailPage = false } = {}) {
   return {
     ...useOnPress(fromDetailPage),
     currentStoreType,
-    announcementsContent: sortByPlace(
+    announcementsContent: sortByPosition(
       announcements.filter((item) => isDeliveryBannerVisible || !isDeliveryBanner(item)),
     ),
     clickableContent: contents.filter(
       (item) =>
         hasTag(item, ContentTag.CLICKABLEBANNER) &&
         hasTag(item, currentStoreType) &&
-        // One that is news as well is shown once.
+        // A banner that is also an announcement is only shown once.
         !announcements.includes(item),
     ),
     aboutVelmiraBackgroundImage: ClubLoyalty_Program ? getClubPicture(contents) : undefined,

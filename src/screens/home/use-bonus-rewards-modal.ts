@@ -7,14 +7,14 @@ import { rewardsBonusDataReset } from '#/state/reward/reducer';
 import { getOrdinalSuffix } from '#/utils/numbers';
 import { showBonusRewardModal } from '#/utils/rewards';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useGreeted } from './use-greeted';
+import { useAreGreetingsClosed } from './use-are-greetings-closed';
 
-/** Tells a store once that its orders have earned a bonus. Completed targets come first. */
+/** Tells a store once that its orders have earned a bonus. Completed targets are shown first. */
 export function useBonusRewardsModal() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const dispatch = useAppDispatch();
-  const isGreeted = useGreeted();
+  const isGreeted = useAreGreetingsClosed();
   const bonus = useAppSelector((state) => state.reward.bonusRewards);
   const hasNoNews = useAppSelector(
     ({ activity }) => activity.storeExecutionTarget.data?.some(isNewlyCompleted) === false,
@@ -37,7 +37,7 @@ export function useBonusRewardsModal() {
     },
     navigateToRewardsCatalogue: () => {
       dispatch(rewardsBonusDataReset());
-      // The pop-up goes first.
+      // Closes the pop-up before the screen changes.
       setTimeout(() => RedirectToView(views.rewardsCatalogue));
     },
   };

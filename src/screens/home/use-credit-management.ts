@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getUsedCredit } from '#/components/products/credit-texts';
 import { ToastType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCurrentRoute } from '#/hooks/navigation/container';
@@ -19,7 +19,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 /** Milliseconds before each warning, so that the one before can be read. */
 const warningDelayMs = 4_000;
 
-/** Once in a visit of the home screen, tells of each category whose credit is nearly used. */
+/** Warns about each category whose credit is nearly used up, once per visit of the home screen. */
 export function useCreditManagement(): void {
   const { getState } = useAppStore();
   const { Translate } = useTranslate();
@@ -30,7 +30,7 @@ export function useCreditManagement(): void {
   const credits = useAppSelector((state) => state.credit.userCreditInfo);
   const isChecked = useRef(false);
 
-  /** Categories may come later than the credit. In some countries there are none. */
+  /** The categories may be loaded after the credit. Some countries have none. */
   const getCategoryName = ({ routeTypeId }: CreditInfoRecord): string => {
     const categories = selectCategories(getState());
     return getLocaleValue(categories.find((one) => isSameId(one.routeTypeId, routeTypeId))?.title);
@@ -65,7 +65,7 @@ export function useCreditManagement(): void {
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
       await wait(warningDelayMs);
-      // The next user, or another store, has nothing to do with it.
+      // The warning must not appear for another user or store.
       if (selectStoreId(getState()) !== storeId) return;
       warn(credit);
     }

@@ -7,15 +7,15 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
-import { readCutOff } from '#/utils/dates/deliveries';
+import { getCutOffTime } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';
 import { type DateInput, parseDay } from '#/utils/dates/parse-date';
 
 export interface CutOffRoute {
   id: RecordId;
-  /** Date of the next visit as it is shown; undefined when no delivery is planned. */
+  /** Date of the next visit, formatted for display; undefined if no delivery is planned. */
   nextVisitDate?: string;
-  /** How long orders are taken, such as "2d 3h"; empty when that is over. */
+  /** Time left to order, such as "2d 3h"; empty when it is over. */
   countdown?: string;
 }
 
@@ -24,7 +24,7 @@ interface CutOffRoutes {
   routes: CutOffRoute[];
 }
 
-/** The two largest parts of the time that is left. */
+/** Formats the two largest units of the time left. */
 function describeTimeLeft(cutOff: number): string | undefined {
   if (Number.isNaN(cutOff)) return undefined;
   const { days, hours, minutes } = getDiff(dayjs(), dayjs(cutOff));
@@ -41,13 +41,13 @@ function describeTimeLeft(cutOff: number): string | undefined {
 }
 
 /**
- * When each route delivers next, and how long it takes orders. Counted again with each load and
- * whenever the user comes back.
+ * The next delivery of each route, and the time left to order for it. Recalculated after each load,
+ * and when the user returns to the app.
  */
 export function useCutOffRouteBottomSheet(dateFormat: string) {
   const { API_SITE_ID } = useEnv();
   const { currentLanguageCode } = useLanguage();
-  // The date library knows the names of a language once this has run.
+  // Loads the names of the language into the date library.
   const { calendarConst } = useDayJS();
   const categories = useAppSelector(selectCategories);
   const [routeCutOffData, setRouteCutOffData] = useState<CutOffRoutes>({
@@ -61,7 +61,7 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
     return visit.locale(currentLanguageCode).format(dateFormat);
   };
   const calculateCountdownToCutoff = (cutOff: string | undefined) =>
-    describeTimeLeft(readCutOff(cutOff, API_SITE_ID));
+    describeTimeLeft(getCutOffTime(cutOff, API_SITE_ID));
 
   const count = useEffectEvent(() => {
     const routes = (categories ?? []).map((category): CutOffRoute => {

@@ -25,11 +25,11 @@ import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
 import { useOfflineStorage } from './use-offline-storage';
 
-/** Whether the item's last day is over. That day itself still counts. */
+/** Returns true if the item's last day is over. The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>
   Boolean(lastDay) && dayjs().isAfter(dayjs(lastDay), 'day');
 
-/** A version that the country no longer allows stops here. */
+/** Blocks versions of the app that the country no longer allows. */
 function useForcedUpdate() {
   const { getState } = useSessionApi();
   const { handleLoadingStop } = useGlobal();
@@ -39,7 +39,7 @@ function useForcedUpdate() {
   const [isOutdated, setOutdated] = useState(false);
 
   const checkAppUpdate = () =>
-    // A page load always brings the newest build.
+    // A browser always loads the newest version.
     Platform.OS !== 'web' &&
     !processFlags.ShowingUpdateModalPopup &&
     Config_ForceAppUpdate &&
@@ -68,7 +68,7 @@ function useForcedUpdate() {
   };
 }
 
-/** The session goes on when the user comes back to the app. */
+/** Refreshes the session when the user returns to the app. */
 function useTokenRefresh(): void {
   const { getState } = useSessionApi();
   const { authenticateAutoLogin } = useAuth();
@@ -78,7 +78,7 @@ function useTokenRefresh(): void {
   });
 }
 
-/** A basket, and the choice of what to order, last for some days only. */
+/** Empties the basket, and resets the selected category, when they have expired after some days. */
 function useExpiry(): void {
   const { getState } = useSessionApi();
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
@@ -100,15 +100,15 @@ function useExpiry(): void {
 function useCreditHoldToast(): void {
   const { showToast } = useToast();
   const isOnHold = useCreditHold();
-  const tell = useEffectEvent(() => showToast({ type: ToastType.CREDIT_ONHOLD_ERROR }));
+  const showHoldToast = useEffectEvent(() => showToast({ type: ToastType.CREDIT_ONHOLD_ERROR }));
   useEffect(() => {
-    if (isOnHold) tell();
+    if (isOnHold) showHoldToast();
   }, [isOnHold]);
 }
 
 const notificationPromptShown = 'notificationPromptShown';
 
-/** Once on each device, users whom the maker can't reach are asked for notifications. */
+/** Asks users who don't receive notifications to allow them, once on each device. */
 function useNotificationReminder(): void {
   const { dispatchApi, getState } = useSessionApi();
   const { isNotificationDisabled, showNotificationPromptExternally } = useSettingNotification();
@@ -124,7 +124,7 @@ function useNotificationReminder(): void {
   useEffect(() => void checkNotificationReminder(), []);
 }
 
-/** All that the first screen of a signed-in user sees to besides what it shows. */
+/** The tasks of the first screen after the sign-in that have nothing to do with its content. */
 export function useHomeItems() {
   useOfflineStorage();
   const appUpdate = useForcedUpdate();

@@ -23,8 +23,8 @@ export function useHome() {
     isLinkFollowed.current = true;
     performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
   });
-  // Where a link leads depends on the tabs, which are known once they have been rendered. Going
-  // there would close a pop-up that has greeted the user in the meantime.
+  // Waits until the tabs are rendered, since the link's target depends on them. Doesn't run while a
+  // pop-up has the focus, because navigating would close it.
   useEffect(() => {
     if (isFocused && !isLinkFollowed.current) return afterInteractions(() => followWaitingLink());
   }, [isFocused]);

@@ -6,7 +6,7 @@ import { useOfflineStorage } from './use-offline-storage';
 
 const cached = 'enable_Offline_Cache_Products';
 
-test('a run without screens finds its settings, where the user has one store', () => {
+test('a background run finds its settings if the user has one store', () => {
   growthBook.setFeatures({
     [growthBookFeatureFlags.ENABLE_OFFLINE_CACHE_PRODUCTS]: { defaultValue: true },
   });

@@ -14,8 +14,9 @@ function reportLastSync(): void {
 }
 
 /**
- * Copies the settings of the background sync and its cache to where a run without screens finds them.
- * A browser has no such runs, and its database is larger than what the cache would save.
+ * Copies the settings of the background sync and its cache to a storage that background runs can
+ * read. Browsers have no background runs, and the database there would be larger than what the
+ * cache saves.
  */
 export function useOfflineStorage(): void {
   const flags = useGBFeatureFlagHook();

@@ -29,7 +29,7 @@ interface Opportunity {
   open: () => void;
 }
 
-/** Loads the sales targets, where that is switched on. */
+/** Loads the sales targets, if the feature is on. */
 function useTargetDataManagement(): { isLoading: boolean; loads: readonly NamedLoad[] } {
   const { dispatchApi } = useReduxApi();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
@@ -40,7 +40,7 @@ function useTargetDataManagement(): { isLoading: boolean; loads: readonly NamedL
   return { isLoading, loads: isWanted ? [['salesTargets', load]] : [] };
 }
 
-/** What the store can earn points with: its sales targets, and what it can do in its rooms. */
+/** The store's opportunities to earn points: its sales targets, and the tasks inside the store. */
 export function useOpportunitiesQuickAction() {
   const loading = useTargetDataManagement();
   const { RedirectToView } = useNavigate();

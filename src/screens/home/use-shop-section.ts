@@ -5,7 +5,7 @@ import { useCategoryLoad } from '#/screens/catalogue/browse/use-category-load';
 import { useAppSelector } from '#/state/hooks';
 import { onlyCollects } from '#/utils/stores';
 
-/** What the ways into the catalogue have in common: the current store's brands and categories. */
+/** The current store's brands and categories, for the sections that link to the catalogue. */
 export function useShopSection() {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
@@ -19,7 +19,7 @@ export function useShopSection() {
     isNewDesignEnabled,
     isNewDesignEnabledMexico,
     isLoading,
-    /** The store collects points only, and shops nowhere. */
+    /** True if the store only collects points and can't order. */
     isCE: useAppSelector((state) => onlyCollects(state.store.storeType)),
   };
 }

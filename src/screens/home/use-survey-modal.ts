@@ -22,17 +22,17 @@ export function useSurveyModal() {
   const [visible, setVisible] = useState(false);
   const [survey, setSurvey] = useState<SurveyQuestion>();
   const [answerIndex, setAnswerIndex] = useState(notChosen);
-  const isAnswered = useRef(false);
+  const hasResponse = useRef(false);
 
   const getWelcomeSurvey = useEffectEvent(() => dispatchApi(getWelcomeSurveyAction));
   const show = useEffectEvent(([question]: readonly SurveyQuestion[]) => {
     if (question) {
-      isAnswered.current = false;
+      hasResponse.current = false;
       setSurvey(question);
       setAnswerIndex(notChosen);
       setVisible(true);
     } else if (store) {
-      // The other greetings wait for an answer, and there is nothing to answer.
+      // There is no question to answer, so the other greetings must not wait for one.
       dispatch(updateSelectedStore({ currentStore: { ...store, surveyCompleted: true } }));
     }
   });
@@ -48,10 +48,10 @@ export function useSurveyModal() {
     };
   }, [askedStore]);
 
-  /** Takes one answer to a question, also from presses that come while its window closes. */
+  /** Accepts one answer per question, also if the user presses again while the pop-up closes. */
   const answerOnce = (answer: string | null) => {
-    if (isAnswered.current) return;
-    isAnswered.current = true;
+    if (hasResponse.current) return;
+    hasResponse.current = true;
     setVisible(false);
     const response = {
       title: survey?.title,

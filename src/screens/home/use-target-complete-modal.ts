@@ -8,30 +8,36 @@ import { storeExecutionUpdateNotificationAction } from '#/state/activity/store-e
 import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useGreeted } from './use-greeted';
+import { useAreGreetingsClosed } from './use-are-greetings-closed';
 
 type Target = StoreExecutionTargetRecord;
 
-/** Congratulates on one completed target after the other, and tells the server that it has. */
+/**
+ * Congratulates the user on each completed target in turn, and tells the server that they have seen
+ * it.
+ */
 export function useTargetCompleteModal() {
   const { StoreExecutionTranslation: texts } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { dispatchApi } = useReduxApi();
   const { RedirectToView } = useNavigate();
-  const isGreeted = useGreeted();
+  const isGreeted = useAreGreetingsClosed();
   const targets = useAppSelector((state) => state.activity.notifyUsersTargetsCompleted);
-  const [told, setTold] = useState<readonly Target[]>([]);
-  /** The user has gone to the points instead of reading on. */
-  const [leftTargets, setLeftTargets] = useState<readonly Target[]>();
-  const lastTold = useRef<Target>(undefined);
+  const [shownTargets, setShownTargets] = useState<readonly Target[]>([]);
+  /**
+   * The list of targets whose remaining pop-ups are skipped, because the user has opened the points
+   * instead.
+   */
+  const [skippedTargets, setSkippedTargets] = useState<readonly Target[]>();
+  const lastShown = useRef<Target>(undefined);
 
-  const targetData = targets.find((target) => !told.includes(target));
+  const targetData = targets.find((target) => !shownTargets.includes(target));
 
-  /** Ignores a second press on the same target. Tells whether the press counted. */
+  /** Ignores a second press on the same target. Returns true if the press counted. */
   const acknowledge = (): boolean => {
-    if (!targetData?.store || lastTold.current === targetData) return false;
-    lastTold.current = targetData;
-    setTold([...told, targetData]);
+    if (!targetData?.store || lastShown.current === targetData) return false;
+    lastShown.current = targetData;
+    setShownTargets([...shownTargets, targetData]);
     void dispatchApi(storeExecutionUpdateNotificationAction, {
       executionId: targetData.store.id,
       notifyUserStatus: true,
@@ -40,7 +46,7 @@ export function useTargetCompleteModal() {
   };
 
   return {
-    showConfirmationModal: isGreeted && targetData !== undefined && leftTargets !== targets,
+    showConfirmationModal: isGreeted && targetData !== undefined && skippedTargets !== targets,
     headerText: [
       texts.storeExecutionTargetCompleted,
       getMessageFromTemplate(texts.storeExecutionCompletedPoints, {
@@ -54,7 +60,7 @@ export function useTargetCompleteModal() {
     closeConfirmationModal: () => void acknowledge(),
     continueConfirmationModal: () => {
       if (!acknowledge()) return;
-      setLeftTargets(targets);
+      setSkippedTargets(targets);
       RedirectToView(views.pointsBreakdown);
     },
   };

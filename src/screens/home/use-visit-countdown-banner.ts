@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
 import { selectCategories } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
-import { readCutOff } from '#/utils/dates/deliveries';
+import { getCutOffTime } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';
 import { parseDay } from '#/utils/dates/parse-date';
 
@@ -35,7 +35,7 @@ function findNextRoute(
   routes: readonly (CategoryConfigurationRecord | null)[] | undefined,
 ): CategoryConfigurationRecord | undefined {
   const order = ({ cutoffDate }: CategoryConfigurationRecord) =>
-    readCutOff(cutoffDate) || Number.POSITIVE_INFINITY;
+    getCutOffTime(cutoffDate) || Number.POSITIVE_INFINITY;
   return routes
     ?.filter((route) => route !== null)
     .reduce<CategoryConfigurationRecord | undefined>(
@@ -51,7 +51,7 @@ function describeVisit(
 ): Countdown {
   const categoryImage = readText(route?.thumbnail, language);
   if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
-  const { days, hours, minutes } = getDiff(dayjs(), dayjs(readCutOff(route.cutoffDate, siteId)));
+  const { days, hours, minutes } = getDiff(dayjs(), dayjs(getCutOffTime(route.cutoffDate, siteId)));
   const visit = parseDay(route.nextVisitDate)?.locale(language).format('LL');
   return {
     days,
@@ -63,14 +63,14 @@ function describeVisit(
 }
 
 /**
- * How long orders are taken for the next delivery. Counted again with each load and whenever the
- * user comes back, not by a clock.
+ * The time left to order for the next delivery. Recalculated after each load, and when the user
+ * returns to the app, but not by a timer.
  */
 export function useVisitCountdownBanner() {
   const { API_SITE_ID } = useEnv();
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
-  // The date library knows the month names of a language once this has run.
+  // Loads the month names of the language into the date library.
   const { calendarConst } = useDayJS();
   const routes = useAppSelector(selectCategories);
   const [countdownInfo, setCountdownInfo] = useState(noVisit);

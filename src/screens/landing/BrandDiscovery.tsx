@@ -15,7 +15,6 @@ interface BrandDiscoveryProps {
   brandImages?: readonly { id: string; image?: string }[];
 }
 
-/** The logos of the brands, at first only some of them. */
 export function BrandDiscovery({ brandImages = [] }: BrandDiscoveryProps) {
   const { Translate } = useTranslate();
   const [expanded, setExpanded] = useState(false);

@@ -13,7 +13,7 @@ type LanguagePickerProps = Pick<
   'titleStyle' | 'currentLanguageTitleFillColor'
 >;
 
-/** The current language, where the country lets it be changed here, and the list of all. */
+/** The current language and the list of all languages, if the country allows a change here. */
 export function LanguagePicker(props: LanguagePickerProps) {
   const { languageSelector: isPillRemoved } = useLocalFeatureFlag();
   const picker = useLanguagePicker();

@@ -14,7 +14,7 @@ interface SystemInfoViewProps {
   languageCode: string;
 }
 
-/** What the app is good for, each point with a picture. */
+/** The benefits of the app, each with a picture. */
 export function SystemInfoView({ systemInfoDescription = [], languageCode }: SystemInfoViewProps) {
   return (
     <ScrollView contentContainerStyle={styles.list} testID="vw_system_info">

@@ -18,7 +18,6 @@ interface WelcomeSectionProps extends ComponentProps<typeof WelcomeText> {
   onRegisterClick: () => void;
 }
 
-/** Invites to log in or to register. */
 export function WelcomeSection(props: WelcomeSectionProps) {
   const { API_SITE_ID, translate, videoId, onVideoClick, onLoginClick, onRegisterClick } = props;
   return (

@@ -9,14 +9,14 @@ interface Props {
   text?: string;
   iconName?: string;
   buttonTitle: string;
-  /** What the button does; without it the button closes the alert. */
+  /** Called by the button, which otherwise closes the alert. */
   onPress?: () => void;
   secondButton?: { title: string; onPress: () => void };
   onClose: () => void;
   testID?: string;
 }
 
-/** What the screens before the sign-in tell in a pop-up. Its owner shows and hides it. */
+/** Pop-up of the screens before the sign-in. The parent component shows and hides it. */
 export function AlertPopup({
   visible,
   title,
@@ -28,7 +28,7 @@ export function AlertPopup({
   onClose,
   testID,
 }: Props) {
-  // Any other sign stands for something that the user has to see to.
+  // Any other icon stands for a problem that the user has to solve.
   const isSuccess = iconName.startsWith('checkmark');
   return (
     <ClearAllConfirmation

@@ -1,20 +1,20 @@
 import { useTranslate } from '#/i18n/use-translate';
-import { PasswordForm, type PasswordFormProps, refusals, toldByPopup } from './PasswordForm';
+import { PasswordForm, type PasswordFormProps, passwordErrors, toldByPopup } from './PasswordForm';
 
 interface Props extends Pick<PasswordFormProps, 'userId'> {
   onCreatePassword: PasswordFormProps['onSubmit'];
-  /** Text of the button; without one it says that the account is made. */
+  /** Label of the button. By default it says that the account is created. */
   nextBtnText?: string;
 }
 
-/** The first password of an account, new or moved. */
+/** Form for the first password of a new or migrated account. */
 export function CreatePassword({ nextBtnText, userId, onCreatePassword }: Props) {
   const { Translate } = useTranslate();
 
-  /** Passes on only refusals of the password. All others are about the account. */
+  /** Only passes on errors about the password. All others are about the account. */
   const submit: Props['onCreatePassword'] = async (values) => {
     const code = await onCreatePassword(values);
-    const isPassedOn = code === undefined || code === toldByPopup || code in refusals;
+    const isPassedOn = code === undefined || code === toldByPopup || code in passwordErrors;
     return isPassedOn ? code : '';
   };
 

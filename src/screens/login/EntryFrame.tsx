@@ -20,11 +20,11 @@ import { getAppName, getCountryPicture } from '#/resources/icons/logos';
 import { widthPercent } from '#/utils/viewport';
 
 interface Props {
-  /** Missing where the form has a heading of its own. */
+  /** Undefined if the form has its own heading. */
   title?: string;
   subTitle?: string;
   onBack: () => void;
-  /** Another way to go, at the end of the bar. */
+  /** Another action, at the end of the bar. */
   action?: { title: string; onPress: () => void };
   /** Rendered over the form, in place of the helpline at its end. */
   help?: ReactNode;
@@ -34,7 +34,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
+/** Layout of the forms before the sign-in: heading, back button, and help at the end. */
 export function EntryFrame({ children, help, hasHelpline = !help, footer, ...hero }: Props) {
   const { HelplineCard } = use(InjectedComponentsContext);
   return (
@@ -140,7 +140,7 @@ function TopBar({ onBack, action }: Pick<Props, 'onBack' | 'action'>) {
   );
 }
 
-/** Says why nothing will work before the user has typed it all. */
+/** Tells users that they are offline before they have filled in the form. */
 function OfflineNotice() {
   const { internetStatus } = useInternetStatus();
   const { Translate } = useTranslate();
@@ -181,8 +181,8 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6.4),
     color: color._WHITE,
   },
-  // As high as the picture is on this width. A hair of it is over the background above, so that no
-  // line shows between the two.
+  // As high as the picture at this width. It overlaps the background above by a point, so that no
+  // line is visible between them.
   edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },
   offline: {
     flexDirection: 'row',

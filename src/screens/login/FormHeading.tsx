@@ -4,12 +4,12 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { entryStyles } from './entry-styles';
 
 interface Props {
-  /** Title of the form; without one the screen around it says what it is about. */
+  /** Title of the form; undefined if the screen around it already has one. */
   title?: string;
   subTitle?: string;
 }
 
-/** Heads a form that stands in a screen of another kind. */
+/** Heading of a form inside another screen. */
 export function FormHeading({ title, subTitle }: Props) {
   if (!title) return null;
   return (

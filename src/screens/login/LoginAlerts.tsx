@@ -15,7 +15,7 @@ const testIds: Record<LoginAlert, string> = {
   offline: 'offline_custom_alert_modal_popup',
 };
 
-/** What went wrong with a sign-in, and the way on from there. */
+/** The errors of a sign-in, with the buttons that help. */
 export function LoginAlerts({ auth }: { auth: LoginAuth }) {
   const { state, update } = auth;
   const { Translate, translateTo } = useTranslate();

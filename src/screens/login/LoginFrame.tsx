@@ -14,13 +14,13 @@ import type { LoginAuth } from './use-login-auth';
 
 interface Props {
   auth: LoginAuth;
-  /** The first step: whatever the layout asks to sign somebody in. */
+  /** The first step: the layout's sign-in form. */
   children: ReactNode;
 }
 
-/** What all login layouts share: the later steps, the pop-ups and the frame. */
+/** Shared by all login layouts: the later steps, the pop-ups and the layout around them. */
 export function LoginFrame({ auth, children }: Props) {
-  // A user who was signed out comes straight here: nothing lies below that the back key could lead to.
+  // A user who was signed out has no screen below this one that the back button could lead to.
   useStepBack(false, auth.handleBackClick);
   return (
     <EntryFrame {...useHeading(auth)} onBack={auth.handleBackClick}>
@@ -91,10 +91,9 @@ function LoginStep({ auth, children }: Props) {
   }
 }
 
-/** A greeting longer than this leaves its place to the line below it. */
+/** A longer greeting is replaced by its subtitle. */
 const maxHeadingLength = 30;
 
-/** What the current step is about. */
 function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } {
   const { Translate } = useTranslate();
   const greeting = Translate.Authentication_top_bar_login_title;

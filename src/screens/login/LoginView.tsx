@@ -6,7 +6,6 @@ import { MexicoLoginView } from './MexicoLoginView';
 import { PhoneLogin } from './PhoneLogin';
 import { TroubleLogin } from './TroubleLogin';
 
-/** The login screen in the layout of the country. */
 export function LoginView() {
   const { isMexico, showNewLoginLayout } = useLocalFeatureFlag();
   if (isMexico) return <MexicoLoginView />;

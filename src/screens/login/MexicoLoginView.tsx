@@ -24,7 +24,7 @@ import { type LoginForm, useLoginForm } from './use-login-form';
 const phoneLength = 10;
 const maxEmailLength = 254;
 
-/** Signs in by phone, by e-mail, or on the page of a provider whom the user has an account with. */
+/** Signs in by phone number, by e-mail address, or with an account at another provider. */
 export function MexicoLoginView() {
   const { Translate } = useTranslate();
   const auth = useLoginAuth();
@@ -114,7 +114,7 @@ function UserField({ auth, form }: PartProps) {
   );
 }
 
-/** The ways to sign in besides the one that the form is for. */
+/** The other sign-in methods, besides the one of the form. */
 function OtherWays({ auth, form }: PartProps) {
   const { Translate } = useTranslate();
   const { Config_OktaGoogleIdpForLogin: google } = useFeatureFlagHook();

@@ -13,7 +13,7 @@ const type = async (name: 'new' | 'confirm', text: string) => {
   await settle();
 };
 
-test('a password that was taken is not sent again by a press on the closing page', async () => {
+test('an accepted password is not sent again by a press on the closing page', async () => {
   const send = jest.fn().mockResolvedValueOnce('').mockResolvedValue(undefined);
   renderInApp(<PasswordForm submitBtnTitle="Save" userId="0211234567" onSubmit={send} />);
   await type('new', 'Harbour2027!');
@@ -22,7 +22,7 @@ test('a password that was taken is not sent again by a press on the closing page
     fireEvent(screen.getByTestId('txt_new_password-input-field'), 'submitEditing');
     await settle();
   };
-  // Nobody has judged the first one.
+  // The first request got no usable response.
   await press();
   await press();
   expect(send).toHaveBeenCalledTimes(2);
@@ -30,7 +30,7 @@ test('a password that was taken is not sent again by a press on the closing page
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a first password is typed anew after a change, and blamed only for what is wrong with it', async () => {
+test('a changed password has to be confirmed again, and only shows the errors that are about it', async () => {
   const send = jest
     .fn()
     .mockResolvedValueOnce(toldByPopup)

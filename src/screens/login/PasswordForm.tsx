@@ -15,11 +15,13 @@ import { SubmitButton } from './SubmitButton';
 
 export interface PasswordFormProps {
   submitBtnTitle: string;
-  /** The user's sign-in name, which a password must not hold. */
+  /** The user's sign-in name, which a password must not contain. */
   userId: string;
-  /** Whether the form asks for the old password, with which a signed-in user proves who they are. */
+  /**
+   * True to ask for the current password as well, which proves the identity of a signed-in user.
+   */
   asksCurrent?: boolean;
-  /** What the two fields are called, where it isn't a new password in place of another. */
+  /** Labels of the two fields, if the form doesn't replace an old password. */
   labels?: {
     password: string;
     passwordPlaceholder: string;
@@ -27,17 +29,17 @@ export interface PasswordFormProps {
     confirmPasswordPlaceholder: string;
   };
   /**
-   * Gives the code of the refusal, which is empty when nobody has judged the password, or
-   * `toldByPopup`; nothing when it is taken.
+   * Resolves to undefined on success, otherwise to the error code. The code is empty if the
+   * password wasn't checked, and `toldByPopup` if a pop-up has shown the error.
    */
   onSubmit: (values: { currentPassword: string; password: string }) => Promise<string | undefined>;
 }
 
-/** Stands in place of a code when a pop-up has told what went wrong. */
+/** Replaces the error code if a pop-up has already shown the error. */
 export const toldByPopup = 'told by a pop-up';
 
-/** What the servers can have against a password. */
-export const refusals: Readonly<
+/** Messages for the errors that servers return about a password. */
+export const passwordErrors: Readonly<
   Record<string, 'Error_title_123' | 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
 > = {
   [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: 'Error_title_123',
@@ -48,7 +50,6 @@ export const refusals: Readonly<
   [responseStatus.RECENTLY_USED_PASSWORD]: 'Error_title_132',
 };
 
-/** A new password, typed twice. */
 export function PasswordForm({
   submitBtnTitle,
   userId,
@@ -91,7 +92,7 @@ export function PasswordForm({
         form.setError('currentPassword', { type: 'custom', message });
         return undefined;
       }
-      return { refusal: Translate[refusals[code] ?? 'Error_reset_new_password_text'] };
+      return { refusal: Translate[passwordErrors[code] ?? 'Error_reset_new_password_text'] };
     },
   });
 
@@ -138,7 +139,7 @@ export function PasswordForm({
         name="password"
         rules={{
           required: messages.fieldRequired,
-          // The list under the field says which rule it is.
+          // The list below the field shows which rule the password breaks.
           validate: (value) => passwordRegex.test(value) && isApart(value),
         }}
         onChangeText={() => confirmPassword && compare()}

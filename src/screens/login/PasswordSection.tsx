@@ -14,11 +14,11 @@ const shortest = 8;
 interface Props {
   auth: LoginAuth;
   form: LoginForm;
-  /** The eye comes with the first letter of the password. */
+  /** True to show the eye icon only after the first letter of the password. */
   hasLateEye?: boolean;
 }
 
-/** The end of every login form: password, the choices around it, and the way in. */
+/** The end of every login form: the password, its options, and the sign-in button. */
 export function PasswordSection({ auth, form, hasLateEye = false }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const password = useWatch({ control: form.control, name: 'password' });

@@ -10,16 +10,15 @@ import { useLoginForm } from './use-login-form';
 
 interface Props {
   phonePlaceholder: string;
-  /** Instructions that always stand below the field. */
+  /** Instructions that are always visible below the field. */
   phoneInstructions?: string | false;
   wrongCredentials: string;
   emptiesPassword?: boolean;
   hasLateEye?: boolean;
-  /** Stands at the end of the form. */
+  /** Rendered at the end of the form. */
   children?: ReactNode;
 }
 
-/** Signs in with a phone number and a password. */
 export function PhoneLogin({
   phonePlaceholder,
   phoneInstructions,

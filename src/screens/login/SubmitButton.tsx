@@ -5,15 +5,15 @@ import { entryStyles } from './entry-styles';
 interface Props {
   title: string;
   onPress: () => void;
-  /** A grey button still takes presses: the form then says what it lacks. */
+  /** False for a grey button. It still takes presses: the form then shows what is missing. */
   isReady: boolean;
   isBusy?: boolean;
-  /** Why the form could not be sent. */
+  /** Error message if the form couldn't be sent. */
   failure?: string;
   testID: string;
 }
 
-/** Sends a form before the sign-in. */
+/** The submit button of the forms before the sign-in. */
 export function SubmitButton({ title, onPress, isReady, isBusy = false, failure, testID }: Props) {
   return (
     <>

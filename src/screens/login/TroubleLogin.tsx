@@ -8,7 +8,7 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { widthPercent } from '#/utils/viewport';
 
-/** Help for users who can't sign in. Without such a text in the content there is none. */
+/** Help for users who can't sign in. Renders nothing if the content has no text for it. */
 export function TroubleLogin() {
   const { handleContentData } = useContent();
   const { getLocaleValue } = useLanguage();

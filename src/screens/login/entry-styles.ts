@@ -3,7 +3,6 @@ import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-/** What the screens before the sign-in have in common. */
 export const entryStyles = StyleSheet.create({
   form: { gap: widthPercent(2.5) },
   heading: {

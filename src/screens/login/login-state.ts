@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { LoginSteps, LoginType, type migrationStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 
-/** What the login screen tells in a pop-up. */
 export type LoginAlert =
   | 'loginFailed'
   | 'userLocked'
@@ -15,28 +14,33 @@ export type LoginAlert =
 export interface LoginState {
   loginStep: (typeof LoginSteps)[keyof typeof LoginSteps];
   loginTypeSelected: (typeof LoginType)[keyof typeof LoginType];
-  /** Number of calls that the sign-in button waits for. */
+  /** Number of pending requests, during which the sign-in button is busy. */
   runningCalls: number;
-  /** Sign-ins that were refused so far; the fields say so after each one. */
+  /** Number of rejected sign-ins. The fields show an error after each one. */
   loginFailed: number;
   alert?: LoginAlert;
-  /** Whether the form is to be emptied. */
+  /** True to empty the form. */
   isClearData: boolean;
-  /** Title of the alert for a refused sign-in whose reason is known. */
+  /** Title of the alert for a rejected sign-in with a known reason. */
   errorTitle: string;
   errorDescription: string;
 
-  /** The phone number that is being proved. */
+  /** The phone number that is being verified. */
   phoneNumber: string;
   userEmail: string;
-  /** Whether the user proves the number by e-mail. */
+  /** True if the user verifies the number by e-mail. */
   isEmailVerification: boolean;
-  /** Whether the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for e-mail. */
+  /**
+   * True while the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for
+   * e-mail.
+   */
   verifyMobileRequestCodeVisible: boolean;
   verifyRequestCodeVisible: boolean;
   showLockedErrorModal: boolean;
 
-  /** The account moves to another system, which takes a code and a new password. */
+  /**
+   * True while the account migrates to another system, which requires a code and a new password.
+   */
   isMigrationFlow: boolean;
   isUserMigrate?: boolean;
   userMigrationStatus?: (typeof migrationStatus)[keyof typeof migrationStatus];
@@ -47,7 +51,6 @@ export interface LoginState {
   verificationModalTranslation: { buttonText: string; description: string };
 }
 
-/** What the steps and pop-ups of the login screen go by. */
 export function useStates() {
   const { isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const usualType = isNewDesignEnabledMexico ? LoginType.PhoneEmail : LoginType.Phone;
@@ -74,11 +77,11 @@ export function useStates() {
     setState((current) => ({ ...current, [name]: current[name] + difference }));
   return {
     state,
-    /** How somebody signs in who has chosen no other way. */
+    /** The sign-in method that is selected by default. */
     usualType,
     update: (changes: Partial<LoginState>) => setState((current) => ({ ...current, ...changes })),
     countFailure: () => count('loginFailed', 1),
-    // One call may begin before the other has ended.
+    // Requests are counted, because one may start before another has ended.
     showLoader: () => count('runningCalls', 1),
     hideLoader: () => count('runningCalls', -1),
   };

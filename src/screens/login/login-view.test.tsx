@@ -7,7 +7,7 @@ import { LoginView } from './LoginView';
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-test('in Chile the eye of the password is there as long as there is something to see', async () => {
+test('in Chile the eye icon is visible as long as the password field is not empty', async () => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Chile });
   renderInApp(<LoginView />);
   const password = await screen.findByTestId('txt_login_field_password-input-field');

@@ -2,13 +2,13 @@ import { CountrySiteId, type SiteId } from '#/constants';
 
 const { Argentina, Brazil, Chile, Mexico, Romania } = CountrySiteId;
 
-/** How countries differ in what the login screen asks and does. */
+/** Differences between countries on the login screen. */
 const sites = {
-  /** Accounts move to another system with their next sign-in. */
+  /** Accounts migrate to another system on their next sign-in. */
   isMigrationSite: [Romania],
-  /** Before a new password is chosen the terms are accepted again. */
+  /** Users accept the terms again before they choose a new password. */
   isTermsConditionsPermitted: [Romania],
-  /** Whoever types their credentials is remembered unless they say no. */
+  /** Users who type their credentials are remembered, unless they untick the box. */
   isRememberMeChecked: [Argentina, Brazil, Chile, Mexico],
 } as const satisfies Record<string, readonly number[]>;
 

@@ -13,7 +13,7 @@ function reportMigration(status: string): void {
   setUserVarsFS({ loginMigrationText: status });
 }
 
-/** Alerts for accounts that can't be moved, by the code of the refusal. */
+/** Alerts for accounts that can't migrate, by error code. */
 const alerts: Readonly<Record<string, LoginState['alert']>> = {
   [responseStatus.ERROR_WITH_MIGRATION_STATUS_190]: 'storeInactive',
   [responseStatus.ERROR_WITH_MIGRATION_STATUS_191]: 'registrationFailed',
@@ -24,7 +24,7 @@ interface Options {
   handleUserVerification: (user: { email: string; phone: string }) => Promise<void>;
 }
 
-/** Where accounts move to another system, a user's first sign-in there begins with a code. */
+/** Migrates accounts to another system, where the user's first sign-in starts with a code. */
 export function useAccountMigration({ states, handleUserVerification }: Options) {
   const { update } = states;
   const { dispatchApi } = useReduxApi();
@@ -41,11 +41,11 @@ export function useAccountMigration({ states, handleUserVerification }: Options)
   };
 
   return {
-    /** Whether the account has moved, so that its user can sign in as usual. */
+    /** Resolves to true if the account has migrated, so that its user can sign in as usual. */
     async onMigrationStatus(phone: string): Promise<boolean> {
       const user = { userIdType: userIdType.Phone, userId: phone + Config_MobileSuffix };
-      const answer = await dispatchApi(verifyMigrationStatus, user);
-      const { migrationStatus: status, errorCode } = answer;
+      const response = await dispatchApi(verifyMigrationStatus, user);
+      const { migrationStatus: status, errorCode } = response;
       if (status === migrationStatus.Completed) {
         reportMigration(status);
         update({ isUserMigrate: true, userMigrationStatus: status });

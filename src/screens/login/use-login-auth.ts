@@ -13,9 +13,8 @@ import { useAccountMigration } from './use-account-migration';
 import { useLoginSteps } from './use-login-steps';
 import { useUserVerification } from './use-user-verification';
 
-const nobody: Credentials = { email: '', mobile: '', password: '' };
+const emptyCredentials: Credentials = { email: '', mobile: '', password: '' };
 
-/** The login screen: what it shows, and what its buttons do. */
 export function useLoginAuth() {
   const states = useStates();
   const { state, update, usualType, showLoader, hideLoader } = states;
@@ -65,10 +64,11 @@ export function useLoginAuth() {
     await oktaLogin(credentials, remember);
   });
 
-  // The provider's page opens as soon as that way is chosen, and the choice ends with the page.
+  // The provider's page opens as soon as the user chooses this method. When it closes, the previous
+  // method is selected again.
   const typeOfForm = useRef<typeof loginTypeSelected>(usualType);
   const signInWithGoogle = useEffectEvent(async () => {
-    await submit(nobody, false);
+    await submit(emptyCredentials, false);
     update({ loginTypeSelected: typeOfForm.current });
   });
   useEffect(() => {

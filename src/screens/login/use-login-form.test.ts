@@ -5,7 +5,7 @@ import { renderHookInApp } from '#/testing/render';
 import type { LoginAuth } from './use-login-auth';
 import { useLoginForm } from './use-login-form';
 
-test('one field for both signs in who is typed into it, not who was remembered', async () => {
+test('a single field for phone and e-mail signs in the user who was typed, not the remembered one', async () => {
   await rememberCredentials({ email: 'ana@shop.example', mobile: '', password: 'of Ana' });
   const submit = jest.fn();
   const state = { loginFailed: 0, loginTypeSelected: LoginType.PhoneEmail, isClearData: false };

@@ -7,21 +7,24 @@ import type { LoginAuth } from './use-login-auth';
 
 const nothing: Credentials = { email: '', mobile: '', password: '' };
 
-/** Whether the user has typed an e-mail address, in a field that may take a phone number as well. */
+/** Returns true for an e-mail address, in a field that may also take a phone number. */
 const isAddress = (user: string) => user.includes('@');
 
 type Remembered = Awaited<ReturnType<typeof getRemembered>>;
 
 interface Options {
-  /** Message by the password after a refused sign-in. */
+  /** Message at the password after a rejected sign-in. */
   wrongCredentials: string;
   /** Message in place of `wrongCredentials` when the user has typed an e-mail address. */
   wrongEmailCredentials?: string;
-  /** The password is typed again after a refused sign-in. */
+  /** True to empty the password after a rejected sign-in. */
   emptiesPassword?: boolean;
 }
 
-/** The form of a login layout: it begins with the remembered user and marks what was refused. */
+/**
+ * The form of a login layout. It starts with the remembered user, and shows errors after a rejected
+ * sign-in.
+ */
 export function useLoginForm(
   { state, update, submit, isMigrationSite, isRememberMeChecked }: LoginAuth,
   { wrongCredentials, wrongEmailCredentials, emptiesPassword = false }: Options,
@@ -33,11 +36,11 @@ export function useLoginForm(
   const { loginFailed, loginTypeSelected, isClearData } = state;
 
   const fillIn = useEffectEvent(({ status: _, ...remembered }: Remembered) => {
-    // Nothing takes the place of what the user has typed meanwhile.
+    // Don't overwrite what the user has typed in the meantime.
     if (Object.values(getValues()).some(Boolean)) return;
     const { email, mobile } = remembered;
     const takesEither = loginTypeSelected === LoginType.PhoneEmail;
-    // What stands in a field that isn't shown, nobody can change.
+    // The user couldn't change the value of a hidden field.
     reset(takesEither ? { ...remembered, email: '', mobile: mobile || email } : remembered);
     setRememberMe(Boolean(email || mobile));
     // The country's rules may have changed since.
@@ -50,7 +53,7 @@ export function useLoginForm(
 
   const markRefused = useEffectEvent(() => {
     if (emptiesPassword) setValue('password', '');
-    // The keyboard stays away from a pop-up.
+    // Don't open the keyboard over a pop-up.
     const focus = { shouldFocus: !state.alert };
     if (isMigrationSite && !state.isUserMigrate) {
       const message = Translate.Authentication_number_wrong_error;
@@ -74,7 +77,7 @@ export function useLoginForm(
     if (isClearData) empty();
   }, [isClearData]);
 
-  /** The user types: what was refused is being mended. */
+  /** Clears the errors of the last sign-in when the user types. */
   const onType = () => {
     clearErrors();
     if (isRememberMeChecked) setRememberMe(Object.values(getValues()).some(Boolean));

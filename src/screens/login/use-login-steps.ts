@@ -35,8 +35,8 @@ interface Options {
 }
 
 /**
- * The way of a user whose number is new or whose account moves: they prove the number, by phone or by
- * e-mail, accept the terms where they must, and choose a password.
+ * The steps of users whose number is new or whose account migrates: they verify the number by phone
+ * or e-mail, accept the terms if the country requires it, and choose a password.
  */
 export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Options) {
   const { state, update } = states;
@@ -59,7 +59,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       registrationType: RegistrationTypes.UPDATE,
     });
 
-  /** Whether the terms come before the password. Users of a migrating account are asked later. */
+  /** True if the terms come before the password. Users of a migrating account are asked later. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
   const afterProof = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
 
@@ -67,15 +67,15 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
     userId,
     emailCheck: createEmailCheck(state.userEmail),
     async onEmailResendOTP({ email }: { email: string }): Promise<FormEnd> {
-      const answer = await createEmailCheck(email).send();
-      const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
+      const response = await createEmailCheck(email).send();
+      const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       update({
         userEmail: email,
-        verifyRequestCodeVisible: answer === true,
+        verifyRequestCodeVisible: response === true,
         showLockedErrorModal: isLocked,
       });
-      if (answer === undefined) return 'noResponse';
-      return answer ? undefined : { refusal: translateTo('error.error_title_108') };
+      if (response === undefined) return 'noResponse';
+      return response ? undefined : { refusal: translateTo('error.error_title_108') };
     },
     onPhoneVerified: () => update({ isEmailVerification: false, loginStep: afterProof }),
     onPressEmailVerify: () =>
@@ -87,7 +87,10 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
     onEmailVerified: () => update({ loginStep: afterProof }),
     onTermsAccepted: () => update({ loginStep: CreatePasswordStep }),
 
-    /** Gives the code of a refusal, empty without a usable answer; undefined when it is taken. */
+    /**
+     * Resolves to the error code of a rejection, to an empty string without a usable response, and
+     * to undefined on success.
+     */
     async handleCreatePassword({ password }: { password: string }): Promise<string | undefined> {
       const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
         profile: { newUserId: userId },

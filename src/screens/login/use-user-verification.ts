@@ -21,11 +21,11 @@ function reportRefusal(reason: string): void {
 
 interface Options {
   states: LoginStates;
-  /** Called when nobody has given a usable answer. */
+  /** Called if there was no usable response. */
   handleNoAnswer: () => void;
 }
 
-/** Finds out why the identity provider turns somebody away. */
+/** Finds out why the identity provider rejects a user. */
 export function useUserVerification({ states, handleNoAnswer }: Options) {
   const { update, countFailure: handleLoginFailed, showLoader, hideLoader } = states;
   const { dispatchApi } = useReduxApi();
@@ -43,11 +43,11 @@ export function useUserVerification({ states, handleNoAnswer }: Options) {
     });
   };
 
-  /** Gives the account another number: a code proves it, and a new password goes with it. */
+  /** Changes the account's phone number, which requires a code and a new password. */
   const handleUpdateMobile = async (phone: string) => {
     const { success, errorCode } = await dispatchApi(
       (request: Parameters<typeof verifyMobileProfileAction>[0], config) =>
-        // The screen shows that it is busy.
+        // The screen shows its own loader.
         verifyMobileProfileAction(request, config, false),
       {
         userIdType: OtpTypes.PHONE,

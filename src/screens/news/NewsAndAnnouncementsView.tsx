@@ -6,19 +6,19 @@ import { AnnouncementModal } from '#/components/popups/AnnouncementModal';
 import { getAnnouncementPicture } from '#/components/products/promotions/AnnouncementsCard';
 import { ContentTag } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { hasTag, sortByPlace } from '#/screens/home/announcements';
+import { hasTag, sortByPosition } from '#/screens/home/announcements';
 import { useAnnouncementItem } from '#/screens/home/use-announcement-item';
 import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/viewport';
 
-/** All news and banners for the kind of store that the user works in. */
+/** All announcements and banners for the user's type of store. */
 export function NewsAndAnnouncementsView() {
   const { AnnouncementTranslation } = useTranslate();
   const { announcementsContent, clickableContent, currentStoreType, onPressAnnouncementCard } =
     useAnnouncementItem({ fromDetailPage: true });
   const [headerHeight, setHeaderHeight] = useState(0);
   const [opened, setOpened] = useState<ContentItem>();
-  const items = sortByPlace(
+  const items = sortByPosition(
     [...announcementsContent, ...clickableContent].filter((item) => hasTag(item, currentStoreType)),
   );
   const press = (item: ContentItem) =>

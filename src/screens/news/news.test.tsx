@@ -10,7 +10,7 @@ jest.mock('#/hooks/navigation/use-navigate', () => ({
 }));
 jest.mock('#/platform/video', () => ({}));
 
-test('news of the store’s kind open in a sheet, banners lead to their page', async () => {
+test('announcements for the store’s type open in a sheet, banners open their page', async () => {
   const { CE, DO } = permissions;
   const entry = (id: string, displayOrder: number, ...tags: string[]) => ({
     id,

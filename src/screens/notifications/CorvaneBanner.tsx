@@ -23,7 +23,7 @@ interface CorvaneBannerProps {
   testID?: string;
 }
 
-/** Says what the user should know before anything else on the page, and can lead there. */
+/** Banner with important information for the top of a page. It can link to a screen. */
 export function CorvaneBanner({
   Icon,
   title,

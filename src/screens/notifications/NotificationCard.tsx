@@ -62,12 +62,11 @@ interface NotificationCardProps extends CardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A notification in a list. */
 export function NotificationCard({ isNewDesignEnabled, ...card }: NotificationCardProps) {
   return isNewDesignEnabled ? <NewCard {...card} /> : <ClassicCard {...card} />;
 }
 
-/** Says what a colour or a dot shows. */
+/** Adds a label for screen readers to a colour or a dot. */
 function UnreadMark({ children, ...view }: ViewProps) {
   const { NotificationTranslation } = useTranslate();
   const label = NotificationTranslation.NotificationScreen_Filter_State_Unread;
@@ -194,7 +193,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   newTitleRow: { flexDirection: 'row', gap: widthPercent(2) },
-  // In the middle of the first line.
+  // Centres the dot on the first line.
   dot: { height: widthPercent(5.5), justifyContent: 'center' },
   newTitle: {
     flex: 1,

@@ -23,7 +23,7 @@ import { NotificationListHeader } from './NotificationListHeader';
 import { SearchNotificationModal } from './SearchNotificationModal';
 import { type NotificationList, useNotificationList } from './use-notification-list';
 
-/** What the store was told, by day. */
+/** The store's notifications, grouped by day. */
 export function NotificationListView() {
   const { Translate } = useTranslate();
   const { GoBack, RedirectToView } = useNavigate();
@@ -38,7 +38,7 @@ export function NotificationListView() {
         isSearchActive
         searchNotification
         headerText={Translate.AccountView_notifications}
-        // What has opened the list from outside has left no screen below it.
+        // A list that was opened from outside the app has no screen below it.
         onBackClick={() => (getTabs().length > 0 ? GoBack() : RedirectToView(views.MainTab))}
         toggleSearchNotificationDrawer={() =>
           isNew ? setSearching(true) : RedirectToView(stepViews.searchNotification)

@@ -45,7 +45,7 @@ const contents = {
 
 const noNotification = getNotificationData();
 
-/** One notification, with a button that leads to what it is about. */
+/** One notification, with a button that opens the related screen. */
 export function NotificationModalView(screen: { route: { params?: object } }) {
   const { GoBack } = useNavigate();
   const {
@@ -54,7 +54,7 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
     onCloseModal: tellHost,
   } = getParameters<ScreenParams['NotificationModal']>(screen);
   const onCloseModal = tellHost ?? GoBack;
-  // The back key closes a route without asking it.
+  // The back button closes the route without calling a handler, so the host is told on unmount.
   const leave = useEffectEvent(() => tellHost?.());
   useEffect(() => () => leave(), []);
   const { getVersionedComponent, isDesignVersion1 } = useGBFeatureFlagHook();
@@ -173,7 +173,7 @@ function NewContent({ notification, onAction }: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  // All grounds are light.
+  // All backgrounds are light.
   cross: { color: color._171717 },
   page: {
     flexGrow: 1,

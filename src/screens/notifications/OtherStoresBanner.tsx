@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
 import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -13,7 +13,7 @@ const WarningSign = () => (
   <appImages.WarningIconNotification width={widthPercent(6)} height={widthPercent(6)} />
 );
 
-/** Tells of unread notifications in the user's other stores, and leads there. */
+/** Shows that the user's other stores have unread notifications, and links to them. */
 export function OtherStoresBanner() {
   const { NotificationTranslation } = useTranslate();
   const metadata = useAppSelector(({ global }) => global.metadataNotification);

@@ -23,7 +23,7 @@ interface SearchNotificationModalProps {
   onPressItem: (notification: NotificationRecord) => void;
 }
 
-/** Has the server search the store's notifications. */
+/** Searches the store's notifications on the server. */
 export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
   const { Translate } = useTranslate();
   const closeWord = useAccessibilityLabel('close');

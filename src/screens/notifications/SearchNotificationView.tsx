@@ -17,7 +17,7 @@ import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';
 import { useNotificationSearch } from './use-notification-search';
 
-/** Looks through the notifications that are on the device. */
+/** Searches the notifications on the device. */
 export function SearchNotificationView() {
   const { Translate, NotificationTranslation } = useTranslate();
   const { currentLanguageCode } = useLanguage();

@@ -17,7 +17,7 @@ interface Row {
   notification?: NotificationRecord;
 }
 
-/** The rows of a list: each day's title, and what came on it. */
+/** Returns the rows of a list: the title of each day, followed by its notifications. */
 export const listByDay = (groups: readonly NotificationGroup[]): Row[] =>
   groups.flatMap(({ date, data }) => [
     { key: `day ${date}`, day: date },

@@ -15,7 +15,7 @@ test.each([
   ['all', ['3 new', '2 read unknown']],
   ['unread', ['3 new']],
   ['read', ['2 read']],
-])('held notifications that are %s', (state, expected) => {
+])('loaded notifications that are %s', (state, expected) => {
   const groups = getGroupedNotificationData([
     record('read', '2026-03-02', false),
     record('new', '2026-03-03', true),

@@ -24,7 +24,7 @@ function stateOptions(texts: StateTexts): FilterListItem[] {
     title,
     filterType: state,
     value: state,
-    // "All" is no filter, and a chip would say that it is.
+    // "All" isn't a filter, so it has no chip.
     ...(state === NOTIFICATION_STATE.ALL && { hideChip: true }),
   }));
 }
@@ -37,7 +37,7 @@ export function NotificationTypeFilterOptionArrWeb(texts: StateTexts): FilterLis
   return stateOptions(texts).map((option) => ({ ...option, chipCloseIcon: !option.hideChip }));
 }
 
-/** The read states between which somebody can choose; choosing none shows all. */
+/** Returns the read states that the user can choose from. If none is selected, all are shown. */
 export function getFilterOptionsList(texts: StateTexts): FilterListItem[] {
   return NotificationTypeFilterOptionArr(texts).slice(1);
 }
@@ -95,8 +95,8 @@ export function NotificationFilterList(
 }
 
 /**
- * The held notifications of one read state, grouped again. One that doesn't say its state counts as
- * neither.
+ * Returns the loaded notifications with one read state, grouped again. Notifications without a read
+ * state match neither.
  */
 export function fetchFilteredNotifications(
   groups: readonly NotificationGroup[],

@@ -10,8 +10,8 @@ import {
 } from './filters';
 
 /**
- * The sections of the filter sheet before anybody touches them. The classic design filters what is on
- * the device: by one read state, and by no dates.
+ * Returns the sections of the filter sheet before the user has changed them. The classic design
+ * filters the notifications on the device, by a single read state and not by date.
  */
 export function createListSections(texts: TranslationResult, isNewDesign: boolean) {
   const { Translate, CalendarTranslation, NotificationTranslation } = texts;
@@ -32,7 +32,7 @@ export function createListSections(texts: TranslationResult, isNewDesign: boolea
     );
 }
 
-/** The chosen read state as the server's filter takes it. Both states together are no filter. */
+/** Returns the selected read state for the server's filter. Both states together are no filter. */
 function readBoxes(list: readonly FilterListItem[]): string {
   const [state, ...others] = list.filter(({ isSelected }) => isSelected);
   return state && others.length === 0 ? String(state.filterType) : NOTIFICATION_STATE.ALL;
@@ -49,7 +49,6 @@ function readSection(section: FilterElement): NotificationFilter {
   return feature === FilterConst.Sort ? { order: row?.sort } : { type: String(row?.filterType) };
 }
 
-/** The filter for the server, made from what is chosen in the sheet. */
 export function createListFilter(sections: readonly FilterElement[]): NotificationFilter {
   const { type, order } = defaultRequest;
   return Object.assign({ type, order }, ...sections.map(readSection));

@@ -9,17 +9,17 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 async function sendMark(api: SessionApi, id: string): Promise<void> {
   const { isCCTNotificationEnabled } = getRemoteFlags();
   const request = { notificationID: id, isCCTNotificationEnabled };
-  const answer = await api.dispatchApi(changeNotificationStatus, request);
-  if (!answer || !(answer.data?.status || answer.data?.success)) return;
+  const response = await api.dispatchApi(changeNotificationStatus, request);
+  if (!response || !(response.data?.status || response.data?.success)) return;
   api.dispatch(notificationRead(id));
   await refreshNotifications(api, true);
 }
 
-/** Whether opening a notification has to be told to its sender. */
+/** Returns true if the server must be told that the user has opened the notification. */
 export const canMarkRead = (api: SessionApi, { isUnread, id }: NotificationRecord): boolean =>
   isUnread && id !== '' && isSignedIn(api.getState());
 
-/** Nobody waits for it: a mark that fails leaves the notification unread. */
+/** Marks a notification as read on the server. If that fails, it stays unread. */
 export async function markNotificationRead(api: SessionApi, id: string): Promise<void> {
   await sendMark(api, id).catch(() => {});
 }

@@ -18,7 +18,7 @@ const all = Array.from({ length: 30 }, (_, index) => ({
   date: `2026-03-${10 - Math.floor(index / 10)}`,
 })) as NotificationRecord[];
 
-/** Answers as the service does. */
+/** Responds like the service. */
 const getList = jest
   .spyOn(NotificationAPI, 'getNotificationList')
   .mockImplementation(async ({ queryParams }) => {
@@ -47,7 +47,7 @@ async function openList() {
 const countAll = ({ result }: Awaited<ReturnType<typeof openList>>) =>
   result.current.groups.map(({ data }) => data.length);
 
-test('the next page comes once, and joins the day that the last one has begun', async () => {
+test('the next page is loaded once, and joins the last day of the page before', async () => {
   const list = await openList();
   expect(countAll(list)).toEqual([10, 10, 4]);
   await act(async () => {
@@ -88,7 +88,7 @@ test.each([
   expect(getList).toHaveBeenCalledTimes(requests);
 });
 
-test('closing the sheet forgets what was not applied', async () => {
+test('closing the sheet discards what was not applied', async () => {
   const { result } = await openList();
   const before = result.current.filters.filterArray;
   await act(async () =>
@@ -98,7 +98,7 @@ test('closing the sheet forgets what was not applied', async () => {
       startDate: '2026-03-01',
     }),
   );
-  // A period with one end can't be applied.
+  // A period without an end date can't be applied.
   expect(result.current.filters.disableButtons).toEqual({ clearAll: false, showResults: true });
   await act(async () => result.current.filters.onCloseFilterModal());
   expect(result.current.filters.filterArray).toEqual(before);

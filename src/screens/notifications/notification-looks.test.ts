@@ -67,12 +67,12 @@ test.each([
   ['Manual Push', 'Activities', { isDesignVersion1: true }, views.activity],
   ['toString', '', {}, home],
   ['', '', {}, home],
-])('one of type "%s" about "%s" leads where it belongs (%j)', (...row) => {
+])('a notification of type "%s" about "%s" leads to the right screen (%j)', (...row) => {
   const [type, landingPage, difference, screen] = row;
   expect(getScreen(type, landingPage, difference)).toBe(screen);
 });
 
-test('a judged photo task opens with its number', () => {
+test('a reviewed photo task opens with its number', () => {
   const notification = { type: 'Ocelis Target Completion', landingPage: '', executionId: '7' };
   expect(getNotificationDestination(notification, reader)).toEqual({
     name: views.executionVisualDetailView,
@@ -80,7 +80,7 @@ test('a judged photo task opens with its number', () => {
   });
 });
 
-test('the page decides about the button of what somebody has written, not about its picture', () => {
+test('the landing page of a manual notification changes its button, but not its picture', () => {
   const [targets, nothing] = ['Targets', ''].map((landingPage) =>
     getNotificationLook({ type: 'PUSH', landingPage }, reader),
   );

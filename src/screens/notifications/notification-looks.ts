@@ -6,7 +6,7 @@ import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notificati
 import type { TranslationResult } from '#/i18n/translation';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 
-/** How a notification is shown, and where its button leads. */
+/** Appearance of a notification, and the screen that its button opens. */
 interface Look {
   image?: AppImageId;
   buttonTitle: keyof TranslationResult['NotificationTranslation'];
@@ -14,8 +14,8 @@ interface Look {
   screen: ScreenName;
 }
 
-/** What the same notification looks different by. */
-export interface Reader {
+/** The conditions on which the look of a notification depends. */
+export interface NotificationLookOptions {
   isMexico: boolean;
   isDesignVersion1: boolean;
   hasSeveralStores: boolean;
@@ -53,7 +53,7 @@ const points: Look = {
 
 const types = NOTIFICATION_TYPE;
 
-const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
+const looks: Partial<Record<string, Look | ((reader: NotificationLookOptions) => Look)>> = {
   [types.CE]: {
     image: AppImagesId.CEPushImage,
     buttonTitle: 'Notification_Header_Text',
@@ -113,7 +113,7 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
     backgroundColor: color._F7F2FD,
     screen: views.executionVisualDetailView,
   },
-  // Some senders put the page where the type belongs.
+  // Some senders put the landing page into the field for the type.
   [NOTIFICATION_LANDING_PAGE.OrderHistory]: { ...unknownType, screen: views.orderHistory },
 };
 
@@ -123,7 +123,7 @@ const homePage: Page = { buttonTitle: 'Notification_HomePage_Title', screen: vie
 
 const pages = NOTIFICATION_LANDING_PAGE;
 
-const landingPages: Partial<Record<string, Page | ((reader: Reader) => Page)>> = {
+const landingPages: Partial<Record<string, Page | ((reader: NotificationLookOptions) => Page)>> = {
   [pages.Targets]: { buttonTitle: 'Notification_Targets_Title', screen: views.TargetView },
   [pages.RewardsCatalogue]: {
     buttonTitle: 'Notification_RewardsCatalouge_Title',
@@ -152,20 +152,23 @@ const landingPages: Partial<Record<string, Page | ((reader: Reader) => Page)>> =
 };
 
 function pick<Entry extends object>(
-  table: Partial<Record<string, Entry | ((reader: Reader) => Entry)>>,
+  table: Partial<Record<string, Entry | ((reader: NotificationLookOptions) => Entry)>>,
   name: string,
-  reader: Reader,
+  reader: NotificationLookOptions,
 ): Entry | undefined {
   const entry = Object.hasOwn(table, name) ? table[name] : undefined;
   return typeof entry === 'function' ? entry(reader) : entry;
 }
 
-/** Types of notifications that somebody writes by hand, about any page. */
+/** Types of manually written notifications, which can be about any page. */
 const manualTypes: readonly string[] = [types.ManualPush, types.CCTManualPush];
 
 type Notification = Pick<NotificationRecord, 'type' | 'landingPage' | 'executionId'>;
 
-export function getNotificationLook({ type, landingPage }: Notification, reader: Reader): Look {
+export function getNotificationLook(
+  { type, landingPage }: Notification,
+  reader: NotificationLookOptions,
+): Look {
   if (!manualTypes.includes(type)) return pick(looks, type, reader) ?? unknownType;
   const page = pick(landingPages, landingPage, reader) ?? homePage;
   return { ...account, image: AppImagesId.ManualPushImage, ...page };
@@ -173,7 +176,7 @@ export function getNotificationLook({ type, landingPage }: Notification, reader:
 
 export function getNotificationDestination(
   notification: Notification,
-  reader: Reader,
+  reader: NotificationLookOptions,
 ): ScreenRequest {
   const { screen } = getNotificationLook(notification, reader);
   if (notification.type !== types.OcelisTargetCompletion) return { name: screen };

@@ -3,7 +3,7 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-/** The sheet in which notifications are searched. */
+/** Styles of the sheet in which the user searches notifications. */
 export default StyleSheet.create({
   snm_listContainer: {
     flex: 1,

@@ -30,11 +30,11 @@ function filterOnDevice(groups: NotificationGroup[], { type = '', order }: Notif
   return fetchFilteredNotifications(groups, type, sortType);
 }
 
-/** The notifications of the store, by the filters of the sheet. */
+/** The store's notifications, filtered by the selection in the sheet. */
 export function useNotificationList() {
   const texts = useTranslate();
   const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  const held = useAppSelector(({ global }) => global.notificationData);
+  const loadedNotifications = useAppSelector(({ global }) => global.notificationData);
   const found = useAppSelector(({ global }) => global.notificationFilteredData);
   const unreadInStore = useAppSelector(({ global }) => global.metadataNotification.unreadCount);
   const { isLoading, total, getFirstPage, ...pages } = useNotificationPages(isNew);
@@ -65,7 +65,7 @@ export function useNotificationList() {
   });
   const filter = createListFilter(applied);
   const isFiltered = hasFilter(applied);
-  // What the device filters by itself was loaded with the whole list.
+  // A filter on the device uses the complete list, which is loaded already.
   const isFilteredByServer = isNew && isFiltered;
   const hasLoaded = useAppSelector((state) =>
     isLoadedOrLoading(state, isFilteredByServer ? 'notificationFilter' : 'notifications'),
@@ -78,20 +78,20 @@ export function useNotificationList() {
   });
 
   const getGroups = () => {
-    // An earlier filter's results are none of this one.
+    // Don't show the results of an earlier filter.
     if (isFilteredByServer) return isLoading && !isRefreshing ? [] : joinDays(found);
-    return isFiltered ? filterOnDevice(held, filter) : joinDays(held);
+    return isFiltered ? filterOnDevice(loadedNotifications, filter) : joinDays(loadedNotifications);
   };
   const groups = getGroups();
-  const heldCount = getTotalNotificationCount(groups);
+  const loadedCount = getTotalNotificationCount(groups);
 
   return {
     isNew,
     groups,
-    isLoading: isLoading && heldCount === 0,
-    hasFailed: !isLoading && !hasLoaded && heldCount === 0,
+    isLoading: isLoading && loadedCount === 0,
+    hasFailed: !isLoading && !hasLoaded && loadedCount === 0,
     isFiltered,
-    totalNotificationCount: isNew ? Math.max(total ?? 0, heldCount) : heldCount,
+    totalNotificationCount: isNew ? Math.max(total ?? 0, loadedCount) : loadedCount,
     unreadNotificationCount: (!isFiltered && unreadInStore) || getUnreadNotificationsCount(groups),
     ...pages,
     retry: () => void load(applied),

@@ -9,7 +9,10 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import { canMarkRead, markNotificationRead } from './mark-read';
 import { getNotificationDestination, getNotificationLook } from './notification-looks';
 
-/** The look of an opened notification and the way on from it. Opening it marks it as read. */
+/**
+ * Returns the look of an opened notification, and the handler of its button. Marks the notification
+ * as read.
+ */
 export function useNotificationModalView(notification: NotificationRecord) {
   const api = useSessionApi();
   const { NotificationTranslation } = useTranslate();

@@ -11,17 +11,17 @@ import {
 } from '#/state/global/notifications';
 import type { RootState } from '#/state/root-state';
 
-/** No filter for the whole list. */
+/** A request for pages. Without a filter it is for the whole list. */
 type Question = { filter?: NotificationFilter };
 
-/** The pages of the list, or of what a filter finds. */
+/** Loads the pages of the whole list, or of the notifications that match a filter. */
 export function useNotificationPages(isPaged: boolean) {
   const api = useSessionApi();
-  /** How many notifications there are. Unknown while further pages may have more. */
+  /** Total number of notifications; undefined while further pages may have more. */
   const [total, setTotal] = useState<number>();
   const newest = useRef<Question>(undefined);
 
-  const countHeld = ({ global }: RootState, { filter }: Question) =>
+  const countLoaded = ({ global }: RootState, { filter }: Question) =>
     getTotalNotificationCount(filter ? global.notificationFilteredData : global.notificationData);
 
   const { dataLoading, getFirstPage, getNextPage, phase } = usePages({
@@ -34,16 +34,17 @@ export function useNotificationPages(isPaged: boolean) {
         await loadNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
       }
       const state = api.getState();
-      const held = countHeld(state, question);
-      const isLast = !isPaged || held - offset < RequestLimit;
+      const loadedCount = countLoaded(state, question);
+      const isLast = !isPaged || loadedCount - offset < RequestLimit;
       const { totalCount } = state.global.metadataNotification;
-      if (newest.current === question) setTotal(isLast ? held : totalCount);
-      // What is held shows all the same; the list knows by itself whether its load has failed.
+      if (newest.current === question) setTotal(isLast ? loadedCount : totalCount);
+      // Notifications in the state are shown in any case. The list checks itself if loading has
+      // failed.
       return true;
     },
     getCounts: (state, question) => {
-      const held = countHeld(state, question);
-      return [held, held && (total ?? Number.POSITIVE_INFINITY)];
+      const loadedCount = countLoaded(state, question);
+      return [loadedCount, loadedCount && (total ?? Number.POSITIVE_INFINITY)];
     },
   });
 

@@ -10,12 +10,15 @@ import {
   getSearchedNotificationListAction,
 } from '#/state/search/notifications';
 
-/** The notification search: on the server when the typing pauses, in the classic design on the device. */
+/**
+ * The notification search. It runs on the server when the user pauses typing; in the classic design
+ * it runs on the device.
+ */
 export function useNotificationSearch() {
   const { dispatch, dispatchApi, getState } = useSessionApi();
   const found = useAppSelector(({ search }) => search.searchedNotificationList);
   const searchText = useAppSelector(({ search }) => search.searchText ?? '');
-  const hasAnswer = useAppSelector((state) => isLoadedOrLoading(state, 'notificationSearch'));
+  const hasResponse = useAppSelector((state) => isLoadedOrLoading(state, 'notificationSearch'));
   const recentSearchText = useAppSelector(({ search }) => search.recentSearchText);
   const { cancel, isSearching, searchSoon } = useServerSearch((search: string) => {
     const { isCCTNotificationEnabled } = getRemoteFlags();
@@ -23,13 +26,13 @@ export function useNotificationSearch() {
   });
 
   return {
-    /** The found notifications in one list, without the days that some answers group them by. */
+    /** The found notifications in one list. Some responses group them by day. */
     searchedNotifications: (found ?? []).flatMap((entry) => ('data' in entry ? entry.data : entry)),
     searchText,
     recentSearchText,
     isLoading: isSearching,
-    /** The server could not search for this phrase. */
-    hasFailed: searchText !== '' && !isSearching && !hasAnswer,
+    /** True if the server couldn't search for this text. */
+    hasFailed: searchText !== '' && !isSearching && !hasResponse,
     getSearchedNotificationList: (searchPhrase: string) => {
       cancel();
       if (!getRemoteFlags().isNewDesignEnabled) {

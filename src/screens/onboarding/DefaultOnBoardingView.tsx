@@ -17,7 +17,7 @@ import type { ContentItem } from '#/state/global/types';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useOnBoarding } from './use-onboarding';
 
-/** Slides about the app. The way into it is open from the first of them. */
+/** Slides about the app. The user can skip them from the first one on. */
 export function DefaultOnBoardingView({ isBackBlocked }: { isBackBlocked: boolean }) {
   const { Translate, translateTo } = useTranslate();
   const onBoarding = useOnBoarding(isBackBlocked);

@@ -5,7 +5,7 @@ import { useAppSelector } from '#/state/hooks';
 import { DefaultOnBoardingView } from './DefaultOnBoardingView';
 import { WelcomePoints } from './WelcomePoints';
 
-/** What new users see before the app. */
+/** Shown to new users before they enter the app. */
 export function OnBoardingView() {
   const { redirectedFrom, isDisableBackButton = false } = useScreenParams<'OnBoarding'>();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -100,7 +100,7 @@ function ClassicPage({ points, nextStep }: Greeting) {
               <>
                 <Text style={styles.number}>{pointFormat(points)}</Text>
                 <Text style={styles.text}>
-                  {/* The wording comes with an example. */}
+                  {/* The text contains an example amount. */}
                   {Translate.WelcomePoints_with_points_first_title.replace(
                     '100',
                     pointFormat(points),

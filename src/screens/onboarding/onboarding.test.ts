@@ -35,7 +35,7 @@ test.each([
   [{ allStores: [first, second] }, sessionViews.storeSelection],
   [{ allStores: [first, second], currentStore: first }, sessionViews.MainTab],
   [{ allStores: [first], currentStore: first }, sessionViews.MainTab],
-])('past the slides, %j leads to %s', async (store, route) => {
+])('after the slides, %j leads to %s', async (store, route) => {
   jest.spyOn(AccountAPI, 'updateAccount').mockRejectedValue(new Error('Network Error'));
   const ResetToInitial = jest.fn();
   const unused = { RedirectToView: jest.fn(), GoBack: jest.fn(), getCurrentRoute: jest.fn() };

@@ -3,13 +3,16 @@ import type { ContentItem } from '#/state/global/types';
 
 interface Newcomer {
   storeType?: string;
-  /** Whether slides depend on what the newcomer is given. */
+  /** True if the slides depend on the rewards that the new user gets. */
   hasSegments: boolean;
   welcomePoints?: number;
   isInWelcomeSegment?: boolean;
 }
 
-/** The slides for somebody's kind of store, without presents that they don't get. */
+/**
+ * Returns the slides for the user's type of store, without those about rewards that the user
+ * doesn't get.
+ */
 export function pickSlides(
   slides: readonly ContentItem[],
   { storeType = '', hasSegments, welcomePoints = Number.NaN, isInWelcomeSegment }: Newcomer,

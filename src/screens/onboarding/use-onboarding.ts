@@ -17,8 +17,11 @@ import { toNumber } from '#/utils/decimals';
 import { sortByValue } from '#/utils/sorting';
 import { pickSlides } from './pick-slides';
 
-/** Tells the server that the user has been welcomed. Nobody waits for it, and it may fail. */
-export function useWelcomedMark() {
+/**
+ * Returns a function that tells the server that the user has been welcomed. Callers don't wait for
+ * it and ignore errors.
+ */
+export function useReportWelcomed() {
   const { updateOnBoardingScreenFlag } = useLocalFeatureFlag();
   const { handleUpdateOnBoardingStatus } = useUser();
   return async (): Promise<void> => {
@@ -33,7 +36,7 @@ export function useOnBoarding(isBackBlocked: boolean) {
   const { Config_NewCustomerWelcomeSegmentEnabled: hasSegments } = useFeatureFlagHook();
   const { handleContentData } = useContent();
   const api = useSessionApi();
-  const markWelcomed = useWelcomedMark();
+  const markWelcomed = useReportWelcomed();
   const storeType = useAppSelector(selectStoreType);
   const welcomePoints = useAppSelector((state) => state.user.welcomePointsEarned);
   const isInWelcomeSegment = useAppSelector((state) => state.user.newCustomerWelcomeSegmentFlag);

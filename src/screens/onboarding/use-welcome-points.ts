@@ -6,14 +6,14 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useAppSelector } from '#/state/hooks';
-import { useWelcomedMark } from './use-onboarding';
+import { useReportWelcomed } from './use-onboarding';
 
-/** The points that a new user begins with, and the way on. */
+/** The points that a new user starts with, and the function that opens the app. */
 export function useWelcomPoints() {
   const { isNewDesignEnabled, isVelmiraEnabled } = useGBFeatureFlagHook();
   const { applyMultiplier, fetchTierData } = useTier();
   const { RedirectToView } = useNavigate();
-  const markWelcomed = useWelcomedMark();
+  const markWelcomed = useReportWelcomed();
   const earned = useAppSelector((state) => state.user.welcomePointsEarned ?? 0);
   const points = useAppSelector((state) => state.user.userRewardPoints ?? 0);
 

@@ -12,12 +12,12 @@ import type { OrderProductsProps } from './OrderProducts';
 interface DateRowProps {
   label: string;
   value?: string;
-  /** The date is another one than at first. */
+  /** True if the date was changed after the order. */
   isChanged?: boolean;
   testID?: string;
 }
 
-/** A date with what it is the date of. Without one there is no row. */
+/** A date with its label. Renders nothing without a date. */
 export function DateRow({ label, value, isChanged = false, testID }: DateRowProps) {
   const { Translate } = useTranslate();
   if (!value) return null;
@@ -47,7 +47,7 @@ const withoutDate: readonly string[] = [
   ORDER_STATUS.RETURN,
 ];
 
-/** Whether this country shows the date of a delivery only as long as it lies ahead. */
+/** Returns true if this country only shows delivery dates in the future. */
 export function useHidesPastDates(): boolean {
   const { isOn } = useGBFeatureFlagHook();
   return isOn(growthBookFeatureFlags.DISPLAY_ESTIMATED_DATE_AND_HIDE_DELIVERED_DELIVERY_DATE);
@@ -72,7 +72,7 @@ interface DeliveryDateRowProps extends Pick<DateRowProps, 'isChanged' | 'testID'
   deliveryDate?: string;
 }
 
-/** When the order comes, or came. */
+/** The date on which the order will be, or was, delivered. */
 export function DeliveryDateRow({
   orderStatus,
   estimatedDeliveryDate,
@@ -91,7 +91,7 @@ export function DeliveryDateRow({
   );
 }
 
-/** The delivery date below a classic entry. */
+/** The delivery date below an order in the classic design. */
 export function DeliveryDate(order: OrderProductsProps) {
   const hidesPastDates = useHidesPastDates();
   const isOnTheWay = checkIsOrderOnTheWay(order.orderStatus);

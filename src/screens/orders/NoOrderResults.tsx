@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface NoOrderResultsProps {
   isCEStoreType: boolean;
-  /** Whether the store has orders, but none that its filters let through. */
+  /** True if the store has orders, but none that match its filters. */
   isFiltered: boolean;
   onContinueShopping: () => void;
 }
@@ -21,7 +21,6 @@ function getNoResultTexts(
   return [texts.OrderHistory_Empty_title, texts.OrderHistory_Empty_subtitle];
 }
 
-/** Shown in place of the order history where there are no orders. */
 export function NoOrderResults(props: NoOrderResultsProps) {
   const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();

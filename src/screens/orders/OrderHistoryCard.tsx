@@ -19,11 +19,14 @@ interface OrderHistoryCardProps {
   selectedTab: HistoryTab;
   isCEStoreType: boolean;
   onOpen: (order: OrderHistoryRecord) => void;
-  /** Asks for the order's invoice or credit note of that date. */
+  /**
+   * Called when the user requests the order's invoice or credit note. `date` is the date on the
+   * card.
+   */
   onDownload: (order: OrderHistoryRecord, date: string) => void;
 }
 
-/** "1 product", "3 products". Returns are counted below 0. */
+/** Returns a text such as "1 product" or "3 products". Returns have a negative `itemCount`. */
 export function getProductCount(
   { itemCount = 0 }: OrderHistoryRecord,
   { Translate }: Pick<OrderSettings, 'Translate'>,
@@ -32,13 +35,14 @@ export function getProductCount(
   return `${count} ${count <= 1 ? Translate.product_label : Translate.Order_Content_Products}`;
 }
 
-/** An order holds products of one category. */
+/**
+ * Returns the number of products with their category. An order only has products of one category.
+ */
 function getCategoryDetails({ categoryType, itemCount = 0 }: OrderHistoryRecord): CategoryDetails {
   const isSnacks = String(categoryType).toLowerCase().startsWith('snack');
   return { [isSnacks ? 'snacksCount' : 'bevCount']: Math.abs(itemCount) };
 }
 
-/** An order in the history. */
 export function OrderHistoryCard({
   item,
   settings,
@@ -47,16 +51,16 @@ export function OrderHistoryCard({
   onOpen,
   onDownload,
 }: OrderHistoryCardProps) {
-  const { Translate, switches, formatDate } = settings;
-  const place = { ...settings, selectedTab };
-  const orderStatus = getOrderStatus(item, place);
+  const { Translate, switches: flags, formatDate } = settings;
+  const listSettings = { ...settings, selectedTab };
+  const orderStatus = getOrderStatus(item, listSettings);
   const isReturn = item.orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;
   const showsStatus =
-    !switches.hideInvoiceOrderStatus &&
-    checkShowOrderStatus(place) &&
+    !flags.hideInvoiceOrderStatus &&
+    checkShowOrderStatus(listSettings) &&
     orderStatus !== '' &&
-    !switches.isApexMarket;
-  const isByDelivery = isDatedByDelivery(item, place, switches.showOfflineOrdersInVoice);
+    !flags.isApexMarket;
+  const isByDelivery = isDatedByDelivery(item, listSettings, flags.showOfflineOrdersInVoice);
   const deliveryDate = formatDate(item.deliveryDate);
   const orderDate = formatDate(item.orderDate);
   return (
@@ -64,7 +68,7 @@ export function OrderHistoryCard({
       date={orderDate}
       deliveryDate={deliveryDate}
       estimatedDeliveryDate={formatDate(item.estimatedDeliveryDate)}
-      price={getDeliveryPrice(item, settings.currencyFormat, switches.isShowNegativeOrderPrice)}
+      price={getDeliveryPrice(item, settings.currencyFormat, flags.isShowNegativeOrderPrice)}
       totalProducts={getProductCount(item, settings)}
       onlineOrder={onlineOrderStatus(item.orderType, Translate)}
       onlineOrderStatus={item.orderType}
@@ -73,12 +77,12 @@ export function OrderHistoryCard({
       orderStatus={orderStatus}
       orderDetailStatus={item.orderStatus}
       getStatusTranslate={settings.getStatusTranslate}
-      isDeliveredOrdersTab={isByDelivery || (isCEStoreType && switches.isSalesHistory)}
-      invoiceBtnVisible={item.invoiceDownload === true && switches.isAddInvoiceButtonFeature}
+      isDeliveredOrdersTab={isByDelivery || (isCEStoreType && flags.isSalesHistory)}
+      invoiceBtnVisible={item.invoiceDownload === true && flags.isAddInvoiceButtonFeature}
       invoiceBtnTitle={isReturn ? Translate.Credit_note_label : Translate.View_invoice_button_label}
       onGenerateInvoicePress={() => onDownload(item, isByDelivery ? deliveryDate : orderDate)}
       categoryDetails={getCategoryDetails(item)}
-      hideOrderDeilveryDate={switches.hideDeliveryDate}
+      hideOrderDeilveryDate={flags.hideDeliveryDate}
       displayOrderStatusBoolean={showsStatus || isReturn}
       routeTypeName={settings.getLocaleValue(item.routeTypeName)}
       routeTypeID={item.routeTypeId}
@@ -86,16 +90,16 @@ export function OrderHistoryCard({
       isNewDesignEnabled={settings.isNewDesignEnabled}
       isNewDesignEnabledMexico={settings.isNewDesignEnabledMexico}
       isShowOutOfDeliveryStatus={isAnnounced(item)}
-      // The date stands above already.
+      // The date is already shown above.
       showDeliveredDate={isByDelivery}
       isCEStoreType={isCEStoreType}
-      isPoland={switches.isPoland}
-      hideViewOrderButton={switches.hideViewOrderButton}
-      showInvoiceOrderCategory={switches.showInvoiceOrderCategory}
-      showRouteTypeName={switches.showRouteTypeName}
-      showNewDetailsLayoutInOrderHistory={switches.showNewDetailsLayoutInOrderHistory}
-      showUpdatedLayoutForOrderProductPrice={switches.showUpdatedLayoutForOrderProductPrice}
-      omitDateForRejection={switches.omitDateForRejection}
+      isPoland={flags.isPoland}
+      hideViewOrderButton={flags.hideViewOrderButton}
+      showInvoiceOrderCategory={flags.showInvoiceOrderCategory}
+      showRouteTypeName={flags.showRouteTypeName}
+      showNewDetailsLayoutInOrderHistory={flags.showNewDetailsLayoutInOrderHistory}
+      showUpdatedLayoutForOrderProductPrice={flags.showUpdatedLayoutForOrderProductPrice}
+      omitDateForRejection={flags.omitDateForRejection}
     />
   );
 }

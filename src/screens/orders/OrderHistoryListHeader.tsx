@@ -10,14 +10,12 @@ import type { OrderHistory } from './use-order-history';
 /** Header of the order history, which scrolls with the orders. */
 export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
   const { settings, isCEStoreType, ordersData, filters, isLoading } = history;
-  const { Translate, switches, isNewDesignEnabled } = settings;
+  const { Translate, switches: flags, isNewDesignEnabled } = settings;
   const isEmpty = ordersData.length === 0 && !isLoading;
   const hasFilter = isNewDesignEnabled || !isEmpty || filters.badgeCount > 0;
   return (
     <>
-      {switches.isMexico && !(isNewDesignEnabled && isEmpty) && (
-        <SixWeekChart settings={settings} />
-      )}
+      {flags.isMexico && !(isNewDesignEnabled && isEmpty) && <SixWeekChart settings={settings} />}
       <SectionHeader
         headerText={
           isCEStoreType
@@ -38,7 +36,7 @@ export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
   );
 }
 
-/** How many orders there are, and the way to their filters. */
+/** The number of orders, and the button that opens their filters. */
 function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: boolean }) {
   const { settings, isCEStoreType, isLoading, orderCount } = history;
   const { badgeCount, onShowFilterModal } = history.filters;

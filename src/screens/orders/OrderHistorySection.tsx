@@ -18,7 +18,7 @@ interface OrderHistorySectionProps {
   permission?: string;
 }
 
-/** The orders, with their count and the way to their filters. */
+/** The orders, with their number and the button that opens their filters. */
 export function OrderHistorySection({ history, permission }: OrderHistorySectionProps) {
   const { settings, ordersData, selectedTab, isCEStoreType } = history;
   const { Translate } = settings;
@@ -52,7 +52,7 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         )}
         onEndReached={() => void history.getNextPage()}
         onEndReachedThreshold={0.7}
-        // Another tab or filter begins at its top.
+        // The list of another tab or filter starts at its top.
         maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
         ListHeaderComponent={<OrderHistoryListHeader history={history} />}

@@ -14,7 +14,6 @@ import { YourOrdersTab } from './YourOrdersTab';
 /** With fewer orders than this the end of the page is in sight. */
 const shortList = 5;
 
-/** What the store has ordered. */
 export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
   const { permission } = route.params ?? {};
   const history = useOrderHistory(permission);

@@ -25,14 +25,14 @@ import {
 } from './entry-facts';
 import { OrderStatus } from './OrderStatus';
 
-/** All texts arrive finished. */
+/** All texts are already translated and formatted. */
 export interface OrderProductsProps {
   date?: string;
   deliveryDate?: string;
   estimatedDeliveryDate?: string;
   price?: string;
   totalProducts?: string;
-  /** How the order was placed, in words. */
+  /** Text about how the order was placed. */
   onlineOrder?: string;
   /** The order's type. */
   onlineOrderStatus?: string;
@@ -41,10 +41,10 @@ export interface OrderProductsProps {
   onPress?: () => void;
   /** The status that is shown, except for a return. */
   orderStatus?: string;
-  /** The order's own status, which tells whether it is a return. */
+  /** The order's original status, which shows if it is a return. */
   orderDetailStatus?: string;
   getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string;
-  /** Whether the entry shows the day of the delivery in place of that of the order. */
+  /** True to show the date of the delivery in place of the date of the order. */
   isDeliveredOrdersTab?: boolean;
   invoiceBtnVisible?: boolean;
   invoiceBtnTitle?: string;
@@ -73,7 +73,6 @@ export interface OrderProductsProps {
   btnStyle?: StyleProp<ViewStyle>;
 }
 
-/** One order in a list. */
 export function OrderProducts(props: OrderProductsProps) {
   return props.isNewDesignEnabled ? <NewEntry {...props} /> : <ClassicEntry {...props} />;
 }
@@ -200,7 +199,7 @@ function NewEntry(props: OrderProductsProps) {
   );
 }
 
-/** The date that says most about an order in its status. */
+/** The most relevant date for the order's status. */
 function StatusDate(props: OrderProductsProps) {
   const { Translate } = useTranslate();
   const status = props.orderStatus?.toLowerCase() ?? '';

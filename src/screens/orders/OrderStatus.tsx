@@ -61,7 +61,7 @@ interface OrderStatusProps {
   orderDetail?: { orderType?: string | null };
   /** The user's permission at the store. */
   user_permissions?: string | null;
-  /** The order is out for delivery: its text says so, its dot does not change. */
+  /** True if the order is out for delivery. This changes the text, but not the dot. */
   isShowOutOfDeliveryStatus?: boolean;
   isNewDesignEnabled?: boolean;
   statusStyle?: StyleProp<ViewStyle>;
@@ -69,7 +69,7 @@ interface OrderStatusProps {
   orderTextStyle?: StyleProp<TextStyle>;
 }
 
-/** The status that is put into words: what a representative sold in the store is there already. */
+/** Returns the status to show. What a representative has sold in the store counts as delivered. */
 export function getShownStatus({
   orderStatus,
   orderDetail,
@@ -140,7 +140,7 @@ export function OrderStatus({
 }
 
 const styles = StyleSheet.create({
-  // The glyph fills more of its line on iPhones.
+  // iOS renders the glyph larger.
   statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
   newDotBox: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },

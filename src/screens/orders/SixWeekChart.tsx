@@ -16,17 +16,17 @@ import { BarChart } from './chart/BarChart';
 import { getGraphPeriod, getSixWeekOrderHistory } from './six-weeks';
 import type { OrderSettings } from './use-order-settings';
 
-/** More orders than a store places in six weeks. */
+/** Maximum number of orders to load: more than a store places in six weeks. */
 const limit = 200;
 
-/** The orders of the last weeks, whatever the list below shows. */
+/** Loads the orders of the last weeks, independent of the filters of the list below. */
 function useRecentOrders() {
   const { getAllOrders } = useOrder();
   const storeId = useAppSelector(selectStoreId);
   const [recent, setRecent] = useState<{ storeId?: string; orders: OrderHistoryRecord[] }>();
   useEachStore(async () => {
     const { from, till } = getGraphPeriod(Date.now());
-    const answer = await getAllOrders({
+    const response = await getAllOrders({
       from,
       till,
       limit,
@@ -34,7 +34,7 @@ function useRecentOrders() {
       orderType: ORDER_MODE.ALL,
       storeInOrderDetails: true,
     });
-    if (answer && 'data' in answer) setRecent({ storeId, orders: answer.data.orders ?? [] });
+    if (response && 'data' in response) setRecent({ storeId, orders: response.data.orders ?? [] });
   });
   return recent?.storeId === storeId ? (recent?.orders ?? []) : [];
 }
@@ -49,7 +49,6 @@ function BarChartTitle() {
   );
 }
 
-/** What the store has ordered in the last six weeks. */
 export function SixWeekChart({ settings }: { settings: OrderSettings }) {
   const { currencyFormat } = settings;
   const { width } = useViewportSize();

@@ -18,7 +18,7 @@ interface YourOrdersTabProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The two lists of the order history. The one at the start opens by itself. */
+/** The two tabs of the order history. The first one to show opens by itself. */
 export function YourOrdersTab({
   firstTabText,
   secondTabText,

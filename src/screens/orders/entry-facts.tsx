@@ -22,7 +22,7 @@ interface OrderCategoryDetailsProps extends CategoryDetails {
 
 const Separator = () => <Dot containerStyle={styles.dotBox} dotStyle={styles.dot} />;
 
-/** How much of an order was snacks, and how much beverages. */
+/** The number of snacks and of beverages in an order. */
 export function OrderCategoryDetails({
   snacksCount = 0,
   bevCount = 0,
@@ -43,7 +43,7 @@ export function OrderCategoryDetails({
       </Text>
       <Separator />
       <Text style={styles.text}>{`${count} ${Translate.Order_Content_Products}`}</Text>
-      {/* Alone it is the order's total, which stands above. */}
+      {/* The price of a single row is the order's total, which is already shown above. */}
       {rows.length > 1 && <Text style={styles.text}>{price}</Text>}
     </View>
   ));
@@ -51,15 +51,15 @@ export function OrderCategoryDetails({
 
 interface OrderHistoryEntryDetailsProps {
   totalProducts?: string;
-  /** How the order was placed, in words. */
+  /** Text about how the order was placed. */
   onlineOrder?: string;
   showRouteTypeName?: boolean;
   routeTypeName?: string;
-  /** Whether bars stand between the facts in place of dots. */
+  /** True to separate the facts with bars in place of dots. */
   showNewDetailsLayoutInOrderHistory?: boolean;
 }
 
-/** What an order held, and how it was placed. */
+/** The number of products in an order, and how it was placed. */
 export function OrderHistoryEntryDetails({
   totalProducts,
   onlineOrder,

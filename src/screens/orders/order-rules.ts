@@ -12,7 +12,7 @@ import { onlyCollects } from '#/utils/stores';
 export type HistoryTab = typeof ORDER_MODE.ONLINE | typeof ORDER_STATUS.DELIVERED;
 
 /** The list that an order was chosen from. */
-export interface OrderPlace {
+export interface OrderListSettings {
   /** The history has tabs. */
   OrderHistory_YourOrders_Tabs: boolean;
   selectedTab: HistoryTab;
@@ -21,21 +21,26 @@ export interface OrderPlace {
 
 export const isCEStore = (permission?: string | null) => onlyCollects(permission);
 
-const isDeliveredTab = ({ OrderHistory_YourOrders_Tabs: hasTabs, selectedTab }: OrderPlace) =>
-  hasTabs && selectedTab === ORDER_STATUS.DELIVERED;
+const isDeliveredTab = ({
+  OrderHistory_YourOrders_Tabs: hasTabs,
+  selectedTab,
+}: OrderListSettings) => hasTabs && selectedTab === ORDER_STATUS.DELIVERED;
 
 export const isSalesRepOrder = ({ orderType }: OrderHistoryRecord) =>
   orderType?.toUpperCase() === ORDER_MODE.SALESREP;
 
-/** Orders that never came, or went back. */
+/** Statuses of orders that were never delivered, or were returned. */
 const notDelivered: readonly string[] = [
   ORDER_STATUS.RETURN,
   ORDER_STATUS.CANCELLED,
   ORDER_STATUS.REJECTED,
 ];
 
-/** The status to show: what a representative sold, and what is among the delivered, has arrived. */
-export function getOrderStatus(order: OrderHistoryRecord, place: OrderPlace): string {
+/**
+ * Returns the status to show. Orders that a representative has sold count as delivered, and so do
+ * those in the tab of delivered orders.
+ */
+export function getOrderStatus(order: OrderHistoryRecord, place: OrderListSettings): string {
   const orderStatus = order.orderStatus ?? '';
   const isPoland = Number(place.API_SITE_ID) === CountrySiteId.Poland;
   const hasArrived = isDeliveredTab(place) || (isSalesRepOrder(order) && !isPoland);
@@ -44,12 +49,15 @@ export function getOrderStatus(order: OrderHistoryRecord, place: OrderPlace): st
     : orderStatus;
 }
 
-/** Whether the list shows the status of orders. Lists of delivered ones do so only in Turkey. */
-export function checkShowOrderStatus(place: OrderPlace): boolean {
+/**
+ * Returns true if the list shows the status of orders. The tab of delivered orders only does so in
+ * Turkey.
+ */
+export function checkShowOrderStatus(place: OrderListSettings): boolean {
   return !isDeliveredTab(place) || Number(place.API_SITE_ID) === CountrySiteId.Turkey;
 }
 
-/** An order's total; that of a return with a minus where the country shows it so. */
+/** Returns an order's total. For a return it is negative, if the country shows it so. */
 export function getDeliveryPrice(
   { deliveryPrice = 0, isReturnOrder }: OrderHistoryRecord,
   currencyFormat: (amount: string | number) => string,
@@ -59,15 +67,18 @@ export function getDeliveryPrice(
   return isShowNegativeOrderPrice && isReturnOrder ? `- ${amount}` : amount;
 }
 
-/** Whether the day of its delivery is an order's date in this list. One on its way has none yet. */
+/**
+ * Returns true if the list shows the delivery date as the order's date. An order on its way has no
+ * such date yet.
+ */
 export function isDatedByDelivery(
   { deliveryDate }: OrderHistoryRecord,
-  place: OrderPlace,
+  place: OrderListSettings,
   showOfflineOrdersInVoice: boolean,
 ): boolean {
   return Boolean(deliveryDate) && (showOfflineOrdersInVoice || isDeliveredTab(place));
 }
 
-/** The delivery has been announced: it has left. */
+/** Returns true if the delivery was announced, which means that it is on its way. */
 export const isAnnounced = ({ lastAckType, orderStatus }: OrderHistoryRecord) =>
   lastAckType === 'ASN' && orderStatus === ORDER_STATUS.INPROGRESS;

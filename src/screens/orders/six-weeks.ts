@@ -27,7 +27,6 @@ export function getGraphPeriod(now: number) {
   };
 }
 
-/** What was ordered in each of the last weeks. */
 export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[], now: number) {
   const weeks = getWeeks(now);
   const sums = weeks.map(() => 0);

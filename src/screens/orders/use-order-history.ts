@@ -20,30 +20,29 @@ import { type OrderSettings, useOrderSettings } from './use-order-settings';
 const online = ORDER_MODE.ONLINE;
 const delivered = ORDER_STATUS.DELIVERED;
 
-/** What to ask for while no kind of order is chosen. */
+/** Requests for the case that the user hasn't selected a type of orders. */
 const orderStatusRequest = {
   withReturn: { status: ORDER_STATUS.RETURN, orderType: ORDER_MODE.ALL },
   withoutReturn: { status: '', orderType: ORDER_MODE.ALL },
   allOrderType: { status: '', orderType: ORDER_MODE.ALL },
 };
 
-/** The kind of orders that a store sees first. */
+/** Returns the type of orders that is selected at first. */
 function getDefaultFilterType(
-  { switches, OrderHistory_Filter_ReturnOrders: hasReturns }: OrderSettings,
+  { switches: flags, OrderHistory_Filter_ReturnOrders: hasReturns }: OrderSettings,
   isCEStoreType: boolean,
 ): string {
-  if (switches.allowAllOrderTypeHistoryFilter || hasReturns) return ORDER_MODE.ALL;
+  if (flags.allowAllOrderTypeHistoryFilter || hasReturns) return ORDER_MODE.ALL;
   return isCEStoreType ? ORDER_MODE.OFFLINE : online;
 }
 
-/** What the list on the screen was asked for with; further pages are asked for with the same. */
+/** The request for the current list. Its further pages are loaded with the same request. */
 interface Question {
   request: OrderHistoryRequest;
-  /** Kind of orders to load, where the request leaves it open. */
+  /** Type of orders to load, if the request doesn't specify one. */
   orderType: string;
 }
 
-/** The pages of the history. */
 function useHistoryPages() {
   const { getAllOrders } = useOrder();
   return usePages({
@@ -59,18 +58,17 @@ function useHistoryPages() {
   });
 }
 
-/** The orders of the store, by tab and filters. */
 export function useOrderHistory(permission?: string) {
   const settings = useOrderSettings();
-  const { switches, isNewDesignEnabled: isNew } = settings;
+  const { switches: flags, isNewDesignEnabled: isNew } = settings;
   const { CalendarTranslation } = useTranslate();
-  const held = useAppSelector(({ order }) => order.allOrders);
+  const loadedOrders = useAppSelector(({ order }) => order.allOrders);
   const orderCount = useAppSelector(({ order }) => order.orderBatchCount);
   const { getFirstPage, phase, ...pages } = useHistoryPages();
 
   const isCEStoreType = isCEStore(permission);
-  const hasTabs = settings.OrderHistory_YourOrders_Tabs && !isCEStoreType && !switches.isMexico;
-  const startTab: HistoryTab = switches.showOfflineOrdersInVoice ? delivered : online;
+  const hasTabs = settings.OrderHistory_YourOrders_Tabs && !isCEStoreType && !flags.isMexico;
+  const startTab: HistoryTab = flags.showOfflineOrdersInVoice ? delivered : online;
   const getOrderType = (tab: HistoryTab): string => {
     if (hasTabs) return tab === delivered ? ORDER_MODE.OFFLINE : online;
     return getDefaultFilterType(settings, isCEStoreType);
@@ -87,14 +85,14 @@ export function useOrderHistory(permission?: string) {
   const createRequest = (sections: readonly FilterElement[], tab: HistoryTab) => {
     const defaultRequest = { orderType: getOrderType(tab) };
     return createHistoryFilterRequest({
-      // The sections say all that there is to ask for, so nothing is left over from earlier ones.
+      // The sections contain all filters, so nothing is taken over from earlier requests.
       requests: { currentRequest: defaultRequest, defaultRequest, orderStatusRequest },
       filterArray: sections,
       featureFlags: {
         ...settings,
-        isMexicoLayoutAvailable: switches.isMexico,
-        showOfflineOrdersInVoice: switches.showOfflineOrdersInVoice,
-        allowAllOrderTypeHistoryFilter: switches.allowAllOrderTypeHistoryFilter,
+        isMexicoLayoutAvailable: flags.isMexico,
+        showOfflineOrdersInVoice: flags.showOfflineOrdersInVoice,
+        allowAllOrderTypeHistoryFilter: flags.allowAllOrderTypeHistoryFilter,
       },
       allowOrderTypeFilter: true,
     });
@@ -139,9 +137,12 @@ export function useOrderHistory(permission?: string) {
     hasFailed: phase === 'failed',
     ...pages,
     retry: () => void load(applied, selectedTab, true),
-    /** What another question has brought is not shown in the meantime. */
-    ordersData: phase === 'shown' ? held : [],
-    orderCount: phase === 'shown' ? (orderCount ?? held.length) : 0,
+    /**
+     * Empty while another request is loading, so that the results of the last one aren't shown for
+     * it.
+     */
+    ordersData: phase === 'shown' ? loadedOrders : [],
+    orderCount: phase === 'shown' ? (orderCount ?? loadedOrders.length) : 0,
     filters,
   };
 }

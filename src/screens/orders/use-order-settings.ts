@@ -11,7 +11,10 @@ import { getFormattedDateString } from '#/utils/dates/date-texts';
 import { GetStatusTranslate } from '#/utils/orders/status-texts';
 import { isRightToLeft } from '#/utils/sites';
 
-/** What all pieces of the order history read. A screen makes it once for all of its rows. */
+/**
+ * The settings that all components of the order history use. A screen creates them once for all of
+ * its rows.
+ */
 export function useOrderSettings() {
   const { Translate, translateTo } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();

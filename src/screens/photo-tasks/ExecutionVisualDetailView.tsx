@@ -37,7 +37,7 @@ import { type PhotoTaskPage, type PhotoTaskParams, usePhotoTask } from './use-ph
 /** One task to photograph a shelf or a cooler: its photos, and what came of them. */
 export function ExecutionVisualDetailView({ route }: ScreenRoute<'ExecutionVisualDetail'>) {
   const { executionId, taskData } = route.params ?? {};
-  // A notification can lead from one task straight to another.
+  // A notification can open another task on the same screen.
   return <TaskScreen key={executionId ?? taskData?.executionId} {...route.params} />;
 }
 
@@ -170,7 +170,7 @@ function Result({ result, taskApproved }: PhotoTaskPage) {
   );
 }
 
-/** How the task works, and how to take its photos. */
+/** Instructions for the task and for taking its photos. */
 function Guidelines({ task }: Pick<PhotoTaskPage, 'task'>) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
@@ -252,7 +252,7 @@ function SubmitButton({ isBusy, isDisabled, onPress }: SubmitButtonProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const title = Translate.Ocelis_rewards_targets_submit;
-  // The sign of a busy button can't be seen on the grey of one that is off.
+  // A busy button isn't rendered as disabled, since its loading icon would be invisible on grey.
   const isOff = isDisabled && !isBusy;
   if (isNewDesignEnabled) {
     return (
@@ -331,7 +331,7 @@ function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
       iconName="info-outline"
       iconStyle={styles.questionSign}
       iconContainerStyle={styles.questionDisc}
-      // The cross would otherwise do what the first button does.
+      // Without this the close button would do the same as the first button.
       isCallHelpLine
       onPrimaryPress={submit}
       onClose={onClose}
@@ -346,7 +346,7 @@ const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(10) },
   content: { gap: widthPercent(5), padding: widthPercent(5) },
   photos: { flexDirection: 'row', gap: widthPercent(3) },
-  // As high as the photos, so that nothing below moves when they come.
+  // As high as the photos, so that the content below doesn't move when they are loaded.
   photosToCome: { height: widthPercent(35) },
   result: {
     padding: widthPercent(4),

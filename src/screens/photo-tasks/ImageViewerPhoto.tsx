@@ -13,11 +13,10 @@ interface ImageViewerPhotoProps {
   isVisible: boolean;
   onClose: () => void;
   imageBase64?: string;
-  /** When the photo was taken, as it is shown. */
+  /** Date of the photo, formatted for display. */
   imageCreatedAt: string;
 }
 
-/** A photo of a task over the whole screen. */
 export function ImageViewerPhoto({ isVisible, ...photo }: ImageViewerPhotoProps) {
   return isVisible && <Viewer {...photo} />;
 }

@@ -7,7 +7,7 @@ interface ModalPopUpProps {
   iconName?: string;
   /** Kind of icon: all but "info" are warnings. */
   iconStyle?: string;
-  /** Called by the cross and the back key. */
+  /** Called by the close button and the back button. */
   onClose: () => void;
   title: string;
   description: string;
@@ -20,7 +20,7 @@ interface ModalPopUpProps {
 const info = { iconColor: COLOR.PRIMARY_BLUE, ground: COLOR.PATTENS_BLUE };
 const warning = { iconColor: COLOR.ORANGE, ground: COLOR.PALEYELLOW };
 
-/** A question about the photos of a task, with the way to get help. */
+/** A question about the photos of a task, with a link to help. */
 export function ModalPopUp({
   visible = false,
   iconName = 'info-outline',
@@ -30,7 +30,7 @@ export function ModalPopUp({
   description,
   ...buttons
 }: ModalPopUpProps) {
-  const { iconColor, ground } = iconStyle === 'info' ? info : warning;
+  const { iconColor, ground: background } = iconStyle === 'info' ? info : warning;
   return (
     <QuestionModal
       visible={visible}
@@ -39,7 +39,7 @@ export function ModalPopUp({
         iconType: Icon.Types.MaterialIcons,
         iconName,
         iconColor,
-        iconContainerStyle: { backgroundColor: ground },
+        iconContainerStyle: { backgroundColor: background },
       }}
       title={title}
       text={description}

@@ -11,7 +11,7 @@ import { widthPercent } from '#/utils/viewport';
 
 type Texts = TranslationResult['Translate'];
 
-/** How to photograph a shelf, so that the products on it are recognised. */
+/** Explains how to photograph a shelf so that the products on it are recognised. */
 export function OcelisPhotoGuidelines() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();

@@ -19,7 +19,6 @@ import type { OcelisTask } from '#/state/ocelis/reducer';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { noTask, useTaskStart } from './use-task-start';
 
-/** Shows what a photo task asks for. */
 export function OnboardingTaskView({ route }: ScreenRoute<'OnboardingTask'>) {
   const { taskData = noTask, hideButtons = false, closeBtnLink = false } = route.params ?? {};
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

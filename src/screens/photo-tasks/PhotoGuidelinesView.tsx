@@ -15,7 +15,6 @@ import { widthPercent } from '#/utils/viewport';
 import { OcelisPhotoGuidelines } from './OcelisPhotoGuidelines';
 import { noTask, useTaskStart } from './use-task-start';
 
-/** How to take the photos, before a task begins. */
 export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
   const { taskData = noTask } = route.params ?? {};
   const { Translate } = useTranslate();

@@ -18,20 +18,20 @@ import { usePhotoSlot } from './use-photo-slot';
 
 interface PhotosUploadProps {
   photo: JudgedPhoto;
-  /** What a screen reader calls this place. */
+  /** Accessibility label of this photo slot. */
   label: string;
   executionId: string;
   taskTitle: string;
-  /** When the photo was taken, as it is shown. */
+  /** Date of the photo, formatted for display. */
   imageCreatedAt: string;
-  /** The photos have been judged. */
+  /** True after the photos were reviewed. */
   taskFinished: boolean;
   /** Photos can be added and deleted. */
   isOpen: boolean;
   testID: string;
 }
 
-/** One place for a photo of a task. */
+/** A slot for one photo of a task. */
 export function PhotosUpload({
   photo,
   label,
@@ -134,7 +134,10 @@ function Mark({ name, ink }: { name: string; ink: string }) {
   );
 }
 
-/** The question before a photo goes, and how it has ended with one. */
+/**
+ * Asks the user to confirm before a photo is deleted, and shows the result of adding or deleting
+ * one.
+ */
 function Questions(slot: ReturnType<typeof usePhotoSlot>) {
   const { Translate } = useTranslate();
   const results = [

@@ -22,13 +22,13 @@ function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
   const description = getLocaleValue(task.taskThresholdDescription || task.taskDescription);
   return {
     title: getLocaleValue(task.taskTitle),
-    // What had to be done no longer matters once it was done.
+    // The requirements don't matter any more once the task is done.
     thresholdText: taskSubmitted || taskFinished ? '' : description,
     points: pointFormat(toNumber(task.rewardPoints)),
   };
 }
 
-/** What the task asks and pays, in the classic design. */
+/** The requirements and the points of the task, in the classic design. */
 export function ClassicTaskHeader(page: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
@@ -66,7 +66,7 @@ export function ClassicTaskHeader(page: PhotoTaskPage) {
   );
 }
 
-/** How long photos can still be sent. */
+/** The time left to send photos. */
 function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const days = Number(daysRemaining);
@@ -97,13 +97,17 @@ function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage)
   );
 }
 
-/** What the task asks and pays, in the new design. */
+/** The requirements and the points of the task, in the new design. */
 export function NewTaskHeader(page: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
   const { task, taskApproved, taskFinished } = page;
   const lastDay = formatDay(task.taskLastDatePhotoSubmission);
-  const ground = taskApproved ? color._success : taskFinished ? color._error : color._French_Violet;
+  const background = taskApproved
+    ? color._success
+    : taskFinished
+      ? color._error
+      : color._French_Violet;
   return (
     <View style={styles.newHeader}>
       <View style={styles.tags}>
@@ -111,7 +115,7 @@ export function NewTaskHeader(page: PhotoTaskPage) {
           text={`${points} ${Translate.Ocelis_rewards_targets_points}`}
           showLeading={taskFinished}
           leadingIcon={taskApproved ? 'check-circle-outline' : 'close-circle-outline'}
-          containerStyle={{ backgroundColor: ground }}
+          containerStyle={{ backgroundColor: background }}
           testID="points_tag"
         />
         {lastDay !== '' && (

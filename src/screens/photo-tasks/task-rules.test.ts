@@ -3,7 +3,7 @@ import { ensureThreePositions, getDaysRemaining, handleNotificationData } from '
 
 type Texts = Parameters<typeof handleNotificationData>[2];
 
-/** Each text is the end of its own name, with the numbers that it would be given. */
+/** Returns the end of its key for each text, with the placeholders for its numbers. */
 const texts = new Proxy({} as Texts, {
   get: (_texts, name) =>
     `${String(name).replace(/.*_(description|title|targets)_/, '')} {percent}{quantity}/{minimumPercent}{minimumQuantity}`,
@@ -35,13 +35,13 @@ test.each<[string, Partial<OcelisTask>, typeof blank, string | undefined]>([
   ['Rejected', { ...snacks, productVariety: 10 }, sent, undefined],
   ['Rejected', { ...snacks, productVariety: null }, sent, undefined],
   ['Rejected', { ...cooler, coolerPurity: null }, sent, undefined],
-])('a task that is %s says why: %j', (status, task, photos, reason) => {
+])('a task that is %s shows the reason: %j', (status, task, photos, reason) => {
   const message = handleNotificationData({ executionId: '7', status, ...task }, photos, texts);
   if (reason === undefined) expect(message).toBeUndefined();
   else expect(message?.description).toContain(reason);
 });
 
-test('the three oldest photos have a place, and what is left is free', () => {
+test('the three oldest photos have a slot, and the other slots are empty', () => {
   const photos = [4, 2, 1, 3].map((day) => ({
     imageUrl: String(day),
     imageCreatedAt: `2026-06-0${day}T10:00:00Z`,
@@ -52,7 +52,7 @@ test('the three oldest photos have a place, and what is left is free', () => {
   expect(getPlaces(1)).toEqual(['4', '', '']);
 });
 
-test('days that are no number stay as they are', () => {
+test('days that are not a number stay unchanged', () => {
   const days = ['lastDay', '3', 0, undefined, null];
   expect(
     days.map((daysLeftSubmitPhotos) =>

@@ -22,7 +22,10 @@ export function getTaskStatus(task: OcelisTask, now: number) {
   };
 }
 
-/** Days left to send photos, as a number. "lastDay" and whatever else is no number stay as they are. */
+/**
+ * Returns the number of days left to send photos. "lastDay" and other values that aren't a number
+ * stay unchanged.
+ */
 export function getDaysRemaining({ daysLeftSubmitPhotos: days }: OcelisTask) {
   const count = Number.parseInt(String(days), 10);
   return Number.isNaN(count) ? (days ?? undefined) : count;
@@ -35,22 +38,21 @@ export interface JudgedPhoto extends TaskPhoto {
 const photoCount = 3;
 const getTime = ({ imageCreatedAt }: TaskPhoto) => parseDate(imageCreatedAt)?.valueOf() ?? 0;
 
-/** A task has room for three photos, the oldest first. */
+/** Returns the three photo slots of a task, with its oldest photos first. */
 export function ensureThreePositions(photos: readonly TaskPhoto[]): TaskPhoto[] {
   const places = [...photos].sort((a, b) => getTime(a) - getTime(b)).slice(0, photoCount);
   while (places.length < photoCount) places.push({ imageUrl: '' });
   return places;
 }
 
-/** Marks the photos that the service has refused. */
 export function updatePhotosArray(
   photos: readonly TaskPhoto[],
   { imageErrorResponses }: OcelisTask,
 ): JudgedPhoto[] {
-  const refused = new Set(imageErrorResponses?.map(({ imageId }) => imageId));
+  const rejected = new Set(imageErrorResponses?.map(({ imageId }) => imageId));
   return photos.map((photo) => ({
     ...photo,
-    imageApproved: !photo.imageId || !refused.has(photo.imageId),
+    imageApproved: !photo.imageId || !rejected.has(photo.imageId),
   }));
 }
 
@@ -66,7 +68,10 @@ type Texts = TranslationResult['Translate'];
 const isPurityTask = ({ taskType }: OcelisTask) =>
   taskType?.toLowerCase() === OcelisTaskType.CoolerPurity;
 
-/** The figures that a task is judged by. A missing one is `NaN`, neither above nor below any. */
+/**
+ * Returns the values by which a task is judged. A missing one is `NaN`, so that it is neither above
+ * nor below a limit.
+ */
 const readFigures = ({ coolerPurity, productVariety, threshold }: OcelisTask) => ({
   coolerPurity: coolerPurity ?? Number.NaN,
   productVariety: productVariety ?? Number.NaN,
@@ -93,7 +98,7 @@ function describeSuccess(task: OcelisTask, texts: Texts): string {
 
 const poorQualities: readonly (string | undefined)[] = Object.values(OcelisImageQualityError);
 
-/** Text that tells why a task has failed; undefined when the task itself doesn't tell. */
+/** Returns the reason why a task has failed; undefined if the task's data doesn't show it. */
 function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
   const { imageErrorResponses, threshold } = task;
   const { coolerPurity, limit, productVariety } = readFigures(task);
@@ -118,7 +123,7 @@ function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
     : undefined;
 }
 
-/** Why the store has earned the points, or missed them. */
+/** Returns the message why the store has earned the points, or missed them. */
 export function handleNotificationData(
   task: OcelisTask,
   photos: readonly TaskPhoto[],

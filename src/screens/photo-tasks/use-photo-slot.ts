@@ -11,15 +11,15 @@ import { invokeAsync } from '#/utils/deferred';
 import type { CameraResult } from './camera/use-shelf-camera';
 import { usePhotosUpload } from './use-photos-upload';
 
-/** Size to which photos are reduced. Small packs can still be told apart on them. */
+/** Maximum size of the photos. Small packs are still recognisable on them. */
 const photoSize = { maxWidth: 1600, maxHeight: 1600, quality: 0.8, hasBase64: true };
 
-/** Milliseconds between two windows of the system, which can't open and close at the same time. */
+/** Milliseconds between two system windows, since one can't open while the other is closing. */
 const closeAnimationMs = 500;
 
 type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
 
-/** Fills one place for a photo of a task, shows what it holds, and empties it. */
+/** Adds, shows and deletes the photo in one slot of a task. */
 export function usePhotoSlot(executionId: string, imageId = '') {
   const { Translate } = useTranslate();
   const upload = usePhotosUpload();
@@ -28,7 +28,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   const [window, open] = useState<Window>();
   const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
 
-  /** Sends the photo that `get` brings, if it brings one. */
+  /** Sends the photo that `get` returns, if there is one. */
   const { submit: sendNew } = useSubmission(async (get: () => Promise<Picture | undefined>) => {
     try {
       const picture = await get();
@@ -53,7 +53,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
 
   return {
     ...upload,
-    /** Photos are sent one by one. */
+    /** True while any photo is being sent or deleted, since this happens one by one. */
     isBarred: upload.isBusy || isPhotoChanging,
     window,
     open,

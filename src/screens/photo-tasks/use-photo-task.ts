@@ -23,11 +23,11 @@ import {
 
 export interface PhotoTaskParams {
   taskData?: OcelisTask;
-  /** All that a notification knows of the task. */
+  /** Notifications contain no other data about the task. */
   executionId?: string;
 }
 
-/** The task of the page, asked for where the way there hasn't brought it along. */
+/** Returns the task of the page. Loads it if the previous screen hasn't passed it on. */
 function useTask({ taskData, ...params }: PhotoTaskParams) {
   const executionId = params.executionId ?? taskData?.executionId ?? '';
   const { getExecutionTask } = useOcelisHooks();
@@ -37,7 +37,9 @@ function useTask({ taskData, ...params }: PhotoTaskParams) {
   return { executionId, isLoading, loadTask: retry, task: taskData ?? answer };
 }
 
-/** Loads the photos of a task. `arePhotosKnown` is false until they are there, and when that fails. */
+/**
+ * Loads the photos of a task. `arePhotosKnown` is false until they are loaded, and after an error.
+ */
 function usePhotos(executionId: string) {
   const { fetchPhotosChallenge } = useOcelisHooks();
   const { answer, isLoading } = useRequest(() => fetchPhotosChallenge(executionId));
@@ -55,8 +57,10 @@ function findMissingProducts(
   return products?.filter(({ externalId }) => missing.has(String(externalId))) ?? [];
 }
 
-/** Pages below that of the photos. From there a task would begin again that has just been handed in. */
-const pagesBefore: readonly (string | undefined)[] = [
+/**
+ * Screens before the one with the photos. From these the user could start a submitted task again.
+ */
+const earlierScreens: readonly (string | undefined)[] = [
   views.onboardingTaskView,
   views.photoGuidelinesView,
 ];
@@ -72,15 +76,16 @@ function useSubmitPhotos() {
     const images = photos
       .filter(({ imageId, imageUrl }) => imageId && imageUrl)
       .map(({ imageCreatedAt, imageId, imageUrl }) => ({ imageCreatedAt, imageId, imageUrl }));
-    const isTaken = await submitPhotos({ executionId, challengeType: taskType, images });
+    const isAccepted = await submitPhotos({ executionId, challengeType: taskType, images });
     // Another press is sending them already.
-    if (isTaken === undefined) return;
-    // Whoever has gone elsewhere meanwhile stays there, and finds the task closed on the way back.
-    const isInTask = screen?.isFocused() !== false || pagesBefore.includes(getCurrentRoute());
+    if (isAccepted === undefined) return;
+    // Users who have opened another screen in the meantime stay there. They find the task closed
+    // when they return.
+    const isInTask = screen?.isFocused() !== false || earlierScreens.includes(getCurrentRoute());
     if (isInTask) RedirectToView(views.sellMore);
-    else setSent(isTaken);
+    else setSent(isAccepted);
     showToast(
-      isTaken
+      isAccepted
         ? {
             type: ToastType.PUSH_NOTIFICATIONS_ON,
             customProps: {
@@ -98,7 +103,6 @@ function useSubmitPhotos() {
   return { isSent, isSubmitting, submit };
 }
 
-/** All that the page of one photo task shows and does. */
 export function usePhotoTask(params: PhotoTaskParams) {
   const { Translate } = useTranslate();
   const { executionId, task, ...load } = useTask(params);
@@ -111,7 +115,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
 
   const status = getTaskStatus(task, today);
   const places = updatePhotosArray(ensureThreePositions(photos), task);
-  // Whoever has sent photos mustn't read that there were none, only because they couldn't be loaded.
+  // If the photos couldn't be loaded, users who have sent some must not read that there were none.
   const isResultKnown = status.taskApproved || arePhotosKnown;
   const hasResult = (status.taskFinished || status.taskCompleted) && !status.taskSubmitted;
   const isOpen = status.taskNeverSubmitted && !status.taskExpired && !isSent;

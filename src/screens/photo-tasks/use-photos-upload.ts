@@ -7,7 +7,7 @@ import { selectStoreId } from '#/state/selectors';
 
 type Outcome = 'uploaded' | 'deleted' | 'failed';
 
-/** One place for a photo of a shelf: what is sent from there, and how that has ended. */
+/** Sends and deletes the photo in one slot, and keeps the result. */
 export function usePhotosUpload() {
   const { dispatchApi } = useReduxApi();
   const { getState } = useAppStore();
@@ -16,15 +16,18 @@ export function usePhotosUpload() {
   const { isBusy, submit } = useSubmission(
     async (send: (storeId: string) => Promise<boolean>, success: Outcome) => {
       setOutcome(undefined);
-      const isTaken = await send(selectStoreId(getState()) ?? '');
-      setOutcome(isTaken ? success : 'failed');
-      return isTaken;
+      const isAccepted = await send(selectStoreId(getState()) ?? '');
+      setOutcome(isAccepted ? success : 'failed');
+      return isAccepted;
     },
   );
 
   return {
     isBusy,
-    /** Sends a photo. Tells whether it was taken; undefined while something else is on its way. */
+    /**
+     * Sends a photo. Resolves to true if the server has accepted it, and to undefined while another
+     * request is pending.
+     */
     handleUploadImage: (image: string, executionId: string) =>
       submit(
         (storeId) => dispatchApi(imageUploadAction, { executionId, storeId, image }),

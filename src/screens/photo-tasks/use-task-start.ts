@@ -6,10 +6,10 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 
-/** Stands for the task on a page that was opened without one, such as by a link. */
+/** Placeholder on a page that was opened without a task, for example by a link. */
 export const noTask: OcelisTask = { executionId: '' };
 
-/** Begins a task: from then on its card leads to its photos at once. */
+/** Starts a task. From then on its card opens the photos directly. */
 export function useTaskStart(taskData: OcelisTask) {
   const screen = use(NavigationContext);
   const { RedirectToView } = useNavigate();
@@ -17,7 +17,7 @@ export function useTaskStart(taskData: OcelisTask) {
   const { executionId } = taskData;
   const { isBusy, submit } = useSubmission(async () => {
     const isHeard = await putStoreExecutionUpdateTask(executionId);
-    // Whoever has gone elsewhere meanwhile stays there.
+    // Users who have opened another screen in the meantime stay there.
     if (isHeard && screen?.isFocused() !== false)
       RedirectToView(views.executionVisualDetailView, { taskData, executionId });
   });

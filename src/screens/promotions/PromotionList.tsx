@@ -12,7 +12,6 @@ interface PromotionListProps {
   onPress: (promotion: PromotionContentEntry) => void;
 }
 
-/** Promotions one below the other. */
 export function PromotionList({ promotions, onPress }: PromotionListProps) {
   return promotions.map((item, index) => (
     <PromotionListItem

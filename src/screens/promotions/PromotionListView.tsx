@@ -7,7 +7,6 @@ import { usePromotionItem } from '#/hooks/catalogue/use-promotion-item';
 import { NoPromotions } from '#/screens/catalogue/promotions/NoPromotions';
 import { PromotionList } from './PromotionList';
 
-/** All promotions of the store. */
 export function PromotionListView() {
   const { Translate, promotionsContent, handleNavigatePromotionItemPress } = usePromotionItem();
   const { isLoading } = useProductLoader();

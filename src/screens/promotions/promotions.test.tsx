@@ -29,7 +29,7 @@ const foreign = {
 };
 const hidden = { id: 'hidden', promotionID: 4, hidePromotion: true, content: { en: 'Hidden' } };
 
-test('the list shows what isn’t hidden in its order, and opens what is pressed', () => {
+test('the list shows promotions that aren’t hidden, in their order, and opens the pressed one', () => {
   renderInApp(<PromotionListView />, {
     global: { promotionsContent: { data: [foreign, late, hidden, early] } },
   });
@@ -51,7 +51,7 @@ test('a promotion leads to its products', async () => {
   await waitFor(() => expect(mockRedirect).toHaveBeenCalledWith(views.order, inside));
 });
 
-test('a promotion that nobody has described offers nothing to press', () => {
+test('a promotion without content has no button', () => {
   mockRoute.params = { item: undefined };
   renderInApp(<PromotionDetailView />);
   expect(screen.queryByRole('button', { name: 'See products' })).toBeNull();

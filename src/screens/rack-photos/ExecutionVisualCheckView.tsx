@@ -26,10 +26,10 @@ import { RackPhotos } from './RackPhotos';
 import { RemovePhotoModal, SubmittedPhotoModal } from './rack-photo-popups';
 import { useExecutionVisualCheck, type VisualCheck } from './use-execution-visual-check';
 
-/** Milliseconds until the keyboard has come. Android moves the page up only then. */
+/** Milliseconds until the keyboard is open. Only then does Android move the page up. */
 const keyboardAnimationMs = 300;
 
-/** Takes photos of the store's racks, out of which an order is made. */
+/** Lets the user photograph the store's racks. The service creates an order from the photos. */
 export function ExecutionVisualCheckView() {
   const { Translate, ValidationTranslation } = useTranslate();
   const check = useExecutionVisualCheck();

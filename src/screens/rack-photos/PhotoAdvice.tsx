@@ -19,7 +19,7 @@ const signs = {
 
 type Kind = keyof typeof signs;
 
-function Sign({ kind, size }: { kind: Kind; size: number }) {
+function KindIcon({ kind, size }: { kind: Kind; size: number }) {
   return <Icon type={Icon.Types.MaterialCommunityIcons} {...signs[kind]} size={size} />;
 }
 
@@ -29,7 +29,6 @@ interface PhotoAdviceProps {
   translate: Texts;
 }
 
-/** What a good photo of a rack looks like, and what a bad one. */
 export function PhotoAdvice({ translate }: PhotoAdviceProps) {
   return (
     <View style={styles.advice}>
@@ -51,13 +50,13 @@ function Example({ kind }: { kind: Kind }) {
         <appImages.racksSnacksImg width={width} height={width * 0.8} />
       </View>
       <View style={styles.exampleSign}>
-        <Sign kind={kind} size={widthPercent(7)} />
+        <KindIcon kind={kind} size={widthPercent(7)} />
       </View>
     </View>
   );
 }
 
-/** The pieces of a line; those that are marked are bold. */
+/** The parts of a line, with the bold ones marked. */
 type Pieces = (string | { bold: string })[];
 
 const getGoodAdvice = (texts: Texts): Pieces[] => [
@@ -99,15 +98,15 @@ function Column({ kind, title, lines }: { kind: Kind; title: string; lines: Piec
       {lines.map((pieces, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines never move
         <View key={index} style={styles.line}>
-          <Sign kind={kind} size={widthPercent(5)} />
-          <Text style={styles.text}>{pieces.map(drawPiece)}</Text>
+          <KindIcon kind={kind} size={widthPercent(5)} />
+          <Text style={styles.text}>{pieces.map(renderPart)}</Text>
         </View>
       ))}
     </View>
   );
 }
 
-function drawPiece(piece: Pieces[number], index: number): ReactNode {
+function renderPart(piece: Pieces[number], index: number): ReactNode {
   const blank = index > 0 ? ' ' : '';
   if (typeof piece === 'string') return blank + piece;
   return (

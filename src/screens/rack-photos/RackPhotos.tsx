@@ -9,7 +9,6 @@ interface RackPhotosProps {
   onRemove: (photo: Picture) => void;
 }
 
-/** The photos taken so far, each with its bin. */
 export function RackPhotos({ photos, onRemove }: RackPhotosProps) {
   if (photos.length === 0) return null;
   return (

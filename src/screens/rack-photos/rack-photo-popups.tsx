@@ -14,7 +14,6 @@ interface PopupProps extends VisualCheck {
   translate: TranslationResult['Translate'];
 }
 
-/** Asks before a photo goes. */
 export function RemovePhotoModal({ translate, ...check }: PopupProps) {
   return (
     <QuestionModal
@@ -36,7 +35,7 @@ export function RemovePhotoModal({ translate, ...check }: PopupProps) {
   );
 }
 
-/** Thanks for the photos; each way out of it leads to the home screen. */
+/** Thanks the user for the photos. Closing it always leads to the home screen. */
 export function SubmittedPhotoModal({ handleClose, submitModalVisible, translate }: PopupProps) {
   return (
     <Modal

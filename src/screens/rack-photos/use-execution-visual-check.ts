@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { Picture } from '#/platform/image-picker/types';
 import { sessionReplay } from '#/platform/session-replay';
 
-/** Photos of the store's racks, and what becomes of them. */
+/** Takes photos of the store's racks, and sends them to the service. */
 export function useExecutionVisualCheck() {
   const { RedirectToView } = useNavigate();
   const { Translate } = useTranslate();
@@ -22,21 +22,21 @@ export function useExecutionVisualCheck() {
   const [submitModalVisible, setSubmitModalVisible] = useState(false);
   const [chosenPhoto, setChosenPhoto] = useState<Picture>();
 
-  // The files are what the screen shows and sends: they stay until nobody needs them.
+  // The screen shows and sends these files, so they are only deleted when it unmounts.
   const leave = useEffectEvent(() => void cleanup());
   useEffect(() => () => leave(), []);
 
   const { submit } = useSubmission(async () => {
     setLoading(true);
-    const isTaken = await handleSubmitSmartOrderImages(photos, specialRequest);
+    const isAccepted = await handleSubmitSmartOrderImages(photos, specialRequest);
     setLoading(false);
-    if (!isTaken) {
+    if (!isAccepted) {
       const title = Translate.Ocelis_rewards_targets_something_went_wrong_please_try_again;
       showToast({ type: ToastType.ERROR, customProps: { title } });
       return;
     }
     setSubmitModalVisible(true);
-    // The blank at the end belongs to the name, by which the events are counted.
+    // The space at the end belongs to the event's name, by which the events are counted.
     sessionReplay.event('smart_ordering_photo_submit_click ', { type: 'submit' });
   });
 
@@ -62,7 +62,7 @@ export function useExecutionVisualCheck() {
     handleSubmit: () => {
       if (photos.length > 0 && !isLoading && !submitModalVisible) void submit();
     },
-    /** Closes the thanks, once the service has the photos, and goes home. */
+    /** Closes the thank-you message after the service has the photos, and opens the home screen. */
     handleClose: () => {
       setSubmitModalVisible(false);
       setPhotos([]);

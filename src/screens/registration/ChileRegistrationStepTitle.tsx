@@ -10,7 +10,6 @@ interface Props {
   stepNum: number;
 }
 
-/** Heads a numbered step of the registration. */
 export function ChileRegistrationStepTitle({ subTitleText, stepNum }: Props) {
   const { Translate } = useTranslate();
   return (

@@ -3,14 +3,17 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../login/AlertPopup';
 import { useOpenLogin } from '../login/use-open-login';
+import { accountExistsCodes } from './account-exists-codes';
 import type { RegistrationStates } from './registration-state';
-import { takenCodes } from './taken-codes';
 
 interface Props {
   states: RegistrationStates;
 }
 
-/** What a registration tells in pop-ups: why it doesn't go on, and what others do for the owner. */
+/**
+ * The pop-ups of a registration: its errors, and what the call centre or the maker will do for the
+ * owner.
+ */
 export function RegistrationAlerts({ states: { state, update } }: Props) {
   const { Translate, translateTo } = useTranslate();
   const { ResetToInitial } = useNavigate();
@@ -26,7 +29,7 @@ export function RegistrationAlerts({ states: { state, update } }: Props) {
         text={errorDescription}
         buttonTitle={Translate.No_Internet_Try_Again}
         secondButton={
-          takenCodes.includes(errorCode)
+          accountExistsCodes.includes(errorCode)
             ? { title: Translate.RegistrationView_header_login_button, onPress: openLogin }
             : undefined
         }

@@ -20,10 +20,11 @@ import { getRegistrationRules } from './site-rules';
 import { getStepBefore, RegistrationSteps } from './steps';
 import { useRegistration } from './use-registration';
 
-/** A new owner's way to an account, as their country has it. */
+/** Registration of a new store owner, as their country requires it. */
 export function RegistrationView() {
   const { dispatch, getState } = useAppStore();
-  // Whoever gives up leaves nothing of the store that they named, and waits for no answer about it.
+  // If the user leaves without an account, the data of the identified store is deleted and the
+  // loader ends.
   useEffect(
     () => () => {
       if (getState().user.loginstatus) return;
@@ -69,7 +70,7 @@ function DefaultRegistrationView() {
   );
 }
 
-/** Whether the way back leads out of the registration. */
+/** Returns true if the back button leaves the registration. */
 const isFirstStep = ({ rules, states }: Registration): boolean =>
   getStepBefore(states.state.registrationStep, rules.sequence) === undefined;
 
@@ -85,14 +86,14 @@ function shouldShowLoginButtonAtRight(registration: Registration): boolean {
 }
 
 interface Heading {
-  /** Says what the current step is about. */
+  /** Title of the current step. */
   title: string;
   step: number;
   /** Such as "Step {step} of 3". */
   totalStep: string;
 }
 
-/** Heads the form where a country's registration is rendered as a series of numbered steps. */
+/** Heading of the form in countries whose registration has numbered steps. */
 function StepHeading({ isChile, title, ...steps }: Heading & { isChile: boolean }) {
   const { Translate } = useTranslate();
   if (isChile) return <ChileRegistrationStepTitle subTitleText={title} stepNum={steps.step} />;
@@ -125,8 +126,10 @@ function useHeading({ rules, states }: Registration): Heading {
     [RegistrationSteps.CreatePasswordStep]:
       Translate.ChileRegistrationView_choose_password_header_subtitle,
   };
-  // An e-mail address is proved in place of the phone number.
-  const place = registrationStep === EmailVerificationStep ? MobileVerifyStep : registrationStep;
+  // Verifying an e-mail address replaces the verification of the phone number, so it has the same
+  // number.
+  const numberedStep =
+    registrationStep === EmailVerificationStep ? MobileVerifyStep : registrationStep;
   const steps = Object.keys(getStepForms(rules))
     .map(Number)
     .filter((step) => step !== EmailVerificationStep);
@@ -134,5 +137,5 @@ function useHeading({ rules, states }: Registration): Heading {
     steps.length > 3
       ? Translate.RegistrationView_register_step_four_indicator_text
       : Translate.RegistrationView_register_step_indicator_text;
-  return { title: titles[registrationStep], step: steps.indexOf(place) + 1, totalStep };
+  return { title: titles[registrationStep], step: steps.indexOf(numberedStep) + 1, totalStep };
 }

@@ -17,7 +17,6 @@ interface SubHeaderProps {
   stepIndicatorStyle?: StyleProp<TextStyle>;
 }
 
-/** Heads one step of a longer form. */
 export function SubHeader({
   title,
   subTitle,

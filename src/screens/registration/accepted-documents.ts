@@ -14,7 +14,10 @@ type Switches = ReturnType<typeof getCountryFlags>;
 
 const always = () => true;
 
-/** The documents in the order of their list, with who keeps the consent, and what the user ticked. */
+/**
+ * The documents in the order in which they are listed. `isKept`: the country stores this consent.
+ * `isAccepted`: the user has ticked it.
+ */
 const documents: {
   id: string;
   isKept: (switches: Switches) => boolean;
@@ -28,7 +31,8 @@ const documents: {
   {
     id: ContentTag.LEGAL_POLICY_ID,
     isKept: ({ removePrivacyPolicyObjectFromAuthRequest: isLeftOut }) => !isLeftOut,
-    // The box for data protection shows the policy; the page for it shows a document of its own.
+    // The box for data protection also covers this policy. If data protection has its own page, it
+    // is a separate document.
     isAccepted: (ticked, isOnOwnPage) =>
       ticked.privacyPolicyNoticePermission ||
       ticked.isCheckedPrivacyPolicy ||
@@ -56,11 +60,14 @@ const documents: {
   },
 ];
 
-/** The documents that a new user has accepted. Whatever is missing is asked for after the sign-in. */
+/**
+ * Returns the documents that a new user has accepted. The app asks for the others after the
+ * sign-in.
+ */
 export function getAcceptedDocuments(ticked: Ticked, siteId: SiteId): string[] {
-  const switches = getCountryFlags(siteId);
+  const flags = getCountryFlags(siteId);
   const isOnOwnPage = GdprChangesForCountries.includes(Number(siteId));
   return documents
-    .filter(({ isKept, isAccepted }) => isKept(switches) && isAccepted(ticked, isOnOwnPage))
+    .filter(({ isKept, isAccepted }) => isKept(flags) && isAccepted(ticked, isOnOwnPage))
     .map(({ id }) => id);
 }

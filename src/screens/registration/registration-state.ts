@@ -3,7 +3,9 @@ import type { FoundStore } from '#/api/endpoints/auth';
 import type { RegistrationRules } from './site-rules';
 import { type RegistrationStep, RegistrationSteps } from './steps';
 
-/** What the user has accepted on the way, and what is missing. */
+/**
+ * The documents that the user has accepted during the registration, and errors for missing ones.
+ */
 export interface Acceptances {
   termsPermission: boolean;
   termsPermissionError: boolean;
@@ -13,10 +15,10 @@ export interface Acceptances {
   additionalGDPRError: boolean;
   privacyPolicyNoticePermission: boolean;
   privacyPolicyNoticeError: boolean;
-  /** Whether the box for the privacy policy in the first step is ticked. */
+  /** True if the box for the privacy policy in the first step is ticked. */
   isCheckedPrivacyPolicy: boolean;
   privacyNoticeError: boolean;
-  /** Whether the store is the user's has not been answered. */
+  /** True if the user hasn't answered whether the store is theirs. */
   storeOwnerError: boolean;
 }
 
@@ -48,38 +50,41 @@ export interface NotificationConsent {
 
 export interface RegistrationState extends Acceptances {
   registrationStep: RegistrationStep;
-  /** The user proves who they are by e-mail. */
+  /** True if the user verifies their identity by e-mail. */
   isEmailVerification: boolean;
 
-  /** The numbers of the store that was identified. */
+  /** Tax number and customer number of the identified store. */
   taxId: string;
   erpId: string;
-  /** The number of the invoice that proved the store. */
+  /** Number of the invoice that has identified the store. */
   invoiceNumber: string;
-  /** The number that is being proved, and then the user's. */
+  /** The phone number that is being verified, and that then belongs to the user. */
   phoneNumber: string;
   userEmail: string;
   storeList: FoundStore[];
-  /** Whether the user owns the store or may order for it. */
+  /** True if the user owns the store or may order for it. */
   isStoreOwnerConfirmed: boolean;
   userDetail: UserDetails;
   consent: NotificationConsent;
 
-  /** Whether the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for e-mail. */
+  /**
+   * True while the pop-up for the code to the phone is open; `verifyRequestCodeVisible` is for
+   * e-mail.
+   */
   verifyMobileRequestCodeVisible: boolean;
   verifyRequestCodeVisible: boolean;
   showLockedErrorModal: boolean;
-  /** Whether the pop-up that tells why the registration doesn't go on is open. */
+  /** True while the pop-up with the registration's error is open. */
   showCodeFailure: boolean;
   errorObj: { errorCode: string; errorTitle: string; errorDescription: string };
-  /** The call centre can mend the phone number that belongs to the tax number. */
+  /** True if the call centre can correct the phone number that belongs to the tax number. */
   incorrectPhoneNumberCorrectVat: boolean;
   isCallCenterSuccess: boolean;
-  /** The account is there, and the store's papers are looked at next. */
+  /** True after the account was created, if the store's documents are checked next. */
   showConfirmationPopUp: boolean;
 }
 
-/** What the steps and pop-ups of a registration go by. It ends with its screen. */
+/** State of the steps and pop-ups of a registration. It is lost when the screen unmounts. */
 export function useRegistrationStates({
   RegistrationWithPhoneNumber,
 }: Pick<RegistrationRules, 'RegistrationWithPhoneNumber'>) {

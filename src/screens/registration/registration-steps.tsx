@@ -59,7 +59,7 @@ type Step = ComponentType<StepProps>;
 
 const lastSteps = { userDetailsStep: UserDetail, createPasswordStep: PasswordStep };
 
-/** The forms of a country's registration, by their steps. */
+/** Returns the forms of a country's registration by step. */
 export function getStepForms({
   sequence,
   isRutCustomerIdFirstStep,

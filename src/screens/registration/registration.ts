@@ -6,15 +6,18 @@ import type { RegistrationRules } from './site-rules';
 export type DocumentTag = (typeof ContentTag)[keyof typeof ContentTag];
 
 /**
- * How the server took the numbers that somebody registers with: the code of its refusal, which is
- * empty when nobody has judged them; nothing when they were taken. A pop-up tells of each refusal, so
- * that the form only marks the fields that it is about.
+ * Result of a check of the numbers that a new user registers with. Undefined on success, otherwise
+ * the error code, which is empty if the numbers weren't checked. A pop-up shows each error, so the
+ * form only marks the fields that it is about.
  */
-export type Identification = Promise<string | undefined>;
+export type IdentificationResult = Promise<string | undefined>;
 
-/** What the first steps ask for: each has two of these, and some the phone too. */
+/**
+ * The numbers that the first steps ask for. Each step has two of these, and some also ask for the
+ * phone number.
+ */
 export interface StoreIdentity {
-  /** The tax number, or the customer number where an invoice proves it. */
+  /** The tax number, or the customer number in countries that identify the store by an invoice. */
   personalId?: string;
   sapNumber?: string;
   invoiceNumber?: string;
@@ -31,20 +34,23 @@ export interface StoreAndPhone {
   taxId?: string;
 }
 
-/** What the steps of a registration read and do. Each operation moves on to the next step itself. */
+/**
+ * The state of a registration and the handlers for its steps. Each handler opens the next step
+ * itself.
+ */
 export interface Registration {
   rules: RegistrationRules;
   states: RegistrationStates;
 
-  /** The first step, where the phone comes later. */
-  onValidateProfileSubmit: (identity: StoreIdentity) => Identification;
-  /** Submits the first step where it asks for the phone too; a code is texted. */
-  handleValidateProfileSubmit: (identity: StoreAndPhone) => Identification;
-  /** The phone of a store that is known; a code is texted. */
+  /** Submits a first step without the phone number. */
+  onValidateProfileSubmit: (identity: StoreIdentity) => IdentificationResult;
+  /** Submits a first step with the phone number, to which a code is sent. */
+  handleValidateProfileSubmit: (identity: StoreAndPhone) => IdentificationResult;
+  /** Submits the phone number of an identified store, to which a code is sent. */
   onValidateUserProfile: (values: { phone: string }) => Promise<FormEnd>;
   /** Sends a code by e-mail. */
   onEmailResendOTP: (values: { email: string }) => Promise<FormEnd>;
-  /** The call centre is asked to mend the phone number that belongs to a tax number. */
+  /** Asks the call centre to correct the phone number that belongs to a tax number. */
   onErrorIncorretPhoneNumber: (values: { taxId: string; phoneNumber: string }) => Promise<void>;
   onPhoneVerificationComplete: () => void;
   onEmailVerificationComplete: () => void;
@@ -53,16 +59,18 @@ export interface Registration {
   /** Saves the password. Returns what `PasswordForm` expects of its `onSubmit`. */
   handleCreatePassword: (values: { password: string }) => Promise<string | undefined>;
 
-  /** Opens a document; its page can offer to accept data protection. */
+  /**
+   * Opens a document in the app. With `isCheckBoxVisible` the user can accept data protection
+   * there.
+   */
   OpenHTMLScreen: (isCheckBoxVisible: boolean, tag: DocumentTag) => void;
   onPressGDPR: (isGDPRVisible: boolean) => void;
-  /** Opens a document at its outside address, if it has one. */
+  /** Opens the external page of a document, or the document in the app if it has none. */
   onLinkPress: (tag: DocumentTag) => void;
 
   handleBackClick: () => void;
 }
 
-/** What every form of a step gets. */
 export interface StepProps {
   registration: Registration;
 }

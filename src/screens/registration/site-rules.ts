@@ -15,8 +15,8 @@ import {
 } from '#/constants';
 
 /**
- * How a new user is identified; `registration-steps.tsx` has the forms. Mexico has a registration of
- * its own.
+ * How a new user is identified. `registration-steps.tsx` has the forms. Mexico has its own
+ * registration.
  */
 export type RegistrationSequence =
   'default' | 'phoneNumber' | 'commercialRegister' | 'customerIdAndPhone' | 'mexico';
@@ -35,33 +35,32 @@ const sequences: Partial<Record<CountryName, RegistrationSequence>> = {
 
 const { Argentina, Chile, Romania, Thailand } = CountrySiteId;
 
-/** Numbers in the commercial register of Saudi Arabia. */
+/** Number of digits in the commercial register of Saudi Arabia. */
 const registerNumberLength = 10;
 
-/** How countries differ in what a registration asks and does. */
 export function getRegistrationRules(siteId: SiteId) {
   const site = Number(siteId);
-  const switches = getCountryFlags(site);
+  const flags = getCountryFlags(site);
   const adds = (key: string) => addFeatureForCountry(key, site);
   const removes = (key: string) => removeFeatureFromCountry(key, site);
   const sequence = sequences[getCountryName(site) ?? 'NewZealand'] ?? 'default';
   return {
     sequence,
-    /** The phone number is asked for on the first step. */
+    /** The first step asks for the phone number. */
     RegistrationWithPhoneNumber: sequence === 'phoneNumber',
-    registrationFlowWithCRNAndCustomerID: switches.registrationFlowWithCRNAndCustomerID,
+    registrationFlowWithCRNAndCustomerID: flags.registrationFlowWithCRNAndCustomerID,
     /** A customer is known by the RUT and the customer number. */
     isRutCustomerIdFirstStep: site === Chile,
     /** A customer is known by the customer number and one of their invoices. */
     isCustomerID: site === Romania,
-    /** The phone is checked with the numbers of the first step. */
+    /** The phone number is checked together with the numbers of the first step. */
     validateProfileWithVAT: site === Argentina,
     /** The call centre helps where the phone doesn't fit the tax number. */
     isCallToCallCenterAtRegistration: site === Thailand,
-    useNewRegistrationLayout: switches.showNewLoginLayout,
-    /** The store's papers are looked at before anybody is let in. */
-    isRegistrationJiraValidationVisible: switches.isShowJiraValidationWarning,
-    showWelcomePointsPage: switches.showWelcomePointsPage,
+    useNewRegistrationLayout: flags.showNewLoginLayout,
+    /** The store's documents are checked before the new user can sign in. */
+    isRegistrationJiraValidationVisible: flags.isShowJiraValidationWarning,
+    showWelcomePointsPage: flags.showWelcomePointsPage,
     removeOnboardingAfterRegistration: removes(
       keysForFeatureRemoval.removeOnboardingAfterRegistration,
     ),
@@ -74,7 +73,7 @@ export function getRegistrationRules(siteId: SiteId) {
     GDPR_WithoutCheckbox: GdprChangesForCountries.includes(site),
     isConsentShow: site in consentCountrySiteID,
 
-    // Lengths of the numbers that are typed; without one any length is taken
+    // Lengths of the numbers to type; null accepts any length
     VatMinNumberLength: adds(keysForFeatureAddition.registration_VATMinNumberLength)
       ? getTaxIdLength(site)
       : null,

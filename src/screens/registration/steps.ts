@@ -1,6 +1,6 @@
 import type { RegistrationSequence } from './site-rules';
 
-/** The steps of a registration. Two of them are first ones, of different sequences. */
+/** The steps of a registration. Two of them are first steps, for different sequences. */
 export const RegistrationSteps = {
   WelcomeStep: 1,
   RegisterStep: 1,
@@ -27,7 +27,10 @@ const stepsBefore: Readonly<Partial<Record<RegistrationStep, RegistrationStep>>>
   [CreatePasswordStep]: UserDetailsStep,
 };
 
-/** Where the way back leads; from a first step it leads out. */
+/**
+ * Returns the previous step. Undefined for a first step, from which the back button leaves the
+ * registration.
+ */
 export function getStepBefore(
   step: RegistrationStep,
   sequence: RegistrationSequence,
@@ -37,7 +40,7 @@ export function getStepBefore(
   return stepsBefore[step];
 }
 
-/** What stands for each step of a sequence, such as the function that renders it. */
+/** A value for each step of a sequence, such as the function that renders it. */
 export type StepMap<Step> = Partial<Record<RegistrationStep, Step>>;
 
 type Steps<Name extends string, Step> = Readonly<Record<Name, Step>>;

@@ -16,20 +16,23 @@ import { type NewUser, registerUserDetails } from '#/state/user/verification';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { toldByPopup } from '../login/PasswordForm';
+import { accountExistsCodes } from './account-exists-codes';
 import { getRegistrationRules } from './site-rules';
-import { takenCodes } from './taken-codes';
 import { useCommonRegistration } from './use-common-registration';
 import { popupDelay, type ShowFailure } from './use-failure-popup';
 
 export interface NewAccount extends Pick<NewUser, 'termsAccepted' | 'consent'> {
   profile: Omit<NewUser['profile'], 'language'>;
-  /** What the account's owner signs in with. */
+  /** The phone number or e-mail address that the owner signs in with. */
   user: Identifier;
   /** The stores that were found for the user. */
   stores: readonly FoundStore[];
 }
 
-/** Gives the code of the refusal, empty without a usable answer; nothing when the account is there. */
+/**
+ * Resolves to the error code of a rejection, to an empty string without a usable response, and to
+ * undefined on success.
+ */
 async function register(
   { dispatchApi, getState }: SessionApi,
   { profile, termsAccepted, consent }: NewAccount,
@@ -51,17 +54,19 @@ async function register(
   return undefined;
 }
 
-/** What goes wrong with the sign-in is told once it has ended. */
+/** Errors of the sign-in are shown after it has ended, so its own callbacks do nothing. */
 const ignore = () => {};
 
 interface Options {
   showFailure: ShowFailure;
-  /** Tells the owner that the store's papers are looked at before they can order. */
+  /** Tells the owner that the store's documents are checked before they can order. */
   confirmEnrolment: () => void;
   loginTypeSelected?: (typeof LoginType)[keyof typeof LoginType];
 }
 
-/** The end of every registration: makes the account, signs its owner in and leads them on. */
+/**
+ * The end of every registration: creates the account, signs its owner in and opens the next screen.
+ */
 export function useAccountCreation({
   showFailure,
   confirmEnrolment,
@@ -86,8 +91,8 @@ export function useAccountCreation({
     redirectFromLoginView: ignore,
   });
 
-  const leadOn = async ({ profile, stores: [store] }: NewAccount) => {
-    // The first load of a store then counts as the first sign-in.
+  const openNextScreen = async ({ profile, stores: [store] }: NewAccount) => {
+    // The first request for the store then counts as the first sign-in.
     CacheService.setCache(CONSTANTS.enablePostPoints, true);
     const open: OpenScreen = (name, params) =>
       navigationService.current?.ResetToInitial(name, params);
@@ -111,28 +116,32 @@ export function useAccountCreation({
     else open(sessionViews.OnBoarding, { isDisableBackButton: true, redirectedFrom });
   };
 
-  /** Gives the code of a refusal, empty without an answer, or `toldByPopup`; undefined at the end. */
+  /**
+   * Resolves to the error code of a rejection, to an empty string without a response, to
+   * `toldByPopup` if a pop-up has shown the error, and to undefined on success.
+   */
   return async (account: NewAccount, password: string): Promise<string | undefined> => {
     const refusal = await register(api, account, password);
-    // The answer to an earlier try may have been lost: then the password fits.
-    const isTaken = refusal !== undefined && takenCodes.includes(refusal);
-    if (refusal !== undefined && !isTaken) {
+    // The response to an earlier attempt may have been lost. If so, the user can sign in with this
+    // password.
+    const hasAccount = refusal !== undefined && accountExistsCodes.includes(refusal);
+    if (refusal !== undefined && !hasAccount) {
       if (refusal !== responseStatus.REGISTRATION_NOT_SUCCESS_112) return refusal;
       await showFailure(refusal);
       return toldByPopup;
     }
-    if (!isTaken && rules.isRegistrationJiraValidationVisible) {
+    if (!hasAccount && rules.isRegistrationJiraValidationVisible) {
       invokeAsync(confirmEnrolment, popupDelay);
       return undefined;
     }
     hasNoAnswer.current = false;
     await oktaLogin({ ...account.user, password }, false);
     if (!api.getState().user.loginstatus) {
-      // Only a password that was turned down tells that the account is somebody else's.
+      // Only a rejected password shows that the account belongs to another person.
       await showFailure(hasNoAnswer.current ? '' : (refusal ?? ''));
       return toldByPopup;
     }
-    await leadOn(account);
+    await openNextScreen(account);
     return undefined;
   };
 }

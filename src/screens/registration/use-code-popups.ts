@@ -8,10 +8,13 @@ import type { Registration } from './registration';
 import type { RegistrationSequence } from './site-rules';
 import { RegistrationSteps } from './steps';
 
-/** Sequences in which an e-mail can prove the phone number too; elsewhere only the texted code does. */
+/**
+ * Sequences in which the user can verify an e-mail address in place of the phone number. Elsewhere
+ * they need the code from the text message.
+ */
 const sequencesWithEmail: readonly RegistrationSequence[] = ['default', 'phoneNumber'];
 
-/** The pop-ups in which an owner proves their phone number, or an e-mail address in its place. */
+/** The pop-ups in which an owner verifies their phone number, or an e-mail address in its place. */
 export function useCodePopups(registration: Registration): Record<'phone' | 'email', CodeStep> {
   const { rules, states } = registration;
   const { state, update } = states;

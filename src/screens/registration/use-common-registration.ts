@@ -18,7 +18,10 @@ interface NewOwner {
   store: FoundStore;
 }
 
-/** What the support service wants to know of a new store. It has no words for what is unknown. */
+/**
+ * Returns the data about a new store for the support service, which requires placeholders for
+ * unknown values.
+ */
 function describeOwner({ store, phone = '', ...owner }: NewOwner) {
   const { storeId, postalCode, city, addresses } = store;
   const names = [owner.firstName, owner.secondName, owner.secondLastName];
@@ -41,7 +44,9 @@ function describeOwner({ store, phone = '', ...owner }: NewOwner) {
   };
 }
 
-/** What all registrations share: the legal documents, and what follows the new account. */
+/**
+ * Shared by all registrations: the legal documents, and the steps after the account was created.
+ */
 export function useCommonRegistration() {
   const api = useSessionApi();
   const { createConsentRecords } = useCommon();
@@ -60,7 +65,7 @@ export function useCommonRegistration() {
         ...(isStoreOwnerConfirmed ? [{ contentId: ContentTag.OWNER_OUTLET_CONFIRMATION }] : []),
       ];
     },
-    /** Makes the owner known to the support service. Nothing waits for it. */
+    /** Registers the owner with the support service. Callers don't wait for it. */
     handleGenerateIDPVAction: (owner: NewOwner) =>
       api.dispatchApi(generateIDPVAction, describeOwner(owner)),
     handleGetRewardPointsAction: (storeId?: string) => loadWelcomePoints(api, storeId),

@@ -9,7 +9,7 @@ import { useCommonRegistration } from './use-common-registration';
 
 type Documents = Pick<Registration, 'OpenHTMLScreen' | 'onPressGDPR' | 'onLinkPress'>;
 
-/** Opens the legal documents of a registration: in the app, or where they stand outside. */
+/** Opens the legal documents of a registration, in the app or on their external pages. */
 export function useDocuments({ state, update }: RegistrationStates): Documents {
   const { RedirectToView } = useNavigate();
   const { handleOpenUrl } = useGlobal();
@@ -38,7 +38,7 @@ export function useDocuments({ state, update }: RegistrationStates): Documents {
   return {
     OpenHTMLScreen,
     onPressGDPR(isGDPRVisible) {
-      // Only the app's own page takes the consent.
+      // Only the app's own page lets the user accept.
       if (gdprDetail?.url && !isGDPRVisible) void handleOpenUrl(gdprDetail.url);
       else OpenHTMLScreen(isGDPRVisible, ContentTag.GDPR);
     },

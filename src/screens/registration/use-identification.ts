@@ -8,11 +8,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { updateSelectedStore } from '#/state/store/actions';
 import type { RegistrationData } from '#/state/user/types';
 import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
-import type { Identification, StoreAndPhone, StoreIdentity } from './registration';
+import { accountExistsCodes } from './account-exists-codes';
+import type { IdentificationResult, StoreAndPhone, StoreIdentity } from './registration';
 import type { RegistrationState, RegistrationStates } from './registration-state';
 import type { RegistrationRules } from './site-rules';
 import { RegistrationSteps } from './steps';
-import { takenCodes } from './taken-codes';
 import type { ShowFailure } from './use-failure-popup';
 
 const {
@@ -23,7 +23,7 @@ const {
   VAT_PHONE_COMBINATION_NOT_MATCHING_121,
 } = responseStatus;
 
-/** The numbers that a store is known by, in the fields that each country's servers read. */
+/** Returns the numbers of a store in the fields that the country's servers expect. */
 function describeStore(rules: RegistrationRules, identity: StoreIdentity): RegistrationData {
   const { personalId, sapNumber, invoiceNumber, rut, crNumber, customerId } = identity;
   if (rules.isRutCustomerIdFirstStep) return { taxId: rut, erpId: customerId };
@@ -32,7 +32,10 @@ function describeStore(rules: RegistrationRules, identity: StoreIdentity): Regis
   return { taxId: personalId, erpId: sapNumber };
 }
 
-/** The numbers that a store is known by, as the check of its phone number takes them in each country. */
+/**
+ * Returns the request that checks the phone number of a store, with the fields that the country's
+ * servers expect.
+ */
 function describePhone(
   rules: RegistrationRules,
   { taxId, erpId }: Pick<RegistrationState, 'taxId' | 'erpId'>,
@@ -53,18 +56,18 @@ interface Options {
   showFailure: ShowFailure;
 }
 
-/** Finds out whose store it is, and has a code sent to the phone number that belongs to it. */
+/** Finds the new user's store, and has a code sent to the store's phone number. */
 export function useIdentification({ rules, states: { state, update }, showFailure }: Options) {
   const api = useSessionApi();
   const { Translate, translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
 
-  const onValidateProfileSubmit = async (identity: StoreIdentity): Identification => {
+  const onValidateProfileSubmit = async (identity: StoreIdentity): IdentificationResult => {
     reportRegistration({ SapId: identity.sapNumber });
     setLocalItem(shownOnboardingModal, false);
     const store = describeStore(rules, identity);
     if (rules.isRutCustomerIdFirstStep && store.erpId) {
-      // Its servers look for the store in the headers of all further requests.
+      // The servers of this country read the store from the headers of all further requests.
       api.dispatch(updateSelectedStore({ currentStore: { storeId: store.erpId } }));
     }
     const { status, errorCode } = await api.dispatchApi(verifyUserProfileAction, store);
@@ -85,8 +88,11 @@ export function useIdentification({ rules, states: { state, update }, showFailur
     return errorCode;
   };
 
-  /** Sends a code. Returns the code of a refusal, empty without a usable answer; else undefined. */
-  const requestCode = async (phone: string, check: PhoneCheck): Identification => {
+  /**
+   * Sends a code. Resolves to the error code of a rejection, to an empty string without a usable
+   * response, and to undefined on success.
+   */
+  const requestCode = async (phone: string, check: PhoneCheck): IdentificationResult => {
     reportRegistration({ RegisteredMobileNumber: phone });
     const { success, msg, errorCode } = await api.dispatchApi(verifyMobileProfileAction, {
       userIdType: OtpTypes.PHONE,
@@ -108,7 +114,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
   return {
     onValidateProfileSubmit,
 
-    async handleValidateProfileSubmit(values: StoreAndPhone): Identification {
+    async handleValidateProfileSubmit(values: StoreAndPhone): IdentificationResult {
       const { phoneNumber, customerId, invoiceNumber, taxId } = values;
       update({
         taxId: taxId ?? '',
@@ -120,7 +126,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
         ...(customerId ? { erpID: customerId, invoiceNumber } : { taxID: taxId }),
       });
       if (errorCode === undefined) return undefined;
-      // Too many codes were asked for, which says nothing of these numbers.
+      // The user has requested too many codes, which doesn't mean that these numbers are wrong.
       if (errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) return '';
       const isOtherPhone =
         errorCode === VAT_PHONE_COMBINATION_NOT_MATCHING_121 ||
@@ -139,7 +145,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
       }
       const title = await showFailure(errorCode);
       if (errorCode === '') return undefined;
-      if (takenCodes.includes(errorCode)) return { refusal: title };
+      if (accountExistsCodes.includes(errorCode)) return { refusal: title };
       return {
         refusal:
           errorCode === ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114

@@ -16,7 +16,7 @@ afterEach(() => {
   Object.assign(environment, { API_SITE_ID: siteId });
 });
 
-test('the way back unticks what can be ticked again', () => {
+test('going back unticks the boxes that the user can tick again', () => {
   Object.assign(environment, { API_SITE_ID: String(CountrySiteId.Poland) });
   const { result } = renderHookInApp(useRegistration);
   act(() =>
@@ -33,7 +33,7 @@ test('the way back unticks what can be ticked again', () => {
   expect(result.current.states.state.isCheckedPrivacyPolicy).toBe(false);
 });
 
-test('too many codes are not the fault of the numbers that were typed', async () => {
+test('too many codes do not count as an error in the numbers', async () => {
   const refusal = {
     success: false,
     errorCode: responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110,
@@ -59,7 +59,7 @@ const wrongPassword = new IdentityError({
 test.each([
   ['nobody has looked at the password', new Error('No connection'), ''],
   ['the password was turned down', wrongPassword, taken],
-])('a phone with an account: %s', async (_, failure, told) => {
+])('a phone with an account: %s', async (_, failure, expectedCode) => {
   jest.spyOn(AuthAPI, 'registerUserDetails').mockResolvedValue({
     status: 200,
     data: { success: false, errorCode: taken },
@@ -70,5 +70,5 @@ test.each([
   const { result } = renderHookInApp(useRegistration);
   const creation = act(() => result.current.handleCreatePassword({ password: 'Harbour2027!' }));
   expect(await creation).toBe(toldByPopup);
-  expect(result.current.states.state.errorObj.errorCode).toBe(told);
+  expect(result.current.states.state.errorObj.errorCode).toBe(expectedCode);
 });

@@ -28,7 +28,7 @@ import { useDocuments } from './use-documents';
 import { useFailurePopup } from './use-failure-popup';
 import { useIdentification } from './use-identification';
 
-/** The stores of the customer who was identified, for the step that shows them. */
+/** Loads the stores of the identified customer, for the step that shows them. */
 function useStoreLookUp({ state, update }: RegistrationStates) {
   const { dispatchApi } = useSessionApi();
   const { isDominicanRepublic: isCountryDO } = useLocalFeatureFlag();
@@ -50,7 +50,10 @@ function useStoreLookUp({ state, update }: RegistrationStates) {
   };
 }
 
-/** A registration in every country but Mexico: what its steps show, and what their buttons do. */
+/**
+ * The registration in all countries except Mexico: the state of its steps, and the handlers of
+ * their buttons.
+ */
 export function useRegistration(): Registration {
   const rules = getRegistrationRules(environment.API_SITE_ID);
   const states = useRegistrationStates(rules);
@@ -83,9 +86,9 @@ export function useRegistration(): Registration {
     async onEmailResendOTP({ email }): Promise<FormEnd> {
       reportRegistration({ RegisteredEmail: email });
       const request = { otpType: OtpTypes.EMAIL, otpId: email, userId };
-      const answer = await api.dispatchApi(handleResendOtpAction, request);
-      const isSent = answer === true;
-      const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
+      const response = await api.dispatchApi(handleResendOtpAction, request);
+      const isSent = response === true;
+      const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;
       reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
       update({
@@ -94,7 +97,7 @@ export function useRegistration(): Registration {
         showLockedErrorModal: isLocked,
       });
       if (isSent || isLocked) return undefined;
-      const errorCode = answer === false ? responseStatus.ERROR_IN_RECEIVE_OTP_BY_EMAIL_108 : '';
+      const errorCode = response === false ? responseStatus.ERROR_IN_RECEIVE_OTP_BY_EMAIL_108 : '';
       const refusal = await showFailure(errorCode);
       return errorCode ? { refusal } : undefined;
     },
@@ -108,7 +111,7 @@ export function useRegistration(): Registration {
 
     onPhoneVerificationComplete: showUserDetails,
     onEmailVerificationComplete() {
-      // An address that was proved need not be typed again.
+      // The user doesn't have to type a verified address again.
       update({ userDetail: { ...state.userDetail, email: state.userEmail } });
       showUserDetails();
     },
@@ -131,7 +134,7 @@ export function useRegistration(): Registration {
         termsAccepted: makeTermsAcceptedArray(state),
         consent: {
           pushNotification,
-          // One choice stands for both.
+          // One box is for both.
           emailNotification: pushNotification,
           smsNotification,
           callNotification: false,
@@ -142,7 +145,7 @@ export function useRegistration(): Registration {
     },
 
     handleBackClick() {
-      // What is under way decides about the next step.
+      // The pending request decides about the next step.
       if (selectIsLoading(api.getState())) return;
       const stepBefore = getStepBefore(state.registrationStep, rules.sequence);
       if (stepBefore === undefined) {

@@ -17,7 +17,7 @@ interface CodeBoxProps {
   testID?: string;
 }
 
-/** A code that the user needs elsewhere, with the way to copy it. */
+/** A code that the user needs elsewhere, with a copy button. */
 export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
   const label = useAccessibilityLabel('copy');
   const { translateTo } = useTranslate();

@@ -24,13 +24,13 @@ interface FloatingBagPopupProps {
   onModalHide?: () => void;
   translate: TranslationResult['Translate'];
   cartRewards: readonly BagReward[];
-  /** What the whole bag costs, in points and perhaps in cash. */
+  /** Price of the whole bag, in points and possibly in cash. */
   totalCheckoutPoints: { totalAmountDisplay: string };
-  /** Points are missing. */
+  /** True if the store doesn't have enough points. */
   showValidation: boolean;
-  /** What else stands against the order, or against more. */
+  /** Another reason why the order isn't possible, or why no more can be added. */
   notice?: BagNotice;
-  /** The prices are today's. */
+  /** True if the prices are up to date. */
   isPriced: boolean;
   onCheckout: () => void;
   /** Called by the button of the empty bag. */
@@ -39,7 +39,7 @@ interface FloatingBagPopupProps {
   config: { currentLanguageCode?: string };
 }
 
-/** The classic bag of rewards. Its owner opens and closes it. */
+/** The classic bag of rewards. The parent component opens and closes it. */
 export function FloatingBagPopup({
   visible,
   onClose,

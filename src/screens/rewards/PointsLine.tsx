@@ -20,14 +20,14 @@ export function PointsLine({ text, style, testID }: PointsLineProps) {
 }
 
 interface PointsChangeProps {
-  /** Whole points, fewer than none where some were spent. */
+  /** Whole points; negative if they were spent. */
   points: number;
   pointsLabel: string;
   pointFormat: (points: number) => string;
   style?: StyleProp<TextStyle>;
 }
 
-/** How the points of the store have changed. */
+/** The change in the store's points. */
 export function PointsChange({ points, pointsLabel, pointFormat, style }: PointsChangeProps) {
   const sign = points > 0 ? '+ ' : '';
   return (

@@ -22,7 +22,7 @@ import { UnpricedBag } from './UnpricedBag';
 interface RewardBagProps {
   visible: boolean;
   Translate: TranslationResult['Translate'];
-  /** The sheet asks to be closed. */
+  /** Called when the user closes the sheet. */
   onPress: () => void;
   currentLanguageCode: string;
   onCheckout: () => void;
@@ -31,7 +31,10 @@ interface RewardBagProps {
   redirectToAllRewards: () => void;
 }
 
-/** The rewards that the store has chosen, and the way to order them. Its owner opens and closes it. */
+/**
+ * The rewards that the store has chosen, and the button that orders them. The parent component
+ * opens and closes it.
+ */
 export function RewardBag({ visible, ...bag }: RewardBagProps) {
   const { height } = useViewportSize();
   return (
@@ -119,7 +122,10 @@ function BagContent({
   );
 }
 
-/** What stands against the order, or against more. It can be tried all the same: the server decides. */
+/**
+ * Explains what prevents the order, or more rewards. The user can try nevertheless: the server
+ * decides.
+ */
 function Notice({ header, description, lines }: BagNotice) {
   return (
     <View role="alert" style={styles.notice} testID="vw_reward_bag_notice">

@@ -29,7 +29,6 @@ interface RewardBagCardProps {
   config?: { currentLanguageCode?: string };
 }
 
-/** One reward in the classic bag. */
 export function RewardBagCard({ data, testID, style, translate, config = {} }: RewardBagCardProps) {
   const { getAppImagesById } = useAppImage();
   const { translateTo } = useTranslate();

@@ -24,11 +24,11 @@ interface RewardCouponItemProps {
   pointFormat: (points?: number) => string;
   /** The word for points, behind the price of one reward. */
   pointsText: string;
-  /** Whether this is the only reward in the bag. */
+  /** True if this is the only reward in the bag. */
   isLastItem?: boolean;
 }
 
-/** One reward in the bag, with its quantity and the way out. */
+/** One reward in the bag, with its quantity and a delete button. */
 export function RewardCouponItem({
   cartReward,
   currentLanguageCode,

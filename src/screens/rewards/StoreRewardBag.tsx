@@ -14,7 +14,7 @@ interface StoreRewardBagProps {
   onBrowse: () => void;
 }
 
-/** The store's bag of rewards, which looks the same wherever it is opened. */
+/** The store's bag of rewards, which is the same on all screens. */
 export function StoreRewardBag({ visible, onClose, onBrowse }: StoreRewardBagProps) {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

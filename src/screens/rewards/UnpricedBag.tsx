@@ -7,8 +7,8 @@ import { widthPercent } from '#/utils/viewport';
 import { useBagCheck } from './use-bag-check';
 
 /**
- * Stands in place of a bag whose prices are of another day, and asks for today's. What isn't known is
- * not guessed: missing points would be asked for in cash at the wrong rate.
+ * Replaces a bag whose prices are from another day, and loads today's. Outdated prices can't be
+ * used: the store would pay for missing points at the wrong rate.
  */
 export function UnpricedBag() {
   const { Translate, translateTo } = useTranslate();

@@ -15,7 +15,7 @@ import { parseDay } from '#/utils/dates/parse-date';
 type StatusType = (typeof RewardStatus)[keyof typeof RewardStatus] | '';
 
 interface CodeStatus {
-  /** Gives the text its colour. */
+  /** Determines the colour of the text. */
   statusType: StatusType;
   statusText: string;
   /** Text for cards, where it differs from that in lists. */
@@ -48,16 +48,16 @@ type Carried = Pick<
 /** A reward that the store has ordered, as lists render it. */
 export interface ClaimedReward extends Carried, CodeStatus {
   name: string;
-  /** Name of the status in the user's language. Decisions take `originalOrderStatus`. */
+  /** Name of the status in the user's language. Use `originalOrderStatus` for conditions. */
   orderStatus: string;
   originalOrderStatus: string;
   displayOrderDate: string;
   isPreOrderVoucher: boolean;
   isBonusProduct: boolean;
-  /** Whether the reward comes as codes that the app shows. */
+  /** True if the reward consists of codes that the app shows. */
   isDigitalorPreOrder: boolean;
   counponInfo: ClaimedCode[];
-  /** Whether the reward has a single code, which isn't issued yet. */
+  /** True if the reward has a single code, which isn't issued yet. */
   partial: boolean;
   isExpired: boolean;
   isExpireSoon: boolean;
@@ -80,17 +80,17 @@ const isAnyOf = (text: string | undefined, ...names: string[]) =>
 
 const isTurkey = ({ siteId }: ClaimedRewardSettings) => Number(siteId) === CountrySiteId.Turkey;
 
-/** Whole days from today to a day; nothing without one. */
+/** Returns the number of whole days from today to a date; undefined without one. */
 function countDaysTo(date: string | undefined): number | undefined {
-  // The day that the server has written, whatever the device's time zone.
+  // Uses the day in the server's text, whatever the device's time zone is.
   const day = parseDay(date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0] ?? date);
   return day?.startOf('day').diff(dayjs().startOf('day'), 'day');
 }
 
-/** Days before its last one in which a code is said to expire soon. */
+/** Number of days before the last one in which a code counts as expiring soon. */
 const soon = 30;
 const soonInMexico = 7;
-/** What lists of claimed rewards count. */
+/** Same limit for the number of expiring codes in lists of claimed rewards. */
 const verySoon = 15;
 
 interface Order {
@@ -151,7 +151,7 @@ function fillUp({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] 
   return [...issued, ...Array.from({ length: missing }, () => ({ expired: false, partial: true }))];
 }
 
-/** Tells of several codes which one has to be used first. */
+/** Returns the text about which of several codes has to be used first. */
 function describeAll(
   codes: readonly RewardCode[],
   { isRightToLeft, texts }: ClaimedRewardSettings,
@@ -230,7 +230,7 @@ export function describeClaimedReward(
   };
 }
 
-/** Whether the history lists the reward; in Turkey it lists only what has arrived. */
+/** Returns true if the history lists the reward. In Turkey it only lists delivered rewards. */
 export const isListed = (
   { orderStatus }: RewardHistoryItem,
   settings: ClaimedRewardSettings,

@@ -7,7 +7,10 @@ const styles = StyleSheet.create({
   subtitle: { lineHeight: widthPercent(5) },
 });
 
-/** The title above rewards and offers, which stays while they scroll and must leave them room. */
+/**
+ * Styles of the title above rewards and offers. It doesn't scroll with them, so it must leave them
+ * enough space.
+ */
 export const lowTitle = {
   headerContentStyle: styles.content,
   headerTestStyle: styles.title,

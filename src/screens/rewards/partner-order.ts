@@ -7,7 +7,7 @@ import { findSelectedAddressData } from '#/utils/rewards';
 
 type RewardAddress = Partial<CustomAddress> & { fullName?: string; IDNumber?: string };
 
-/** A reward order that has been placed and waits for its cash. */
+/** A placed reward order whose cash hasn't been paid yet. */
 interface PlacedRewardOrder {
   orderNumber?: RecordId;
   orderDate?: string;
@@ -24,7 +24,7 @@ interface PartnerOrderItem {
   paidPoint: number;
 }
 
-/** What the payment page of rewards is told, in its own words. */
+/** The order in the format of the payment page for rewards. */
 export interface PartnerRewardOrder {
   customer: Record<'citizenshipId' | 'companyName' | 'customerId' | 'taxNo' | 'taxOffice', string>;
   customerAddress: Record<
@@ -42,7 +42,7 @@ export interface PartnerRewardOrder {
   items: PartnerOrderItem[];
   totalNetAmount: number;
   totalTaxAmount: number;
-  /** Taxes of each rate; those of 10 and 20 percent are always there. */
+  /** Total tax by rate. The rates of 10 and 20 percent are always included. */
   [taxOfRate: `totalTaxAmount${number}`]: number;
   totalPosAmount: number;
   createdDate: string;
@@ -57,7 +57,10 @@ interface Receiver {
   address?: RewardAddress;
 }
 
-/** Name, phone and address of whoever gets the reward. What the order says of them comes first. */
+/**
+ * Returns name, phone number and address of the person who gets the reward, preferably from the
+ * order.
+ */
 function describeReceiver({ user, store, order, address }: Receiver) {
   const ordered = order?.customerAddress ?? {};
   const { fullName, contactMobile = '' } = GetUser(user) ?? {};
@@ -104,7 +107,7 @@ export function createPGOrder({
 }: {
   userDetail: CustomerRecord | undefined;
   selectedStore: StoreRecord | undefined;
-  /** The rewards, each with what it costs in cash. */
+  /** The rewards, each with its price in cash. */
   cartRewards: readonly RewardLineRecord[];
   orderDetail: PlacedRewardOrder;
   /** Identity number of the person that a card is for. */
@@ -153,12 +156,12 @@ export function createPGOrder({
 
 interface AddressChoice {
   isSelected?: boolean;
-  /** Whether this is the store's own address. */
+  /** True for the store's own address. */
   isDefault?: boolean;
   data?: RewardAddress;
 }
 
-/** Whom a reward order in Turkey is sold to. */
+/** Returns the buyer's data for a reward order in Turkey. */
 export function soldToRequestPayloadApex(
   addresses: readonly AddressChoice[],
   user: CustomerRecord | undefined,

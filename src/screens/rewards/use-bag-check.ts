@@ -2,7 +2,10 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { checkBagAction } from '#/state/reward/loading';
 
-/** Asks what the rewards of the bag cost now, unless they are ordered already. */
+/**
+ * Returns a function that loads the current prices of the rewards in the bag, unless they are
+ * ordered already.
+ */
 export function useBagCheck() {
   const { dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();

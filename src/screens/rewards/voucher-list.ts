@@ -4,7 +4,7 @@ import { isExpired } from '#/domain/pricing/vouchers';
 const lastMoment = ({ rewardExpirationDate: date }: RedeemedReward) =>
   (date && Date.parse(date)) || 0;
 
-/** What is sold out comes last, before that what expires first. */
+/** Sorts vouchers by expiry, with sold-out ones last. */
 export const sortProducts = (vouchers: readonly RedeemedReward[] = []): RedeemedReward[] =>
   [...vouchers].sort(
     (a, b) =>

@@ -36,12 +36,15 @@ import { StoreExecution } from './StoreExecution';
 interface SectionProps {
   isFirst: boolean;
   isLast: boolean;
-  /** The tasks with photos; none while they are loading. */
+  /** The photo tasks; empty while they are loading. */
   tasks: readonly OcelisTask[];
   handleStoreDetailSelection: (storeExecutionId: number | string) => void;
 }
 
-/** Sections by their id in the content: the first two as it is written, the others in any case. */
+/**
+ * Sections by their id in the content. The case of the first two ids matters, that of the others
+ * doesn't.
+ */
 const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
   [SellMoreType.Availability]: () => <AvailabilityDisplay />,
   [SellMoreType.RacksAndCoolersTarget]: () => <AvailabilityDisplay hasShelves />,
@@ -70,7 +73,7 @@ function ShelfPhotoTasks({ tasks }: SectionProps) {
   );
 }
 
-/** What the store can do to sell more, in the order that its content gives. */
+/** The ways in which the store can sell more, in the order of the content. */
 export function ActivitySellMoreView() {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
@@ -131,7 +134,10 @@ export function ActivitySellMoreView() {
   );
 }
 
-/** Asks again for the sections that could not be loaded. Nothing when there are none. */
+/**
+ * Returns a function that reloads the sections whose requests have failed; undefined if there are
+ * none.
+ */
 function useRetry(): (() => void) | undefined {
   const api = useActivitySellMoreData();
   const missing = useFailedLoads([
@@ -148,7 +154,7 @@ function useRetry(): (() => void) | undefined {
   };
 }
 
-/** Loads the tasks with photos again whenever the user comes back: others judge them meanwhile. */
+/** Reloads the photo tasks whenever the user comes back, since they may have been reviewed. */
 function useShelfPhotoTasks(): void {
   const isFocused = useIsFocused();
   const { Targets_Ocelis } = useFeatureFlagHook();

@@ -16,10 +16,10 @@ import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
 import { getTargetThumbnailTexts } from './thumbnail-texts';
-import { useOwnLoad } from './use-own-load';
+import { useSectionLoad } from './use-own-load';
 
 interface AvailabilityDisplayProps {
-  /** The shelves in coolers; otherwise racks and coolers themselves. */
+  /** True for the shelves in coolers; false for the racks and coolers themselves. */
   hasShelves?: boolean;
 }
 
@@ -33,7 +33,7 @@ export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayP
   const today = useToday();
   const { getAvailabilityData } = useActivitySellMoreData();
   const displays = useAppSelector((state) => state.activity.racksAndCoolersData.data);
-  useOwnLoad('racksAndCoolers', getAvailabilityData);
+  useSectionLoad('racksAndCoolers', getAvailabilityData);
 
   const targets = (displays ?? []).filter((target) => isCoolerShelf(target) === hasShelves);
   if (targets.length === 0) return null;
@@ -63,7 +63,7 @@ export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayP
                 ? describeShelves(target, SellMoreViewTranslation)
                 : getLocaleValue(target.targetDescription)
             }
-            // There is nothing more to tell about the sales of coolers.
+            // The sales of coolers have no page with details.
             onPress={
               isCoolerSales(target) ? undefined : () => RedirectToView(page, { data: target })
             }

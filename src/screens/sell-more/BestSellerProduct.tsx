@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
-import { useOwnLoad } from './use-own-load';
+import { useSectionLoad } from './use-own-load';
 
 /** The products that the store should always have. */
 export function BestSellerProduct({ isFirst }: { isFirst: boolean }) {
@@ -16,7 +16,7 @@ export function BestSellerProduct({ isFirst }: { isFirst: boolean }) {
   const { RedirectToView } = useNavigate();
   const { getMustHaveProduct } = useActivitySellMoreData();
   const targets = useAppSelector((state) => state.activity.mustHaveProducts.data);
-  useOwnLoad('mustHaveProducts', getMustHaveProduct);
+  useSectionLoad('mustHaveProducts', getMustHaveProduct);
   if (!targets?.length) return null;
   return (
     <SectionFrame

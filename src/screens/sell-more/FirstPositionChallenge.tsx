@@ -7,16 +7,16 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
-import { useOwnLoad } from './use-own-load';
+import { useSectionLoad } from './use-own-load';
 
-/** The challenge to have the maker's shelf stand first, with the visits that look for it. */
+/** The challenge to have the maker's shelf in the first position, with the visits that check it. */
 export function FirstPositionChallenge({ isFirst }: { isFirst: boolean }) {
   const { SellMoreViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();
   const { getFirstPositionPerfectStore } = useActivitySellMoreData();
   const challenge = useAppSelector((state) => state.activity.firstPositionData);
-  useOwnLoad('firstPosition', getFirstPositionPerfectStore);
+  useSectionLoad('firstPosition', getFirstPositionPerfectStore);
   if (!challenge.visits?.length) return null;
   return (
     <SectionFrame hasWaveAbove={!isFirst} testID="sell_more_first_position">

@@ -14,7 +14,6 @@ interface SectionFrameProps {
   testID: string;
 }
 
-/** A section with its cards below each other. */
 export function SectionFrame({
   title,
   hasWaveAbove = false,

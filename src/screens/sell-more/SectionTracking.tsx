@@ -16,7 +16,7 @@ import {
   isCoolerShelf,
   type SellMoreTarget,
 } from '#/components/loyalty/sell-more-texts';
-import { visitSigns } from '#/components/loyalty/visit-signs';
+import { visitStatusIcons } from '#/components/loyalty/visit-status-icons';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { SellMoreType, VisitStatus } from '#/constants';
@@ -58,7 +58,7 @@ interface SectionTrackingProps extends Partial<ProgressProps> {
   testID?: string | number;
 }
 
-/** A task of the store with its progress, which each kind shows in a way of its own. */
+/** A task of the store with its progress, which looks different for each type. */
 export function SectionTracking({
   sellMoreType,
   data,
@@ -172,7 +172,7 @@ function AvailabilityProgress({ data }: ProgressProps) {
   const { actualAmount, average, minThreshold, minThresholdFlag, minThresholdPercentage } = data;
   const isShelf = isCoolerShelf(data);
   const percentage = toNumber(minThresholdPercentage);
-  const least = getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold });
+  const minimumText = getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold });
   return (
     <View style={styles.progress}>
       <Labels {...getAvailabilityLabels(data, texts, formats)} />
@@ -184,7 +184,7 @@ function AvailabilityProgress({ data }: ProgressProps) {
           threshold={{
             value: minThreshold,
             percentage: percentage > 0 ? percentage : undefined,
-            text: isShelf ? least : undefined,
+            text: isShelf ? minimumText : undefined,
             showTextForcefully: true,
           }}
         />
@@ -200,7 +200,7 @@ function VisitProgress({ data: { visits = [] } }: ProgressProps) {
     <View style={styles.visits}>
       {visits.map((visit, index) => {
         const status = getVisitStatus(visit);
-        const [iconType, name] = visitSigns[status] ?? [];
+        const [iconType, name] = visitStatusIcons[status] ?? [];
         return (
           <SectionCircle
             // biome-ignore lint/suspicious/noArrayIndexKey: visits are known by their order

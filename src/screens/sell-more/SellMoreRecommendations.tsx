@@ -16,13 +16,13 @@ import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/viewport';
 import { SectionFrame } from './SectionFrame';
 
-/** Where the advice leads, by its id. */
+/** The screens that the tips link to, by the id of the tip. */
 const destinations: Partial<Record<string, ScreenName>> = {
   [ContentTag.KEY_TIPS_ID]: views.sellMoreLearn,
   [ContentTag.RACKS_AND_COOLER]: views.racksAndCooler,
 };
 
-/** Advice for the store, each with a picture as high as its texts. */
+/** Tips for the store, each with a picture as high as its texts. */
 export function SellMoreRecommendations({
   isFirst,
   isLast,

@@ -71,7 +71,7 @@ test.each<[site: number, target: Partial<DisplayTarget>, said: (string | undefin
     { mustHaveTargetType: shelf, actualTargetAmountPercentage: 100, targetActiveEndDate: past },
     ['You’ve reached 100% of your target', 'Well done, your store looks perfect!', undefined],
   ],
-])('on site %d the card says how things stand: %j', (siteId, target, said) => {
+])('on site %d the card describes the progress: %j', (siteId, target, said) => {
   const texts = renderHookInApp(useTranslate).result.current;
   const formats = { ...texts, siteId, pointFormat: String, today: Date.now() };
   const { header, subHeader, title } = getTargetThumbnailTexts({ id: 1, ...target }, formats);
@@ -86,19 +86,23 @@ const section = (id: string, displayOrder: number) => ({
 const noTasks = { isLoadingOcelisTarget: false, targets: {} };
 const store = { currentStore: { storeId: 'A' } };
 
-test('each section shows its own targets, in the order of the content and however its id is written', async () => {
+test('each section shows its own targets, in the order of the content and whatever the case of its id', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: false } });
-  const answer = (data: object[]) => ({ status: 200, data: { data }, request: { url: '' } });
+  const createResponse = (data: object[]) => ({
+    status: 200,
+    data: { data },
+    request: { url: '' },
+  });
   const rack = { targetName: { en: 'My rack' }, actualAmount: 1, targetAmount: 2 };
   const ask = jest.spyOn(ActivityAPI, 'getRacksAndCoolersData').mockResolvedValue(
-    answer([
+    createResponse([
       { id: 1, mustHaveTargetType: sales, ...rack },
       { id: 2, mustHaveTargetType: shelf, ...rack, targetName: { en: 'My shelf' } },
     ]) as never,
   );
   jest
     .spyOn(ActivityAPI, 'getMustHaveProduct')
-    .mockResolvedValue(answer([{ id: 3, targetName: { en: 'Cola' } }]) as never);
+    .mockResolvedValue(createResponse([{ id: 3, targetName: { en: 'Cola' } }]) as never);
   const content = [
     section(SellMoreType.RacksAndCoolersTarget, 3),
     section('musthaves', 1),
@@ -116,23 +120,23 @@ test('each section shows its own targets, in the order of the content and howeve
     screen.getAllByText(/^(Cola|My rack|My shelf)$/).map(({ props }) => props.children.join('')),
   ).toEqual(['Cola', 'My rack', 'My shelf']);
   expect(ask).toHaveBeenCalledTimes(1);
-  // There is no page about the sales of coolers.
+  // The sales of coolers have no page with details.
   expect(screen.getAllByText('See details')).toHaveLength(2);
 });
 
-test('what could not be loaded comes when it is asked for again, the challenge for the top spot too', async () => {
+test('sections that could not be loaded appear after a retry, including the challenge for the top spot', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: false } });
-  const answer = (status: number, data: object[]) =>
+  const createResponse = (status: number, data: object[]) =>
     ({ status, data: { data }, request: { url: '' } }) as never;
   jest
     .spyOn(ActivityAPI, 'getMustHaveProduct')
-    .mockResolvedValueOnce(answer(500, []))
-    .mockResolvedValueOnce(answer(200, [{ id: 3, targetName: { en: 'Cola' } }]));
+    .mockResolvedValueOnce(createResponse(500, []))
+    .mockResolvedValueOnce(createResponse(200, [{ id: 3, targetName: { en: 'Cola' } }]));
   jest
     .spyOn(ActivityAPI, 'getFirstPosition')
-    .mockResolvedValueOnce(answer(500, []))
+    .mockResolvedValueOnce(createResponse(500, []))
     .mockResolvedValueOnce(
-      answer(200, [{ targetName: { en: 'The top spot' }, store: { visits: [{}] } }]),
+      createResponse(200, [{ targetName: { en: 'The top spot' }, store: { visits: [{}] } }]),
     );
   const content = [
     section(SellMoreType.MustHaves, 1),

@@ -23,7 +23,7 @@ export interface ThumbnailTexts {
   title?: string;
 }
 
-/** What is said about one kind of displays. */
+/** The texts about one type of displays. */
 interface DisplayWords {
   none: DisplayText;
   askForSome: DisplayText;
@@ -61,7 +61,7 @@ type Progress = 'none' | 'some' | 'all';
 const isReached = ({ actualAmount, targetAmount }: DisplayTarget) =>
   Number(actualAmount ?? Number.NaN) >= Number(targetAmount ?? Number.NaN);
 
-/** How far the store has come with a target; undefined when its amounts can't be compared. */
+/** Returns the store's progress with a target; undefined if its amounts can't be compared. */
 function getProgress(target: DisplayTarget): Progress | undefined {
   const { actualAmount, targetAmount } = target;
   if (Number(actualAmount ?? Number.NaN) === 0) return 'none';
@@ -96,7 +96,7 @@ function describeDisplays(
   };
 }
 
-/** Coolers that have to sell enough, whoever they belong to. */
+/** Returns the texts for coolers with a sales target, whoever owns the coolers. */
 function describeCoolerSales(
   target: DisplayTarget,
   { RacksAndCooler: texts }: ThumbnailFormats,
@@ -135,7 +135,7 @@ const describers: Partial<Record<string, typeof describeCoolerShelf>> = {
   [racksTypes.coolerEfficiencyWithoutAvaiability]: describeCoolerSales,
 };
 
-/** What a card says about racks, coolers or the shelves in them. */
+/** Returns the texts of a card about racks, coolers or the shelves in them. */
 export function getTargetThumbnailTexts(
   target: DisplayTarget,
   formats: ThumbnailFormats,

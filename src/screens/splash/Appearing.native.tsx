@@ -6,7 +6,7 @@ const appearance = { toValue: 1, duration: 400, useNativeDriver: true };
 // Shared by all instances: one that is mounted later joins the running animation.
 const scale = new Animated.Value(0.92);
 
-/** Grows to its full size once. */
+/** Scales its children to their full size once. */
 export function Appearing({ children }: { children: ReactNode }) {
   useEffect(() => Animated.timing(scale, appearance).start(), []);
   return (

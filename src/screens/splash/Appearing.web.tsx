@@ -9,8 +9,8 @@ function findDelay(): string {
 }
 
 /**
- * Grows to its full size once. The browser does it, since the script is busy while the app starts;
- * who is rendered later goes on where the others are.
+ * Scales its children to their full size once. This is a CSS animation, since the JavaScript thread
+ * is busy while the app starts. An instance that is mounted later continues where the others are.
  */
 export function Appearing({ children }: { children: ReactNode }) {
   const [animationDelay] = useState(findDelay);

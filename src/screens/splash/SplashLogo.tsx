@@ -17,8 +17,8 @@ export function SplashLogo() {
   );
 }
 
-/** What stands on the screen until the app itself is there: the splash screen without its work. */
-export function StartPicture() {
+/** Looks like the splash screen, but without its logic. Shown until the app itself is rendered. */
+export function SplashPlaceholder() {
   return (
     <View style={splashStyles.container}>
       <SplashLogo />

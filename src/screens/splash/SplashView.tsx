@@ -9,21 +9,24 @@ import { SplashLogo, splashStyles } from './SplashLogo';
 import { useConfigureSplash } from './use-configure-splash';
 import { useLoadSplashData } from './use-load-splash-data';
 
-/** Why the start doesn't go on. It does by itself once there is a connection. */
+/** Explains why the start doesn't continue. It continues by itself once the device is online. */
 function OfflineNotice() {
   const { Translate } = useTranslate();
   return (
     <Text role="alert" style={styles.notice} testID="vw_splash_offline_notice">
-      {/* At the very first start there are no texts yet. */}
+      {/* The very first start has no loaded texts yet. */}
       {Translate.No_Internet_Message || 'Please check internet connection and try again.'}
     </Text>
   );
 }
 
-/** Nothing here is personal: a recorded session shows it as it is. */
+/** The screen contains no personal data, so session recordings don't mask it. */
 const unmasked = replayClass('fs-unmask');
 
-/** The first screen: it stays until what all others need is loaded, and leaves by the sign-in check. */
+/**
+ * The first screen. It stays until the data that all others need is loaded, and then starts the
+ * sign-in check.
+ */
 export function SplashView() {
   const areDataLoading = useLoadSplashData();
   const loading = useConfigureSplash(areDataLoading);

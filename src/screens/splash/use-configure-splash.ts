@@ -11,7 +11,10 @@ import { invokeAsync } from '#/utils/deferred';
 
 const firstInstallCleanUp = 'isinstallFirstTimeCleanUp';
 
-/** Deletes what an earlier owner of the phone has left: iOS keeps secrets of a deleted app. */
+/**
+ * Deletes secrets of an earlier installation, which iOS keeps when an app is deleted. They may
+ * belong to a previous owner of the phone.
+ */
 async function cleanUpFirstInstall(): Promise<void> {
   if (getLocalItem(firstInstallCleanUp) === 'true') return;
   setLocalItem(firstInstallCleanUp, 'true');
@@ -20,7 +23,9 @@ async function cleanUpFirstInstall(): Promise<void> {
 
 const isIos = Platform.OS === 'ios';
 
-/** Hands over to the sign-in check once everything is there. Tells whether there is still work. */
+/**
+ * Starts the sign-in check once everything is loaded. Returns true while there is still work to do.
+ */
 export function useConfigureSplash(areDataLoading: boolean): boolean {
   const { initializeOkta } = useAuth();
   const { executeWhenConnected } = useInternetStatus();
@@ -35,7 +40,7 @@ export function useConfigureSplash(areDataLoading: boolean): boolean {
   );
 
   const handOver = useEffectEvent(async () => {
-    // A message over the splash ends the start.
+    // Don't continue if an error screen is open above the splash screen.
     if (getCurrentRoute() !== views.splash) return;
     if (isIos) await cleanUpFirstInstall();
     await initializeOkta(views.splash);

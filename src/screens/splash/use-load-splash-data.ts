@@ -13,10 +13,10 @@ import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { selectConfiguration } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 
-/** Milliseconds after which a start goes on with what is saved, as long as nothing newer has come. */
+/** Milliseconds after which the start continues with saved data, if no newer data has arrived. */
 const startTimeoutMs = 1_000;
 
-/** Fetches the pictures of the first screen while its texts are still on their way. */
+/** Preloads the pictures of the first screen while its texts are still loading. */
 function fetchSlides(content: ContentItem[] = []): void {
   for (const { tags, images } of content) {
     const picture = images?.[0]?.image;
@@ -24,7 +24,9 @@ function fetchSlides(content: ContentItem[] = []): void {
   }
 }
 
-/** Loads the content and the texts that the first screens need. Tells whether that is still going on. */
+/**
+ * Loads the content and the texts that the first screens need. Returns true while they are loading.
+ */
 export function useLoadSplashData(): boolean {
   const { dispatch, getState } = useAppStore();
   const isFocused = useIsFocused();
@@ -49,7 +51,7 @@ export function useLoadSplashData(): boolean {
     const content = handleAllContent({ refresh: false, forceChange: true }).then((items) => {
       if (!getState().user.loginstatus) fetchSlides(items);
     });
-    // Either may fail in a way of its own; the wait must end all the same.
+    // Each request may fail in its own way, but the waiting must end.
     const loads = Promise.allSettled([content, handleGetTranslation({ refresh: true })]);
     const { contentData, translation } = getState().global;
     const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
@@ -59,7 +61,7 @@ export function useLoadSplashData(): boolean {
   const start = useEffectEvent(() => {
     if (isFocused) executeWhenConnected(() => void load());
   });
-  // At once: nobody uses the app yet, and everybody waits for this.
+  // Starts immediately: the user can't do anything else yet, and the app waits for this.
   useEffect(() => {
     if (configuration.length > 0) start();
   }, [configuration]);

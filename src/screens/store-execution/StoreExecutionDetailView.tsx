@@ -31,7 +31,7 @@ import { TaskPhotos } from './TaskPhotos';
 import { useExecutionTarget } from './use-execution-target';
 import { useStoreExecutionDetail } from './use-store-execution-detail';
 
-/** A display that the store builds: its photos, part by part, and what has become of them. */
+/** A display that the store builds: the photos of each part, and the result of their review. */
 export function StoreExecutionDetailView() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();

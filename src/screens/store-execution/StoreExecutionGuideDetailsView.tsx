@@ -34,7 +34,7 @@ const kinds: readonly Kind[] = [
   },
 ];
 
-/** What good photos of a display show, beside what makes others useless. */
+/** Explains what good photos of a display show, and what makes photos useless. */
 export function StoreExecutionGuideDetailsView() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { useStoreExecutionGuide } from './use-store-execution-guide';
 
-/** What a display is about, with a picture of a good one. */
+/** Explains a display, with a picture of a good one. */
 export function StoreExecutionGuideView() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -20,7 +20,7 @@ interface TaskPhotosProps {
   canAdd: boolean;
   canDelete: boolean;
   isBusy: boolean;
-  /** A photo of this part is on its way. */
+  /** True while a photo of this part is being sent. */
   isAdding: boolean;
   /** The photo that is being deleted. */
   deletedId?: string;
@@ -29,7 +29,6 @@ interface TaskPhotosProps {
   onDelete: (imageId: string) => void;
 }
 
-/** The photos of one part of a display. */
 export function TaskPhotos({
   task: { imageArray, status, taskName },
   canAdd,

@@ -14,7 +14,10 @@ const notices: Partial<Record<string, Notice>> = {
   [Rejected]: 'notify_photos_rejected',
 };
 
-/** What the store can still do for a display, and how it stands. */
+/**
+ * Returns whether the store can still change its photos of a display, and the notice about their
+ * status.
+ */
 export function getExecutionState(
   { isImageUploaded, status = '' }: NonNullable<StoreExecutionTargetRecord['store']>,
   daysLeft: number,

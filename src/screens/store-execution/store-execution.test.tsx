@@ -14,7 +14,7 @@ jest.mock('@shopify/flash-list', () => ({
   FlashList: jest.requireActual<typeof import('react-native')>('react-native').FlatList,
   useFlashListContext: () => undefined,
 }));
-// The real header listens to the navigator, which isn't there.
+// The real header needs a navigator, which is missing here.
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 
 const { Pending, Rejected, Submitted } = storeExecutionStatus;

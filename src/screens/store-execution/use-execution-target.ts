@@ -2,7 +2,7 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
 
-/** The display that the screen was opened for; nothing when the store has no such one. */
+/** Returns the display that the screen was opened for; undefined if the store doesn't have it. */
 export function useExecutionTarget(): StoreExecutionTargetRecord | undefined {
   const { storeExecutionId } = useScreenParams<'StoreExecutionDetail'>();
   return useAppSelector(({ activity }) =>

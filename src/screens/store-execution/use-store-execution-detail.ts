@@ -13,7 +13,7 @@ import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Takes and removes the photos of a display, and hands them in. One press at a time. */
+/** Adds and deletes the photos of a display, and submits them. Only one press at a time counts. */
 export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecord) {
   const { dispatchApi } = useReduxApi();
   const { getState } = useAppStore();
@@ -23,7 +23,7 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const executionId = store?.id ?? '';
 
   const { submit, isBusy } = useSubmission((change: () => Promise<boolean>) => change());
-  // The user may have left the page meanwhile, and come back.
+  // Kept in Redux, because the user may have left the page in the meantime, and come back.
   const photoChange = useAppSelector(({ activity }) => activity.photoChange);
   const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();

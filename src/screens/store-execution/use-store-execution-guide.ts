@@ -18,7 +18,7 @@ export interface GuidelineList {
   items?: Guideline[] | null;
 }
 
-/** How to take photos of a display, before a store does so for the first time. */
+/** Explains how to take photos of a display, before a store does so for the first time. */
 export function useStoreExecutionGuide() {
   const { dispatchApi } = useReduxApi();
   const { GoBack, RedirectToView } = useNavigate();
@@ -41,7 +41,9 @@ export function useStoreExecutionGuide() {
     guidelines: (guide?.lists ?? []) as readonly GuidelineList[],
     handleBack: GoBack,
     handleContinue: () => RedirectToView(views.storeExecutionGuideDetails, { storeExecutionId }),
-    /** Opens the target, which opens without its guide from now on. */
+    /**
+     * Opens the target, and saves that the user has read the guide, which is skipped from then on.
+     */
     openTarget() {
       void noteRead();
       RedirectToView(views.storeExecutionDetail, { storeExecutionId });

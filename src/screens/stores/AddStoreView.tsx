@@ -8,7 +8,7 @@ import { CustomerNumberField, TaxNumberField } from '../login/fields/store-numbe
 import { SubmitButton } from '../login/SubmitButton';
 import { useAddStore } from './use-add-store';
 
-/** A further store, by the numbers that the maker knows it by. */
+/** Form for another store, which the user identifies by the maker's numbers for it. */
 export function AddStoreView() {
   const { Translate } = useTranslate();
   const { form, submission } = useAddStore();

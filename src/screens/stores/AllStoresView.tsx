@@ -12,7 +12,7 @@ import { circleColors } from './circle-colors';
 import { StoreHeaderView } from './StoreHeaderView';
 import { StoreList } from './StoreList';
 
-/** All stores of the user. A press goes on in another one. */
+/** All stores of the user. A press switches to another one. */
 export function AllStoresView() {
   const { Translate } = useTranslate();
   const { allStores = [], ...stores } = useStore({ showAll: true });

@@ -15,7 +15,7 @@ interface CalloutBannerProps {
   style?: StyleProp<ViewStyle>;
   titleItemTextStyle?: StyleProp<TextStyle>;
   descriptionItemTextStyle?: StyleProp<TextStyle>;
-  /** Icon in place of the warning sign. */
+  /** Replaces the warning icon. */
   svgIcon?: Picture;
   testID?: string;
 }

@@ -5,14 +5,14 @@ import { useTranslate } from '#/i18n/use-translate';
 
 interface Props {
   visible: boolean;
-  /** The page of the store's ticket. */
+  /** Address of the store's verification ticket. */
   link?: string | null;
   description: string;
   buttonText: string;
   onClose: () => void;
 }
 
-/** The store is not verified yet; its ticket says how far that is. */
+/** Says that the store isn't verified yet, and links to the ticket with the progress. */
 export function EnrolmentPopup({ visible, link, description, buttonText, onClose }: Props) {
   const { Translate } = useTranslate();
   const { handleOpenUrl } = useGlobal();

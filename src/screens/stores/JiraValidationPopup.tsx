@@ -10,7 +10,10 @@ import { getFeatureFlagAction } from '#/state/global/loading';
 import { useAppSelector } from '#/state/hooks';
 import { resetJiraApiAction } from '#/state/modal/reducer';
 
-/** Stops a user whose current store is not verified: they see to its papers, or leave. */
+/**
+ * Blocks users whose current store isn't verified: they can only open its verification, or sign
+ * out.
+ */
 export function JiraValidationPopup() {
   const api = useSessionApi();
   const { Translate } = useTranslate();
@@ -23,11 +26,11 @@ export function JiraValidationPopup() {
   if (!warning) return null;
 
   const closeVerificationModal = async () => {
-    // Closes the pop-up at once, so that nobody presses its button twice.
+    // Closes the pop-up at once, so that its button can't be pressed twice.
     api.dispatch(resetJiraApiAction());
     signoutUserFromAirship();
     await handleLogOut();
-    // The next user may come from somewhere else. Leaving doesn't wait for that.
+    // The next user may need other feature flags. The sign-out doesn't wait for them.
     void api.dispatchApi(getFeatureFlagAction);
   };
 

@@ -18,17 +18,16 @@ import { getCardLine, getInitials } from './store-texts';
 export interface StoreCardProps {
   store: StoreRecord;
   verified: boolean;
-  /** Whether the user works in this store now. */
+  /** True for the current store. */
   isCurrent?: boolean;
   showCircularView?: boolean;
   /** Colour of the circle that a store without a picture has. */
   backgroundColor?: string;
-  /** Whether the card is a search result, which says nothing about the store's verification. */
+  /** True for a search result, which doesn't show if the store is verified. */
   searchStore?: boolean;
   onPress: () => void;
 }
 
-/** One store of the user. */
 export function StoreCard({
   store,
   verified,
@@ -43,7 +42,7 @@ export function StoreCard({
       <TouchableWrapper onPress={onPress} disabled={!verified} style={styles.row}>
         {showCircularView && (
           <View
-            // Half of the colour, as the texts are half as strong too.
+            // Half transparent, like the texts.
             style={[
               styles.circle,
               {

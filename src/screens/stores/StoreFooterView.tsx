@@ -4,7 +4,6 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
 
-/** The end of a list of stores: a short text with a link below it. */
 export function StoreFooterView({ textContainer, titleTextStyle, ...props }: StoreHeaderViewProps) {
   return (
     <StoreHeaderView

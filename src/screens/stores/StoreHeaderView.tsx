@@ -19,7 +19,6 @@ export interface StoreHeaderViewProps {
   testID?: string;
 }
 
-/** The heading of a list of stores, with a link beside it. */
 export function StoreHeaderView({
   title,
   subTitle = '',

@@ -25,7 +25,7 @@ afterEach(() => {
   environment.API_SITE_ID = usualSite;
 });
 
-test('a store that is not verified cannot be chosen, but asked about', () => {
+test('a store that is not verified cannot be chosen, but the user can ask about it', () => {
   environment.API_SITE_ID = String(CountrySiteId.Egypt);
   const choose = jest.fn();
   renderInApp(

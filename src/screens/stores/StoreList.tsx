@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -25,15 +25,15 @@ interface Props {
   stores: readonly StoreRecord[];
   /** The stores that the list shows. */
   storeData: readonly StoreRecord[];
-  /** Whether the list has a title; false where the screen itself has one. */
+  /** False if the screen itself has a title. */
   hasTitle?: boolean;
   showSeeAll?: boolean;
   seeAllStores?: boolean;
   handleSeeAllStores?: () => void;
-  /** Called with all stores when the list appears, and when they or the choice to see all change. */
+  /** Called with all stores on mount, and whenever they or `seeAllStores` change. */
   handleStoreList: (stores: readonly StoreRecord[]) => void;
   handleSelectedStore?: (storeId: string) => void;
-  /** Opens the form for a new store; without it there is no way to add one. */
+  /** Opens the form for a new store. Without it there is no link to add one. */
   onAddStorePress?: () => void;
   /** The rows are results of a search. */
   searchStore?: boolean;
@@ -42,7 +42,7 @@ interface Props {
   circleColors?: readonly string[];
 }
 
-/** The user's stores, for a screen that scrolls by itself. A single store is no list. */
+/** The user's stores, for a screen that scrolls by itself. A single store isn't listed. */
 export function StoreList({
   stores,
   storeData,
@@ -119,7 +119,7 @@ function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
   );
 }
 
-/** The way to add a store: in the app where the country has that, otherwise by phone. */
+/** Link to add a store: in the app if the country supports that, otherwise by phone. */
 function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

@@ -20,8 +20,8 @@ interface Props {
 }
 
 /**
- * A store to choose. In the classic design a press marks it, and a button confirms; in the new one
- * the press is the choice.
+ * A store to choose. In the classic design a press selects it, and a button confirms; in the new
+ * one the press is enough.
  */
 export function StoreOption({ store, isChosen, onChoose }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -37,8 +37,8 @@ import { StoreOption } from './StoreOption';
 import { useStoreSelector } from './use-store-selector';
 
 /**
- * A user with several stores chooses, after the sign-in, the one to work in. The classic design shows
- * all of many stores in a sheet with a search, the new one where the first of them stand.
+ * Asks a user with several stores, after the sign-in, which one to work in. If there are many, the
+ * classic design shows all of them in a sheet with a search, the new one in the list itself.
  */
 export function StoreSelection() {
   const { Translate, translateTo } = useTranslate();
@@ -81,12 +81,12 @@ export function StoreSelection() {
     if (isSearching) return search.searchedStores;
     if (isNewDesignEnabled && isAllShown) return stores;
     const first = stores.slice(0, DefaultNoOfStores);
-    // A choice from the sheet must be seen here too.
+    // A store that was selected in the sheet must be visible here, too.
     return !selectedStore || first.some(isChosen) ? first : [selectedStore, ...first.slice(1)];
   };
   const rows = getRows();
   const count = useGrowingCount(rows.length);
-  const drawRow = (store: StoreRecord) => (
+  const renderRow = (store: StoreRecord) => (
     <StoreOption key={store.storeId} store={store} isChosen={isChosen(store)} onChoose={select} />
   );
 
@@ -117,7 +117,7 @@ export function StoreSelection() {
         )}
         {rows.length > 0 ? (
           <View role={isNewDesignEnabled ? undefined : 'radiogroup'} style={styles.list}>
-            {rows.slice(0, count).map(drawRow)}
+            {rows.slice(0, count).map(renderRow)}
           </View>
         ) : (
           <EmptyResult
@@ -156,7 +156,7 @@ export function StoreSelection() {
         allStores={stores}
         showStoreDropDown={isAllShown && !isNewDesignEnabled}
         onStorePopupClose={closeSheet}
-        itemRow={drawRow}
+        itemRow={renderRow}
         searchBarPlaceHolder={Translate.StoreSelector_searchBox_placeholder}
         noResultTitle={Translate.SearchProduct_noResult_text}
         noResultSubTitle={Translate.StoreSelector_popup_noSearchResult_subtitle1}
@@ -167,7 +167,7 @@ export function StoreSelection() {
         onClearAll={() => setSelectedStore(undefined)}
         clearAllButtonTitle={Translate.ProductFilter_clearAll}
       />
-      {/* Once a store is chosen the app itself looks at its papers. */}
+      {/* After a store is chosen, the app itself checks its documents. */}
       {isShowJiraValidationWarning && !hasStore && <JiraValidationPopup />}
     </SafeView>
   );

@@ -11,13 +11,16 @@ import { isEnrolled } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { EnrolmentPopup } from './EnrolmentPopup';
 
-/** Whether a store can be chosen: some countries check its papers first. */
+/**
+ * Returns a function that checks whether a store can be chosen. Some countries verify its documents
+ * first.
+ */
 export function useIsVerified(): (store: StoreRecord) => boolean {
   const { isShowJiraValidationWarning } = useLocalFeatureFlag();
   return (store) => !isShowJiraValidationWarning || isEnrolled(store);
 }
 
-/** Says why a store can't be chosen, and leads to where its check stands. */
+/** Explains why a store can't be chosen, and links to the status of its verification. */
 export function StoreWarning({ store }: { store: StoreRecord }) {
   const { Translate } = useTranslate();
   const popup = useJiraStatusConfirmationPopup();

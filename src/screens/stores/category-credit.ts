@@ -15,10 +15,10 @@ interface Range {
   percentageColor: string;
   /** Colour of the used amount; without it the amount has the colour of the percentage. */
   usedColor?: string;
-  /** Writes the text of the banner; without this function there is no banner. */
+  /** Returns the text of the banner. Without this function there is no banner. */
   getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
   bannerStyle?: StyleProp<ViewStyle>;
-  /** Icon of the banner, in place of the warning sign. */
+  /** Replaces the warning icon of the banner. */
   bannerIcon?: Picture;
 }
 
@@ -36,7 +36,7 @@ const createMaxWarningMessage: Range['getBannerMessage'] = (_percentage, categor
     categoryName,
   });
 
-const usual: Range = {
+const defaultRange: Range = {
   min: 0,
   max: 79,
   progressBarColor: color._0073DA,
@@ -44,9 +44,9 @@ const usual: Range = {
   usedColor: color._0073DA,
 };
 
-/** How much of a category's credit is used, with the look that goes with it. Both ends belong to it. */
+/** The looks by the used percentage of a category's credit. `min` and `max` are inclusive. */
 const ranges: readonly Range[] = [
-  usual,
+  defaultRange,
   {
     min: 80,
     max: 89,
@@ -73,10 +73,13 @@ const ranges: readonly Range[] = [
 ];
 
 export function getRangeConfiguration(percentage: number): Range {
-  return ranges.find(({ min, max }) => min <= percentage && percentage <= max) ?? usual;
+  return ranges.find(({ min, max }) => min <= percentage && percentage <= max) ?? defaultRange;
 }
 
-/** Whole percent, never below 0 nor above 100. Where nothing can be used nothing is. */
+/**
+ * Returns the used share of the credit as a whole number of percent, from 0 to 100. Without a limit
+ * it is 0, or 100 if an amount is used.
+ */
 export function getUsedShare(limitAmount: number, usedAmount: number): number {
   if (limitAmount <= 0) return usedAmount > 0 ? 100 : 0;
   return Math.round(Math.min(100, Math.max(0, (usedAmount / limitAmount) * 100)));

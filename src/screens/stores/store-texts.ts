@@ -10,7 +10,7 @@ import type { StoreRecord } from '#/state/store/types';
 
 const { showTaxId, storeIdNotDisplay } = keysForFeatureAddition;
 
-/** A store's address and number, as the cards of stores show them. */
+/** Returns a store's address and number for the cards of stores. */
 export function getCardLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreCompleteAddress(postalCode, addresses, siteId).trim();
@@ -20,7 +20,7 @@ export function getCardLine(store: StoreRecord, siteId: SiteId): string {
   return line + getIdWithSeperator(storeId, address, isTaxIdShown, isIdShown, ' • ');
 }
 
-/** A store's address and number, as the choice of a store after a sign-in shows them. */
+/** Returns a store's address and number for the store selection after a sign-in. */
 export function getSelectorLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreAddress(postalCode, addresses, siteId).trim();

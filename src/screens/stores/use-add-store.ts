@@ -14,12 +14,12 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { addNewStoreAction } from '#/state/order/services';
-import { isRefusal } from '#/state/user/form-calls';
+import { isInputError } from '#/state/user/form-calls';
 
 interface StoreNumbers {
   /** The tax number. */
   personalId: string;
-  /** The maker's number of the customer. */
+  /** The maker's customer number for the store. */
   sapNumber: string;
 }
 
@@ -49,14 +49,16 @@ export function useAddStore() {
     const userId = api.getState().user.userDetail?.customers?.userId ?? '';
     const request = { userIdType: UserIdType.Phone, userId, erpId, taxId };
     const { success, data } = await api.dispatchApi(addNewStoreAction, { request });
-    const answer = typeof data === 'object' ? data : undefined;
+    const responseBody = typeof data === 'object' ? data : undefined;
     const hasStore = () =>
       api.getState().store.allStores?.some(({ storeId }) => storeId === erpId) === true;
-    const isAdded = success && answer?.success;
-    // A store that was added while the response got lost is only missing here.
-    const isMissing = answer?.errorCode === responseStatus.STORE_ALREADY_EXISTS && !hasStore();
+    const isAdded = success && responseBody?.success;
+    // The server has added the store after an earlier request whose response was lost. It is only
+    // missing on the device.
+    const isMissing =
+      responseBody?.errorCode === responseStatus.STORE_ALREADY_EXISTS && !hasStore();
     if (isAdded || isMissing) {
-      // The user goes on in the store where they are.
+      // The current store stays the same.
       await loadAccount(api, { updateCurrentStore: false, useCurrentAsDefault: true });
     }
     if (isAdded || (isMissing && hasStore())) {
@@ -64,9 +66,9 @@ export function useAddStore() {
       showToast({ type: ToastType.ADD_STORE_SUCCESS });
       return undefined;
     }
-    if (!answer?.errorCode || !isRefusal(answer.errorCode)) return 'noResponse';
+    if (!responseBody?.errorCode || !isInputError(responseBody.errorCode)) return 'noResponse';
     form.setError('personalId', { type: 'custom', message: '' });
-    return { refusal: describeRefusal(answer.errorCode) };
+    return { refusal: describeRefusal(responseBody.errorCode) };
   };
 
   return {

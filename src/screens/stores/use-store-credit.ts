@@ -8,7 +8,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
 
-/** The figures of a store's credit as the new design shows them. */
 export function useStoreCredit({ limit, used, available, overdue }: OrderCreditRecord) {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();

@@ -12,13 +12,12 @@ import type { StoreRecord } from '#/state/store/types';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
 interface SelectionOptions {
-  /** The route that has led to the choice of the store. */
+  /** Name of the route that has opened the store selection. */
   redirectedFrom?: string;
-  /** Whether new users see the points that they begin with. */
+  /** True if new users see the points that they start with. */
   showWelcomePointsPage?: boolean;
 }
 
-/** The choice of the store to work in, after a sign-in. */
 export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: SelectionOptions = {}) {
   const api = useSessionApi();
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
@@ -34,7 +33,7 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
     }
   };
 
-  /** Enters the chosen store: on to the app, or to what a new user sees before it. */
+  /** Enters the chosen store: opens the app, or the introduction for new users. */
   const { submit, isBusy } = useSubmission(async (store: StoreRecord): Promise<void> => {
     const navigation = navigationService.current;
     changeCurrentStore(store);

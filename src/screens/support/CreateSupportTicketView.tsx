@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
-import { DrawnMark } from '#/components/filters/RadioMark';
+import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { DropdownPicker } from '#/components/inputs/DropdownPicker';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
@@ -22,7 +22,6 @@ import { ClassicProviderRow, NewProviderRow, ReasonRow } from './ticket-choices'
 import { type SupportTicketForm, useCreateSupportTicket } from './use-create-support-ticket';
 import { useProviderImage } from './use-provider-image';
 
-/** Opens a ticket with the support service. */
 export function CreateSupportTicketView() {
   const { CreateSupportTranslation: texts } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -110,7 +109,7 @@ function IssueChoice({ form }: { form: SupportTicketForm }) {
             <Text style={[styles.issueText, isNewDesignEnabled && isChosen && styles.chosenText]}>
               {issueName}
             </Text>
-            <DrawnMark value={isChosen} />
+            <PassiveRadioMark value={isChosen} />
           </TouchableWrapper>
         );
       })}

@@ -20,12 +20,11 @@ import { hasStatus } from './use-support-tickets';
 
 interface CardProps {
   item: SupportTicket;
-  /** What the ticket is about, once that is known. */
+  /** Subject of the ticket, once it is loaded. */
   title?: string;
   onPress: () => void;
 }
 
-/** A ticket in a list. */
 export function CustomerSupportCard({
   isNewDesignEnabled,
   ...card
@@ -33,7 +32,7 @@ export function CustomerSupportCard({
   return isNewDesignEnabled ? <NewCard {...card} /> : <ClassicCard {...card} />;
 }
 
-function Sign({ title }: Pick<CardProps, 'title'>) {
+function StatusIcon({ title }: Pick<CardProps, 'title'>) {
   const { currentLanguageCode } = useLanguage();
   const keyword = currentLanguageCode === LanguageCodes.en ? 'order' : 'pedido';
   const isOrder = title?.toLowerCase().includes(keyword);
@@ -51,7 +50,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
       style={[styles.card, styles.shadow, closeDate !== '' && styles.closed]}
       testID={`support_ticket_${item.ticketId}`}
     >
-      <Sign title={title} />
+      <StatusIcon title={title} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
           {title}
@@ -76,7 +75,7 @@ function NewCard({ item, title, onPress }: CardProps) {
       style={[styles.card, styles.framed]}
       testID={`support_ticket_${item.ticketId}`}
     >
-      <Sign title={title} />
+      <StatusIcon title={title} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.newTitle}>
           {title}

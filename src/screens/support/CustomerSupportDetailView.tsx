@@ -25,7 +25,7 @@ const providerLogos: Partial<Record<string, Picture>> = {
   3: appImages.QuornaIcon,
 };
 
-/** New design: all that is known of a ticket. */
+/** New design: all details of a ticket. */
 export function CustomerSupportDetailView() {
   const { item } = useScreenParams<'CustomerSupportDetail'>();
   const { CustomerSupportTab } = useTranslate();

@@ -19,7 +19,7 @@ interface CustomerSupportPopupProps {
   onCloseModal: () => void;
 }
 
-/** Classic design: all that is known of a ticket. */
+/** Classic design: all details of a ticket. */
 export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupportPopupProps) {
   const { CustomerSupportTab: texts, CreateSupportTranslation } = useTranslate();
   const { getProviderImage } = useProviderImage();

@@ -2,7 +2,6 @@ import { CustomerSupportStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { TicketList } from './TicketList';
 
-/** What the store has asked for and still waits for. */
 export function CustomerSupportActiveRequestView() {
   const { CustomerSupportTab } = useTranslate();
   return (
@@ -13,7 +12,6 @@ export function CustomerSupportActiveRequestView() {
   );
 }
 
-/** The tickets that have been settled. */
 export function CustomerSupportCloseRequestView() {
   const { CustomerSupportTab } = useTranslate();
   return (

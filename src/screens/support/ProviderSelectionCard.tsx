@@ -9,11 +9,10 @@ interface ProviderSelectionCardProps {
   title?: string;
   categoryImage?: ImageSource;
   useShadow?: boolean;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID?: string;
 }
 
-/** The provider that something is about. */
 export function ProviderSelectionCard({
   title,
   categoryImage,

@@ -27,7 +27,7 @@ interface TicketListProps {
   emptyTitle: string;
 }
 
-/** The store's tickets of one kind, and the way to a new one. */
+/** The store's tickets with one status, and a button that creates a new one. */
 export function TicketList({ status, emptyTitle }: TicketListProps) {
   const { CustomerSupportTab } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -24,7 +24,7 @@ jest.mock('#/hooks/navigation/use-navigate', () => ({
   }),
 }));
 
-const answer = (data: unknown) => ({ status: 200, data, request: { url: '' } }) as never;
+const createResponse = (data: unknown) => ({ status: 200, data, request: { url: '' } }) as never;
 const { OPEN, CLOSE } = CustomerSupportStatus;
 
 const issueTypes = [
@@ -45,11 +45,11 @@ beforeEach(() => {
   mockGoBack.mockClear();
   jest
     .spyOn(CustomerServiceApi, 'getIssueTypes')
-    .mockResolvedValue(answer({ data: { issueTypes } }));
+    .mockResolvedValue(createResponse({ data: { issueTypes } }));
   const units = { value: { keyValueOfintstring: [{ key: 2, value: 'Crunela' }] } };
   jest
     .spyOn(CustomerServiceApi, 'getBusinessUnits')
-    .mockResolvedValue(answer({ catalogoBUResult: units }));
+    .mockResolvedValue(createResponse({ catalogoBUResult: units }));
 });
 
 function enterStore() {
@@ -58,7 +58,7 @@ function enterStore() {
   return store;
 }
 
-test('tickets are listed by their number and status, however that is written', () => {
+test('tickets are filtered by their status, whatever its case, and sorted by number', () => {
   const tickets: SupportTicket[] = [
     { ticketId: '9', status: OPEN },
     { ticketId: 10, status: OPEN.toUpperCase() },
@@ -69,30 +69,32 @@ test('tickets are listed by their number and status, however that is written', (
   expect(pickTickets(tickets, OPEN).map(({ ticketId }) => ticketId)).toEqual([10, '9', '2']);
 });
 
-test('a list that could not be loaded says so, and an empty one is empty', async () => {
+test('a list that could not be loaded has a retry button, and an empty one a message', async () => {
   const load = jest.spyOn(CustomerServiceApi, 'getCustomerSupport');
-  load.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(answer([]));
+  load.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(createResponse([]));
   renderInApp(<CustomerSupportActiveRequestView />, enterStore());
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('No open requests');
 });
 
-test('who tries again gets the names of the tickets, too', async () => {
+test('a retry also loads the names of the tickets', async () => {
   const ticket = { ticketId: '1', status: OPEN, reason: '201' };
   const lost = new Error('No network');
   jest.spyOn(CustomerServiceApi, 'getIssueTypes').mockRejectedValueOnce(lost);
   const load = jest.spyOn(CustomerServiceApi, 'getCustomerSupport');
-  load.mockRejectedValueOnce(lost).mockResolvedValueOnce(answer([ticket]));
+  load.mockRejectedValueOnce(lost).mockResolvedValueOnce(createResponse([ticket]));
   renderInApp(<CustomerSupportActiveRequestView />, enterStore());
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('My rep');
 });
 
-test('a ticket goes out once, with a reason of the issue that was chosen last', async () => {
+test('a ticket is sent once, with a reason for the issue that was selected last', async () => {
   const { promise, ...server } = createDeferred<never>();
   const create = jest.spyOn(CustomerServiceApi, 'createTicket').mockReturnValue(promise);
-  const list = jest.spyOn(CustomerServiceApi, 'getCustomerSupport').mockResolvedValue(answer([]));
-  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
+  const list = jest
+    .spyOn(CustomerServiceApi, 'getCustomerSupport')
+    .mockResolvedValue(createResponse([]));
+  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   renderInApp(<CreateSupportTicketView />, enterStore());
 
   fireEvent.press(await screen.findByRole('radio', { name: 'An order' }));
@@ -114,15 +116,15 @@ test('a ticket goes out once, with a reason of the issue that was chosen last', 
       additionalInfo: { idempresa: '2' },
     }),
   ]);
-  await act(async () => server.resolve(answer('')));
+  await act(async () => server.resolve(createResponse('')));
   fireEvent.press(await screen.findByTestId('btn_messagemodal_button'));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
   expect(list).toHaveBeenCalledTimes(1);
 });
 
-test('the thanks for a message are no way into the app for who still has terms to accept', async () => {
+test('the thank-you message has no link into the app for users who still have to accept terms', async () => {
   const send = jest.spyOn(AccountAPI, 'sendUserFeedback');
-  send.mockResolvedValue(answer({ success: true }));
+  send.mockResolvedValue(createResponse({ success: true }));
   renderInApp(<UserFeedbackView />, enterStore());
   fireEvent.changeText(screen.getByLabelText('Your message'), 'What is new in the terms?');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled());
@@ -140,7 +142,7 @@ test.each([
   ['by a clock that was ahead', 3_600_000, false],
   ['at a time that nobody can read', Number.NaN, true],
 ])('an unrated ticket was last looked for %s', async (_when, offset, isDue) => {
-  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
+  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   const store = enterStore();
   removeLocalItem(lastCheck);
   if (offset !== undefined) {
@@ -155,7 +157,7 @@ test.each([
 });
 
 test('a store’s unrated ticket is looked for once, whatever pop-ups come and go', async () => {
-  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
+  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   const store = enterStore();
   const { rerender } = renderInApp(<SupportRating isWelcome={false} />, store);
   for (const isWelcome of [true, false, true]) {
@@ -168,15 +170,15 @@ test('a store’s unrated ticket is looked for once, whatever pop-ups come and g
   await waitFor(() => expect(look).toHaveBeenCalledTimes(2));
 });
 
-test('a rating outlives another pop-up, and the thanks come only when it has arrived', async () => {
+test('a rating survives another pop-up, and the thank-you message waits for the response', async () => {
   const ratingText = { en: 'Good' };
   jest
     .spyOn(CustomerServiceApi, 'getAllRatings')
-    .mockResolvedValue(answer([{ ratingId: 13, ratingValue: 3, ratingText }]));
+    .mockResolvedValue(createResponse([{ ratingId: 13, ratingValue: 3, ratingText }]));
   const post = jest.spyOn(CustomerServiceApi, 'postFeedback');
-  post.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(answer(''));
+  post.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(createResponse(''));
   const ticketId = '7';
-  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([{ ticketId }]));
+  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([{ ticketId }]));
   const props = { ticketId, onClose: jest.fn() };
   const { rerender } = renderInApp(<ShareFeedback {...props} isWelcome />, enterStore());
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { DrawnMark } from '#/components/filters/RadioMark';
+import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
@@ -13,7 +13,6 @@ const Arrow = () => (
   <Icon type={Icon.Types.Entypo} name="chevron-right" size={20} color={color._565E66} />
 );
 
-/** A reason in its sheet. */
 export function ReasonRow({ item }: { item: DropdownItem }) {
   return (
     <View style={styles.row}>
@@ -34,7 +33,6 @@ const Logo = ({ image }: Pick<ProviderItem, 'image'>) => (
   <FastImage source={image ?? undefined} isSourceVisible imageWrapperStyle={styles.logo} />
 );
 
-/** A provider in its sheet. */
 export function NewProviderRow({ item }: { item: ProviderItem }) {
   return (
     <View style={styles.row}>
@@ -50,7 +48,7 @@ export function ClassicProviderRow({ item }: { item: ProviderItem }) {
     <View style={[styles.row, item.isChosen && styles.chosen]}>
       <Text style={[styles.text, styles.classicText]}>{item.label}</Text>
       <Logo image={item.image} />
-      <DrawnMark value={item.isChosen} />
+      <PassiveRadioMark value={item.isChosen} />
     </View>
   );
 }

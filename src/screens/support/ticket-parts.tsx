@@ -9,7 +9,7 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** What is told of a ticket in a line each, as far as it is known. */
+/** Returns the known facts about a ticket, one per line. */
 export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTicket) {
   const { CustomerSupportTab: texts } = useTranslate();
   return [
@@ -19,7 +19,6 @@ export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTick
   ].filter(({ value }) => value);
 }
 
-/** What is said about a ticket under a title of its own. */
 export function TicketSection({ title, children }: { title: string; children: ReactNode }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (

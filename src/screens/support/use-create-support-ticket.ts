@@ -10,7 +10,6 @@ import { createTicketAction } from '#/state/customer-service/sending';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Loads what a ticket is put together from. */
 function useTicketChoices() {
   const { dispatchApi } = useReduxApi();
   const storeId = useAppSelector(selectStoreId);
@@ -41,7 +40,7 @@ function useTicketChoices() {
 
 type ReasonId = NonNullable<IssueType['reasons']>[number]['reasonId'];
 
-/** What the user says in a ticket, and its way to the support service. */
+/** The user's input for a new ticket, and the function that sends it. */
 export function useCreateSupportTicket() {
   const { dispatchApi } = useReduxApi();
   const { getUserDetail } = useUser();
@@ -59,14 +58,14 @@ export function useCreateSupportTicket() {
   const reason = hasReasonChoice ? chosenReason : reasons[0]?.reasonId;
 
   const { submit, isBusy } = useSubmission(async (idempresa: string) => {
-    const isTaken = await dispatchApi(createTicketAction, {
+    const isAccepted = await dispatchApi(createTicketAction, {
       customerId: storeId,
       reason,
       description: description.trim(),
       additionalInfo: { idempresa },
       createdBy: getUserDetail()?.userId ?? '',
     });
-    if (isTaken) setCreated(true);
+    if (isAccepted) setCreated(true);
     else showFailure();
   });
 
@@ -86,7 +85,8 @@ export function useCreateSupportTicket() {
     setProvider,
     description,
     setDescription,
-    // What has been sent still stands there while the thanks close.
+    // The sent input is still visible while the thank-you message closes, and must not be sent
+    // again.
     canConfirm:
       !isCreated &&
       issueIndex !== undefined &&

@@ -7,7 +7,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
-/** What tickets are called: each is named by the issue that its reason belongs to. */
+/** Returns a function for the name of a ticket, which is the issue that its reason belongs to. */
 export function useIssueName() {
   const issueTypes = useAppSelector(({ customerService }) => customerService.issueTypes);
   return ({ reason }: SupportTicket): string | undefined =>
@@ -16,8 +16,8 @@ export function useIssueName() {
 }
 
 /**
- * Loads the issues for each store, and again in each language. Returns what asks for them again
- * when they have failed: tickets without them have no name.
+ * Loads the issues for each store, and again in each language. Returns a function that loads them
+ * again after an error, since tickets have no name without them.
  */
 export function useIssueTypes(): () => void {
   const store = useAppStore();

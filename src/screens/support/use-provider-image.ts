@@ -6,7 +6,6 @@ const logos = new Map([
   ['dulvera', appImages.QuornaLogo],
 ]);
 
-/** The logos of the companies that deliver to a store. */
 export function useProviderImage() {
   return {
     getProviderImage: (name: string | null | undefined) =>

@@ -11,11 +11,11 @@ export type TicketStatus = (typeof CustomerSupportStatus)[keyof typeof CustomerS
 
 const getNumber = ({ ticketId }: SupportTicket) => Number.parseInt(String(ticketId), 10);
 
-/** The service writes a status in small letters or large ones. */
+/** Ignores the case of a status, since the service isn't consistent. */
 export const hasStatus = ({ status }: SupportTicket, wanted: TicketStatus): boolean =>
   status?.toLowerCase() === wanted.toLowerCase();
 
-/** The tickets of one kind, the newest first. */
+/** Returns the tickets with one status, newest first. */
 export const pickTickets = (tickets: readonly SupportTicket[], wanted: TicketStatus) =>
   tickets
     .filter((ticket) => hasStatus(ticket, wanted))
@@ -34,7 +34,7 @@ export function useSupportTickets(status: TicketStatus) {
 
   const load = () => dispatchApi(getAllCustomerSupportListAction);
   useEachStore(() => {
-    // The open ones come first, and bring the closed ones with them.
+    // The tab with the open tickets is shown first, and also loads the closed ones.
     const isFirst = status === CustomerSupportStatus.OPEN;
     if (isFirst || !isLoadedOrLoading(store.getState(), 'supportTickets')) void load();
   });

@@ -12,11 +12,11 @@ import { OpportunitySection, shownCards } from './OpportunitySection';
 /** The sales targets of the store: those of the month first, then those for products. */
 export function BoostYourOrders() {
   const formats = useTargetFormats();
-  const switches = useLocalFeatureFlag();
+  const flags = useLocalFeatureFlag();
   const { RedirectToView } = useNavigate();
   const { getSalesTargets } = useTargetData();
   const targets = getSalesTargets(useAppSelector((state) => state.target.targets)).map(
-    (target) => ({ ...target, badgeText: getOpportunityBadge(target, formats, switches) }),
+    (target) => ({ ...target, badgeText: getOpportunityBadge(target, formats, flags) }),
   );
   const [showAll, setShowAll] = useState(false);
   if (targets.length === 0) return null;

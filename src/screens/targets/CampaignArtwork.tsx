@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import type { TargetRecord } from '#/utils/targets/record';
 import { widthPercent } from '#/utils/viewport';
 
-/** The pictures of a campaign on each other. They change when the store joins. */
+/** The background and foreground pictures of a campaign. They change when the store joins. */
 export function CampaignArtwork({
   target: { colorStyle, id, imageList, optedIn },
 }: {

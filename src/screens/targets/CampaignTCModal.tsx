@@ -16,13 +16,12 @@ const text: TextStyle = {
 interface CampaignTCModalProps {
   isVisible: boolean;
   onClose: () => void;
-  /** Markup from a server. */
+  /** HTML from a server. */
   htmlContent?: string;
   title?: string;
   buttonTitle?: string;
 }
 
-/** The conditions of a campaign. */
 export function CampaignTCModal({
   isVisible,
   onClose,

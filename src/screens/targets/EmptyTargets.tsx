@@ -4,11 +4,10 @@ import { useTranslate } from '#/i18n/use-translate';
 interface EmptyTargetsProps {
   /** Address of the picture. */
   imageSource?: string | null;
-  /** The list is one of offers. */
+  /** True if the list is for offers. */
   isOffers?: boolean;
 }
 
-/** Shown to a store that has no targets, or no offers. */
 export function EmptyTargets({ imageSource, isOffers = false }: EmptyTargetsProps) {
   const { OffersViewTranslation: offers, Translate } = useTranslate();
   const texts = isOffers

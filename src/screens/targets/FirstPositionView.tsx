@@ -82,7 +82,9 @@ export function FirstPositionView() {
   );
 }
 
-/** The up to two points of an advice, without those that have no title. */
+/**
+ * Returns the points of a tip, of which there are at most two. Those without a title are left out.
+ */
 function listPoints(
   item: FirstPositionAdvice,
   getLocaleValue: ReturnType<typeof useLanguage>['getLocaleValue'],
@@ -98,11 +100,13 @@ function listPoints(
 interface FirstPositionCardProps {
   item: FirstPositionAdvice;
   points: ReturnType<typeof listPoints>;
-  /** How many points the cards before this one have, since the numbers go on from card to card. */
+  /**
+   * Number of points on the cards before this one, since the numbering continues from card to card.
+   */
   countBefore: number;
 }
 
-/** Advice below a picture, counted on from card to card. */
+/** Tips below a picture, with a numbering that continues from card to card. */
 function FirstPositionCard({ countBefore, item, points }: FirstPositionCardProps) {
   return (
     <View style={styles.card} testID={`first_position_card_${item.id}`}>

@@ -5,13 +5,13 @@ import { OpportunitySection, shownCards } from './OpportunitySection';
 import { useImproveYourStore } from './use-improve-your-store';
 
 interface ImproveYourStoreProps {
-  /** The page has more to show than these cards. */
+  /** True if the page has more content than these cards. */
   enableSeeAll?: boolean;
   showAllImprovements: boolean;
   setShowAllImprovements: (showAll: boolean) => void;
 }
 
-/** What the store can do for its shelves, racks and coolers. */
+/** The tasks for the store's shelves, racks and coolers. */
 export function ImproveYourStore({
   enableSeeAll = false,
   showAllImprovements,

@@ -3,7 +3,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** Button to take part in a target that counts only from then on. */
+/** Button that joins a target. Orders only count after that. */
 export function JoinButton({ targetId }: { targetId: RecordId }) {
   const { Translate } = useTranslate();
   const { optLayeredCampaign } = useTarget();

@@ -5,14 +5,13 @@ import type { TargetLevel } from '#/utils/targets/levels';
 
 interface LevelProgressBarProps {
   level: TargetLevel;
-  /** What the store has ordered. */
+  /** Amount that the store has ordered. */
   currentValue: number;
   pointsLabel?: string;
   textStyle?: StyleProp<TextStyle>;
   'aria-label': string;
 }
 
-/** How far the store has come in one level of a target. */
 export function LevelProgressBar({ level, ...bar }: LevelProgressBarProps) {
   const { Translate } = useTranslate();
   return (

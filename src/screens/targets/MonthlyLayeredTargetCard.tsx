@@ -12,7 +12,7 @@ import { LevelProgressBar } from './LevelProgressBar';
 interface MonthlyLayeredTargetCardProps {
   target: {
     tierTable?: readonly TierStep[] | null;
-    /** How many steps were reached. */
+    /** Number of steps that the store has reached. */
     tierAchieved?: number | null;
     pointDisplay?: string;
     dollarSpend?: number | null;
@@ -22,11 +22,11 @@ interface MonthlyLayeredTargetCardProps {
   SellMoreViewTranslation: { pts?: string };
   /** Colour of the texts on a coloured background. */
   textColor?: string;
-  /** Ending of the test id. */
+  /** Suffix of the test id. */
   testID: string | number;
 }
 
-/** What the store has ordered for a target of the month, and how far it is in its level. */
+/** The store's orders for a monthly target, and its progress in the current level. */
 export function MonthlyLayeredTargetCard({
   target,
   translate,

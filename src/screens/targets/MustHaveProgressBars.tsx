@@ -14,14 +14,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { isTargetEndDatePassed } from '#/utils/targets/associated';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
-/** What cards and pages know of a task for the store's shelves, racks or coolers. */
+/** Data about a task for the store's shelves, racks or coolers, for cards and pages. */
 export interface TaskProgress {
   targetType?: string;
   status?: string;
   progressBarModel: TargetBarModel;
   productData?: TargetOfBar & { pointsEarn?: string; productLeftText?: string };
   showProgressPercentValue?: number;
-  /** Whether the task has a minimum that must be reached. */
+  /** True if the task has a minimum that must be reached. */
   minThresholdFlag?: boolean;
   isLayered?: boolean;
   /** Last day of the challenge for the first place; other tasks don't use it. */
@@ -30,7 +30,7 @@ export interface TaskProgress {
 
 interface MustHaveProgressBarsProps {
   task: TaskProgress;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   testID?: string | number;
 }
 
@@ -47,7 +47,7 @@ function chooseForm(task: TaskProgress): Form {
   return isOver || progressBarModel.steps.length === 1 ? 'chip' : 'steps';
 }
 
-/** How far the store has come with a task for its shelves, racks or coolers. */
+/** The store's progress with a task for its shelves, racks or coolers. */
 export function MustHaveProgressBars({ task, testID = '' }: MustHaveProgressBarsProps) {
   const { Translate } = useTranslate();
   const { isLayered = false, productData = {}, progressBarModel } = task;
@@ -101,14 +101,14 @@ const open = {
 
 function Outcome({ status }: { status: string }) {
   const { Translate } = useTranslate();
-  const { ground, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
+  const { ground: background, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
   return (
     <IconWithLabel
       icon={
         <Icon name={icon} color={COLOR.WHITE} size={ICON_SIZE.XTRASMALL} shouldReverse={false} />
       }
       text={Translate[text]}
-      containerStyle={[styles.chip, ground && { backgroundColor: ground }]}
+      containerStyle={[styles.chip, background && { backgroundColor: background }]}
     />
   );
 }

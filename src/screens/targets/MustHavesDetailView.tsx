@@ -87,7 +87,7 @@ function Groups({ groups }: { groups: Groups }) {
 
 interface ProductsProps {
   list: FormattedMustHaveData['productList'];
-  /** Closes the sheet that the products stand in. */
+  /** Closes the sheet that contains the products. */
   onClose?: () => void;
 }
 
@@ -124,7 +124,7 @@ const tick = widthPercent(6);
 
 const styles = StyleSheet.create({
   groups: { gap: widthPercent(3) },
-  // The cards keep a margin of their own.
+  // The cards have their own margin.
   products: { marginHorizontal: -widthPercent(4) },
   tick: {
     position: 'absolute',

@@ -6,7 +6,7 @@ import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/viewport';
 
-/** The frame of the pages that tell how to earn points. */
+/** Layout of the pages about ways to earn points. */
 export function OpportunitiesView({ children }: { children: ReactNode }) {
   const space = useTabBarSpace();
   return (

@@ -12,7 +12,6 @@ interface OpportunityCardProps {
   onPress: () => void;
 }
 
-/** A sales target among others. */
 export function OpportunityCard({ target, onPress }: OpportunityCardProps) {
   const { id, optedIn } = target;
   return (

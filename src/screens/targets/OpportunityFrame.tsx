@@ -17,17 +17,17 @@ interface OpportunityFrameProps {
   imageUrl?: string;
   badgeText?: string;
   status?: string;
-  /** The last day, as the user reads it. */
+  /** Last day, formatted for display. */
   endDate?: string;
   onPress: () => void;
-  /** How far the store has come. */
+  /** The store's progress. */
   children?: ReactNode;
-  /** Something to press besides the card. */
+  /** A button in addition to the card itself. */
   action?: ReactNode;
   testID: string;
 }
 
-/** A way to earn points: what it is, what it gives, and how far the store has come. */
+/** A way to earn points: its description, its points, and the store's progress. */
 export function OpportunityFrame({
   label,
   title,

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 export const shownCards = 2;
 
 interface OpportunitySectionProps {
-  /** Title of the section; some share that of their page. */
+  /** Title of the section; undefined if the title of the page is enough. */
   title?: string;
   children: ReactNode;
   testID: string;

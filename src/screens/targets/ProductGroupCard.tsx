@@ -12,12 +12,12 @@ import { widthPercent } from '#/utils/viewport';
 
 interface ProductGroupCardProps {
   group: ProductGroup;
-  /** Whether the store has ordered a product of the group. */
+  /** True if the store has ordered a product of the group. */
   isCompleted?: boolean;
   onPress: () => void;
 }
 
-/** Products of which a must-have target asks for any. */
+/** A group of products, of which a must-have target requires any one. */
 export function ProductGroupCard({
   group: { productGroupImage, productGroupName, productList },
   isCompleted = false,

@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface ProgressStepDescriptionProps {
   step: TargetStep;
-  /** The bar that has the step. */
+  /** The bar that contains the step. */
   progressBarModel: TargetBarModel;
   status?: string;
   targetType?: string;
@@ -23,7 +23,7 @@ function getGround(isReached: boolean, percent: number, status?: string): string
   return status === STATUS.FAILURE ? COLOR.ERROR : COLOR.PORCELAIN;
 }
 
-/** One step of a target in words: what it asks for, and whether it was reached. */
+/** The text for one step of a target: its requirement, and whether it was reached. */
 export function ProgressStepDescription({
   step,
   progressBarModel: { currentValue = 0, maxValue = 0 },
@@ -32,7 +32,7 @@ export function ProgressStepDescription({
 }: ProgressStepDescriptionProps) {
   const { Translate } = useTranslate();
   const isReached = currentValue >= (step.targetValue ?? 0);
-  const sign = getIconAndStatus({
+  const icon = getIconAndStatus({
     levelUnlocked: isReached,
     status: step.stepStatus ?? status,
     targetData: { targetType },
@@ -41,12 +41,12 @@ export function ProgressStepDescription({
   return (
     <View style={styles.row}>
       <View
-        style={[styles.circle, { backgroundColor: getGround(isReached, percent, sign.status) }]}
+        style={[styles.circle, { backgroundColor: getGround(isReached, percent, icon.status) }]}
       >
-        {sign.stepIconName ? (
+        {icon.stepIconName ? (
           <Icon
             type={Icon.Types.MaterialCommunityIcons}
-            name={sign.stepIconName}
+            name={icon.stepIconName}
             size={13}
             color={COLOR.WHITE}
             shouldReverse={false}

@@ -4,7 +4,7 @@ import { Carousel } from '#/components/new-design/Carousel';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
@@ -78,7 +78,7 @@ function Racks({ racks }: { racks: readonly RackPicture[] }) {
 }
 
 const styles = StyleSheet.create({
-  // Its entries keep a distance from each other; the first one stands below the page's title.
+  // The entries have their own margins. The first one is aligned with the page's title.
   racks: { marginStart: -widthPercent(3), marginEnd: -widthPercent(4) },
   card: { paddingTop: widthPercent(4), minHeight: 0, backgroundColor: COLOR.WHITE },
   picture: { height: widthPercent(42), backgroundColor: COLOR.LAVENDER },

@@ -7,7 +7,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { TargetRedeemLearning } from './TargetRedeemLearning';
 
-/** How the points of a target are redeemed, where the country's content tells it. */
+/** Explains how to redeem the points of a target, if the country's content has such a text. */
 export function RedeemLesson() {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

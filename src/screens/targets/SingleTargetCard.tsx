@@ -19,7 +19,7 @@ import { TargetOrderType } from './TargetOrderType';
 
 type LockState = 'locked' | 'started' | 'reached';
 
-/** Whether the store has begun with a target of the month, and whether it is through. */
+/** Returns whether a monthly target is still locked for the store, is started, or is reached. */
 export function getLockState(
   target: Pick<
     TargetRecord,
@@ -44,15 +44,14 @@ export function getLockState(
 
 interface SingleTargetCardProps {
   target: TargetRecord;
-  /** What the target asks for, as markup. */
+  /** Requirement of the target, as HTML. */
   description: string;
   /** Address of the picture. */
   headerImageUri?: string | null;
-  /** Whether the card says which orders count, and until when. */
+  /** True if the card says which orders count, and until when. */
   showTargetOrderTypeTag?: boolean;
 }
 
-/** A target of the month, with the points that it gives. */
 export function SingleTargetCard({
   target,
   description,
@@ -118,10 +117,10 @@ function LockSign({ state }: { state: LockState }) {
       </View>
     );
   }
-  const Sign = state === 'reached' ? appImages.targetCompleteIcon : appImages.unlockIcon;
+  const StateIcon = state === 'reached' ? appImages.targetCompleteIcon : appImages.unlockIcon;
   return (
     <View testID="img_targetUnlockLock_icon">
-      <Sign width={size} height={size} color={color._French_Violet} />
+      <StateIcon width={size} height={size} color={color._French_Violet} />
     </View>
   );
 }

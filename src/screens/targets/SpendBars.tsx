@@ -4,7 +4,7 @@ import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getProgressEndLabel, getTopStartLabel } from '#/utils/targets/labels';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 
-/** What was ordered for a target without steps, and what is left. Some ask for two amounts. */
+/** The ordered and the missing amount for a target without steps. Some targets have two amounts. */
 export function SpendBars({ target }: { target: FormattedTargetData }) {
   return (
     <>

@@ -13,7 +13,7 @@ const variants: Partial<Record<string, string>> = {
   [STATUS.FAILURE]: TAG_VARIANT.RED,
 };
 
-/** The design that has its badges flat on the card. */
+/** The design versions in which badges are flat on the card. */
 const flatBadges = {
   [DESIGN_VERSIONS.VERSION_1]: false,
   [DESIGN_VERSIONS.VERSION_3]: true,
@@ -23,11 +23,11 @@ const flatBadges = {
 interface StatusBadgeProps {
   text: string;
   status?: string;
-  /** Whether the badge stands among other tags; otherwise it hangs on the edge of its card. */
+  /** True if the badge is among other tags; otherwise it overlaps the edge of its card. */
   isInRow?: boolean;
 }
 
-/** What a target gives, in the colour of its status. */
+/** The points for a target, in the colour of its status. */
 export function StatusBadge({
   text,
   status = STATUS.INPROGRESS,
@@ -36,7 +36,7 @@ export function StatusBadge({
   const { getVersionedValue, isDesignVersion3_1 } = useGBFeatureFlagHook();
   const { dontUseTargetCheck } = useLocalFeatureFlag();
   const isStrong = dontUseTargetCheck || isDesignVersion3_1;
-  const sign = getIcons(status);
+  const icon = getIcons(status);
   return (
     <BadgeWithIcon
       text={text}
@@ -46,9 +46,9 @@ export function StatusBadge({
       containerStyle={isInRow && styles.place}
       tagStyle={isInRow && styles.tag}
       leadingIcon={
-        sign && (
+        icon && (
           <Icon
-            name={sign}
+            name={icon}
             size={ICON_SIZE.XTRASMALL}
             color={isStrong ? COLOR.WHITE : COLOR.BLACK_TITLE}
             shouldReverse={false}

@@ -37,7 +37,7 @@ export function TargetCampaignCard({ target }: { target: TargetRecord }) {
   );
 }
 
-/** A campaign with steps; its bar shows those of the level that the store is in. */
+/** A campaign with steps. Its bar shows the steps of the store's current level. */
 export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) {
   const { SellMoreViewTranslation, Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
@@ -55,7 +55,9 @@ export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) 
   );
 }
 
-/** The frame of both. A store that has joined sees the campaign's colours, and how far it is. */
+/**
+ * Layout of both cards. After joining, the store sees the campaign's colours and its own progress.
+ */
 function CampaignCard({ target, children }: { target: TargetRecord; children: ReactNode }) {
   const { Translate, translateTo } = useTranslate();
   const { getLocaleValue } = useLanguage();
@@ -63,7 +65,9 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
   const card = useTargetCampaignCard(target);
   const { campaign } = card;
   const { colorStyle, id, optedIn, terms } = target;
-  const ground = optedIn ? (colorStyle.backgroundColor ?? color._Modal_Gradient_Finish) : undefined;
+  const background = optedIn
+    ? (colorStyle.backgroundColor ?? color._Modal_Gradient_Finish)
+    : undefined;
   const textColor = optedIn ? (colorStyle.textColor ?? color._WHITE) : color._171717;
   const buttonGround = optedIn ? (colorStyle.buttonBackgroundColor ?? color._WHITE) : color._0073DA;
   const buttonColor = optedIn ? (colorStyle.buttonTextColor ?? color._0073DA) : color._WHITE;
@@ -79,7 +83,7 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
           testID={String(id)}
         />
       </View>
-      <View style={[styles.footer, { backgroundColor: ground }]}>
+      <View style={[styles.footer, { backgroundColor: background }]}>
         <Text role="heading" style={[styles.title, { color: textColor }]}>
           {card.title}
         </Text>

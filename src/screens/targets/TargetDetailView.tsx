@@ -27,7 +27,7 @@ import { TaskPage } from './TaskPage';
 import { useTargetProductsButton } from './use-target-products';
 import { VerticalStepProgressBar } from './VerticalStepProgressBar';
 
-/** One sales target: how far the store has come, and the way to the products that count. */
+/** One sales target: the store's progress, and a link to the products that count. */
 export function TargetDetailView() {
   const { targetId } = useScreenParams<'TargetDetail'>();
   const { Translate } = useTranslate();
@@ -43,17 +43,17 @@ type TargetDetailProps = NonNullable<ReturnType<typeof useSalesTarget>>;
 
 function TargetDetail({ record, target }: TargetDetailProps) {
   const formats = useTargetFormats();
-  const switches = useLocalFeatureFlag();
+  const flags = useLocalFeatureFlag();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const catalogue = useAppSelector(selectCatalogue);
   const { isPrerequisite, optedIn, prerequisiteTargets: other } = target;
   const ids = [...(target.products ?? []), ...((isPrerequisite && other?.product) || [])];
-  // Without products of its own all of them count.
+  // If the target has no products of its own, all products count.
   const products = ids.length > 0 ? findTargetProducts(catalogue, ids) : (catalogue ?? []);
   const button = useTargetProductsButton(target.id, products);
   const look = {
     header: target.headerTitle,
-    badgeText: getOpportunityBadge(target, formats, switches),
+    badgeText: getOpportunityBadge(target, formats, flags),
     status: target.status,
     button,
     testID: 'target_detail',
@@ -100,7 +100,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
   const Card = isLayered ? LayeredTargetCampaignCard : TargetCampaignCard;
   return (
     <TaskPage {...look} {...tags} picture={<Card target={record} />}>
-      {/* The card has the bar of a single amount. */}
+      {/* For a single amount the card already has a bar. */}
       {optedIn && (isLayered || isPrerequisite) && <Progress target={target} />}
       <RedeemLesson />
     </TaskPage>
@@ -117,7 +117,7 @@ function Progress({ target }: { target: FormattedTargetData }) {
   return <SpendBars target={target} />;
 }
 
-/** The steps of the level that the store is in. */
+/** The steps of the store's current level. */
 function MonthlyLayeredDetail({ target }: { target: FormattedTargetData }) {
   const model = getProgressBarStepLayered(target, useTargetFormats());
   return (

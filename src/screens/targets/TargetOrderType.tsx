@@ -10,11 +10,10 @@ import { widthPercent } from '#/utils/viewport';
 
 interface TargetOrderTypeProps {
   target: Pick<TargetRecord, 'activeEndDate' | 'isPlatformOnly' | 'orderTypes'>;
-  /** The tags lie on a coloured background. */
+  /** True if the tags are on a coloured background. */
   optedIn?: boolean;
 }
 
-/** Which orders count for a target, and until when. */
 export function TargetOrderType({ target, optedIn = false }: TargetOrderTypeProps) {
   const { Translate } = useTranslate();
   const { activeEndDate, isPlatformOnly, orderTypes } = target;

@@ -16,20 +16,20 @@ import { selectStoreType } from '#/state/selectors';
 import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
 import { widthPercent } from '#/utils/viewport';
-import { useAmountWriter } from './use-amount-writer';
+import { useAmountFormatter } from './use-amount-formatter';
 
 type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
 
 interface SpendProgressProps extends Amounts {
-  /** What the target counts; money without it. */
+  /** Unit that the target counts; money by default. */
   calculationType?: string;
-  /** Text that says so once the amount is reached. */
+  /** Shown when the amount is reached. */
   finalMessage?: string;
-  /** Colour of all texts; on a coloured background the campaign gives its own. */
+  /** Colour of all texts. A campaign with a coloured background sets its own. */
   textColor?: string;
 }
 
-/** What was bought, what is still to go, and the bar of both. */
+/** The ordered amount, the missing amount, and the bar for both. */
 export function SpendProgress({
   dollarSpend,
   dollarTarget,
@@ -38,7 +38,7 @@ export function SpendProgress({
   textColor = color._171717,
 }: SpendProgressProps) {
   const { Translate } = useTranslate();
-  const writeAmount = useAmountWriter(calculationType);
+  const writeAmount = useAmountFormatter(calculationType);
   const style = [styles.text, { color: textColor }];
   return (
     <View style={styles.progress}>
@@ -73,7 +73,7 @@ interface TargetDetailsProps {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** What is left to do: begin to order, go on, or nothing any more. */
+/** Says what to do next: start to order, continue, or nothing any more. */
 export function TargetDetails({
   maxValue,
   currentVal,
@@ -82,7 +82,7 @@ export function TargetDetails({
   titleStyle,
 }: TargetDetailsProps) {
   const { Translate } = useTranslate();
-  const writeAmount = useAmountWriter(calculationType);
+  const writeAmount = useAmountFormatter(calculationType);
   const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const openCatalogue = useAllProducts();
   if (currentVal === 0) {
@@ -116,14 +116,13 @@ export function TargetDetails({
 interface TargetProgressProps {
   target?: Amounts;
   finalMessage?: string;
-  /** False hides the way to the products. */
+  /** False hides the button to the products. */
   isEnableButton?: boolean;
   /** The category whose products count; without it all products are opened. */
   selectedCategoryType?: string;
   selectedRouteTypeId?: RecordId;
 }
 
-/** How far a target has come, with the way to its products. */
 export function TargetProgress({
   target,
   finalMessage,

@@ -21,7 +21,7 @@ interface TargetRedeemLearningProps {
   isLastLineBold?: boolean;
 }
 
-/** A bubble that tells step by step how the points of a target are redeemed. */
+/** A bubble that explains step by step how to redeem the points of a target. */
 export function TargetRedeemLearning({
   targetData,
   languageCode,
@@ -101,7 +101,7 @@ export function TargetRedeemLearning({
   );
 }
 
-const ground = color._F2F8FD;
+const background = color._F2F8FD;
 
 const styles = StyleSheet.create({
   pointer: {
@@ -109,10 +109,10 @@ const styles = StyleSheet.create({
     width: widthPercent(5),
     height: widthPercent(5),
     marginBottom: -widthPercent(2.5),
-    backgroundColor: ground,
+    backgroundColor: background,
     transform: [{ rotate: '45deg' }],
   },
-  panel: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: ground },
+  panel: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: background },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   title: {
     flex: 1,

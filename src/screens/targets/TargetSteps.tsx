@@ -8,15 +8,15 @@ import { ProgressStepDescription } from './ProgressStepDescription';
 
 interface TargetStepsProps {
   target: FormattedTargetData;
-  /** The bar of the steps, which begins with the point where the store stands. */
+  /** The bar with the steps. Its first point is the store's starting position. */
   model: TargetBarModel;
-  /** Status of these steps; a level of a target has one of its own. */
+  /** Status of these steps; each level of a target has its own. */
   status: string;
-  /** Ending of the test ids. */
+  /** Suffix of the test ids. */
   id: string | number;
 }
 
-/** Some steps of a target, on a bar and below that in words. */
+/** Some steps of a target, on a bar, with a text for each of them below. */
 export function TargetSteps({ target, model, status, id }: TargetStepsProps) {
   const { Translate } = useTranslate();
   const { isEndDatePassed, pointAwardedText, targetData, targetType, tierTableOriginalData } =

@@ -43,7 +43,7 @@ export function TargetView() {
   const hasContent = opportunities.hasOpportunities || targets.hasTargets;
   const isLoading =
     opportunities.loading || targets.targetsLoading || (!hasContent && opportunities.isUnknown);
-  // What is loaded again later leaves the rest of the page where it is.
+  // Reloading one part keeps the rest of the page visible.
   const [shownFor, setShownFor] = useState<string>();
   if (!isLoading && shownFor !== storeId) setShownFor(storeId);
   const isShown = !isLoading || (hasContent && shownFor === storeId);

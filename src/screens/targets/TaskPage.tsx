@@ -17,7 +17,7 @@ import { StatusBadge } from './StatusBadge';
 interface TaskPageProps {
   header: string;
   title?: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   description?: string;
   /** Address of the picture; `picture` takes its place. */
   imageUrl?: string | null;
@@ -25,15 +25,17 @@ interface TaskPageProps {
   badgeText?: string;
   status?: string;
   tag?: string;
-  /** The last day, as the user reads it. */
+  /** Last day, formatted for display. */
   endDate?: string;
   children?: ReactNode;
-  /** Button below the page's content, which scrolls. */
+  /** Button below the scrolling content of the page. */
   button?: { title: string; onPress: () => void };
   testID: string;
 }
 
-/** The page of a target or a task: what it is and gives, and below that how far the store has come. */
+/**
+ * The page of a target or a task: its description and points, and below that the store's progress.
+ */
 export function TaskPage({
   header,
   title,
@@ -123,7 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR.ALICE_BLUE,
   },
-  // As high as the badge beside it, and in its letters.
+  // Same height and font as the badge beside it.
   tag: { minHeight: widthPercent(6.5) },
   tagText: {
     fontFamily: NotoSansRegular,

@@ -21,7 +21,10 @@ interface LevelLook {
   sign?: 'check' | 'close' | 'circle';
 }
 
-/** Colour and sign of a level's circle. If the target was missed, all levels show as missed. */
+/**
+ * Returns the colour and the icon of a level's circle. If the target was missed, all levels are
+ * shown as missed.
+ */
 function getLook(
   { individualStatus }: Level,
   isOpen: boolean,
@@ -43,7 +46,7 @@ function getLineColor(isAllReached: boolean, targetStatus: string): string {
   return isAllReached ? COLOR.PIGMENT_GREEN : COLOR.GREY_CHATEAU;
 }
 
-/** The levels of a target below each other. One is open, and shows its steps. */
+/** The levels of a target, one below the other. One of them is expanded and shows its steps. */
 export function VerticalStepProgressBar({ target }: { target: FormattedTargetData }) {
   const formats = useTargetFormats();
   const { showNegativeTransaction } = useLocalFeatureFlag();
@@ -57,11 +60,11 @@ export function VerticalStepProgressBar({ target }: { target: FormattedTargetDat
     <View>
       {levels.map((level) => {
         const isOpen = level.id === openId;
-        const { ground, sign } = getLook(level, isOpen, isAllReached, target.status);
+        const { ground: background, sign } = getLook(level, isOpen, isAllReached, target.status);
         return (
           <View key={level.id} style={styles.level}>
             <View style={styles.column}>
-              <View style={[styles.circle, { backgroundColor: ground }]}>
+              <View style={[styles.circle, { backgroundColor: background }]}>
                 <Icon
                   type={Icon.Types.MaterialCommunityIcons}
                   name={sign}

@@ -25,7 +25,7 @@ const layered: SalesTarget = {
 const reached: SalesTarget = { ...layered, salesTargetId: 3, dollarSpend: 100 };
 const over: SalesTarget = { ...product, salesTargetId: 4, displayEndDate: '2020-01-02' };
 
-test('targets of the month come first, two at a time, and those to be joined can be', () => {
+test('monthly targets come first, two at a time, and the user can join those that require it', () => {
   renderInApp(<BoostYourOrders />, { target: { targets: [product, over, layered, reached] } });
   expect(screen.getByText('Up to 70 pts')).toBeTruthy();
   expect(screen.getAllByText('70 pts').length).toBeGreaterThan(0);
@@ -37,7 +37,7 @@ test('targets of the month come first, two at a time, and those to be joined can
 
 test('a store without the challenge for the top spot sees its other tasks', () => {
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
-  const draw = (firstPositionData: object) =>
+  const renderScreen = (firstPositionData: object) =>
     renderInApp(
       <ImproveYourStore showAllImprovements={false} setShowAllImprovements={() => {}} />,
       {
@@ -47,11 +47,11 @@ test('a store without the challenge for the top spot sees its other tasks', () =
         },
       },
     );
-  draw({});
+  renderScreen({});
   expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(2);
   expect(screen.queryByRole('button', { name: 'See all' })).toBeNull();
   screen.unmount();
-  draw({ targetType: musthaveTypes.firstPosition, visits: [] });
+  renderScreen({ targetType: musthaveTypes.firstPosition, visits: [] });
   expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(1);
   expect(screen.getByRole('button', { name: 'See all' })).toBeTruthy();
 });

@@ -21,7 +21,11 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-const answer = <Body,>(data: Body) => ({ status: 200 as const, data, request: { url: '' } });
+const createResponse = <Body,>(data: Body) => ({
+  status: 200 as const,
+  data,
+  request: { url: '' },
+});
 const store = { currentStore: { storeId: 'A' } };
 const getTargets = jest.spyOn(TargetAPI, 'getTargets');
 const switchOn = (isOn: boolean) =>
@@ -30,28 +34,28 @@ const switchOn = (isOn: boolean) =>
     [keys.ENABLE_SELL_MORE_BFF_HOMEPAGE]: { defaultValue: isOn },
   });
 
-test('each store sees its own targets, and one without any is told so', async () => {
+test('each store sees its own targets, and a message if it has none', async () => {
   switchOn(false);
   const target = { salesTargetId: 1, type: targetTypes.productTarget };
-  getTargets.mockResolvedValueOnce(answer({ data: [target] }));
+  getTargets.mockResolvedValueOnce(createResponse({ data: [target] }));
   const { dispatch } = renderInApp(<TargetView />, { store });
   await screen.findByText('Ideas for your store');
 
-  getTargets.mockResolvedValueOnce(answer({ data: [] }));
+  getTargets.mockResolvedValueOnce(createResponse({ data: [] }));
   act(() => void dispatch(changeCurrentStore({ storeId: 'B' })));
   await screen.findByText('No targets right now');
   expect(screen.queryByText('Ideas for your store')).toBeNull();
   expect(getTargets).toHaveBeenCalledTimes(2);
 });
 
-test('a store without sales targets still sees what it can do for its shelves', async () => {
+test('a store without sales targets still sees the tasks for its shelves', async () => {
   switchOn(true);
-  getTargets.mockResolvedValue(answer({ data: [] }));
+  getTargets.mockResolvedValue(createResponse({ data: [] }));
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
   const data = [1, 2, 3].map((id) => ({ ...mustHave, id }));
   const ask = jest
     .spyOn(ActivityAPI, 'perfectStoreBFf')
-    .mockResolvedValue(answer({ mustHaveProducts: { data } }));
+    .mockResolvedValue(createResponse({ mustHaveProducts: { data } }));
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const global = { contentDataWithToken: [section] };
   const { unmount } = renderInApp(<TargetView />, { store, global });
@@ -65,15 +69,15 @@ test('a store without sales targets still sees what it can do for its shelves', 
   await screen.findByText('No targets right now');
 });
 
-test('what could not be loaded comes when the user is back', async () => {
+test('data that could not be loaded is requested again when the user comes back', async () => {
   switchOn(true);
   const failure = { status: 500, data: {}, request: { url: '' } };
   getTargets.mockResolvedValue(failure as never);
   const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockResolvedValue(failure as never);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const visits: (() => void)[] = [];
-  const addListener = (_: string, tell: () => void) => {
-    visits.push(tell);
+  const addListener = (_: string, listener: () => void) => {
+    visits.push(listener);
     return () => {};
   };
   renderInApp(
@@ -88,10 +92,10 @@ test('what could not be loaded comes when the user is back', async () => {
   expect(screen.queryByText('No targets right now')).toBeNull();
 
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
-  ask.mockResolvedValue(answer({ mustHaveProducts: { data: [mustHave] } }));
+  ask.mockResolvedValue(createResponse({ mustHaveProducts: { data: [mustHave] } }));
   getTargets.mockClear();
-  getTargets.mockResolvedValue(answer({ data: [{ salesTargetId: 1 }] }));
-  const visit = () => act(() => visits.forEach((tell) => void tell()));
+  getTargets.mockResolvedValue(createResponse({ data: [{ salesTargetId: 1 }] }));
+  const visit = () => act(() => visits.forEach((listener) => void listener()));
   visit();
   await screen.findByText('MUST-HAVE PRODUCTS');
   ask.mockClear();
@@ -100,9 +104,9 @@ test('what could not be loaded comes when the user is back', async () => {
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('tasks with photos that fail are told of in their place, and come with the next try', async () => {
+test('photo tasks that fail to load have a retry button in their place, and appear after it', async () => {
   switchOn(true);
-  getTargets.mockResolvedValue(answer({ data: [{ salesTargetId: 1 }] }));
+  getTargets.mockResolvedValue(createResponse({ data: [{ salesTargetId: 1 }] }));
   const list = jest.spyOn(OcelisAPI, 'getStoreExecutionList');
   list.mockRejectedValueOnce(new Error('offline'));
   const uid = `${environment.COUNTRY_IDENTIFIER}_Targets_Ocelis`;
@@ -117,14 +121,14 @@ test('tasks with photos that fail are told of in their place, and come with the 
   fireEvent.press(retry);
   screen.getByText('Ideas for your store');
   const tasks = [{ executionId: '7', status: 'Pending', taskTitle: { en: 'A tidy cooler' } }];
-  await act(async () => give(answer({ data: { tasks } }) as never));
+  await act(async () => give(createResponse({ data: { tasks } }) as never));
   await place.findByText('A tidy cooler');
   expect(place.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
-test('nobody reads that there are no targets while tasks for the shelves are on their way', async () => {
+test('the message that there are no targets waits for the tasks for the shelves', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
-  getTargets.mockResolvedValue(answer({ data: [] }));
+  getTargets.mockResolvedValue(createResponse({ data: [] }));
   const { promise } = createDeferred<never>();
   const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };

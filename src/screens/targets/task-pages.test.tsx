@@ -45,7 +45,7 @@ test('a target that asks for two amounts shows both, and leads to the products o
   expect(screen.getByRole('button', { name: 'See the products that count' })).toBeTruthy();
 });
 
-test('an open target follows the store, and has no bar before the store has joined', () => {
+test('the open page of a target follows the Redux store, and has no bar before the store has joined', () => {
   const target: SalesTarget = {
     ...display,
     salesTargetId: 1,
@@ -93,7 +93,7 @@ test('a group of must-have products opens with those that the store can order', 
   expect(screen.getAllByTestId(/must_have_ordered/)).toHaveLength(1);
 });
 
-test('pictures of racks can stand among texts about all of them', () => {
+test('pictures of single racks can be combined with texts about all of them', () => {
   const target = {
     id: 1,
     targetType: targetTypes.RacksAndCoolersTarget,
@@ -111,7 +111,7 @@ test('pictures of racks can stand among texts about all of them', () => {
   expect(screen.queryByText('All racks')).toBeNull();
 });
 
-test('advice without a headline is left out, and the rest is counted from card to card', () => {
+test('tips without a headline are left out, and the others are numbered from card to card', () => {
   const carouselData = [
     {
       id: 1,

@@ -6,7 +6,7 @@ import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
 
-/** What the store can do in its own rooms, each with the way to its page. */
+/** Returns the tasks inside the store, each with a function that opens its page. */
 export function useImproveYourStore() {
   const formats = useTargetFormats();
   const { RedirectToView } = useNavigate();

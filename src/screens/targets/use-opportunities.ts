@@ -17,7 +17,10 @@ import { selectAccessList, selectStoreId } from '#/state/selectors';
 import { fetchNBAData } from '#/state/store/loading';
 import { shownCards } from './OpportunitySection';
 
-/** What the store can do in its own rooms: loads it for each store, and tells whether there is any. */
+/**
+ * Loads the tasks inside the store for each of the user's stores, and returns whether there are
+ * any.
+ */
 export function useOpportunities() {
   const { Targets_Ocelis } = useFeatureFlagHook();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
@@ -37,7 +40,7 @@ export function useOpportunities() {
 
   const isWanted = isOffered && sellMoreAccess && sections.length > 0;
   useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
-  // The content tells which of them there are.
+  // The content defines which of them exist.
   const content = useContentWait();
   const isContentWanted = enableSellMoreBFF && sellMoreAccess;
 
@@ -47,9 +50,9 @@ export function useOpportunities() {
   if (isContentWanted && content.retry) loads.push(['content', content.retry]);
   return {
     loading: isSellMoreLoading || (hasTasks && isLoadingOcelisTarget),
-    /** Whether nobody knows yet if there are opportunities. */
+    /** True while it isn't known yet if there are opportunities. */
     isUnknown: isContentWanted && content.loading,
-    /** The loads that may have failed, for a notice that can repeat them. */
+    /** Requests that may have failed, for an error message that can repeat them. */
     loads,
     hasOpportunities:
       tasks.length > 0 ||
@@ -58,14 +61,17 @@ export function useOpportunities() {
           [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)))),
     sellMoreAccess,
     eligibleForOcelisTarget: tasks.length > 0,
-    /** The tasks with photos that show now. */
+    /** The photo tasks that are currently visible. */
     shownTasks: tasks.slice(0, showAllImprovements ? undefined : shownCards),
     showAllImprovements,
     setShowAllImprovements,
   };
 }
 
-/** Loads what the store is advised to do next, unless its basket has done so. Gives the load. */
+/**
+ * Loads the recommended tasks of the store, unless the basket has already done so. Returns the
+ * request, so that it can be repeated.
+ */
 export function useNextActions(): NamedLoad[] {
   const { dispatchApi } = useReduxApi();
   const { isOn } = useGBFeatureFlagHook();

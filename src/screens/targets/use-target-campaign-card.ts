@@ -14,14 +14,17 @@ import { onlyCollects } from '#/utils/stores';
 import { getTargetPoints, type TargetRecord } from '#/utils/targets/record';
 import { getIsLayeredTarget, getLayers } from '#/utils/targets/tiers';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useAmountWriter } from './use-amount-writer';
+import { useAmountFormatter } from './use-amount-formatter';
 
-/** What the card of a campaign says, and what its main button does: join first, then order. */
+/**
+ * The texts of a campaign's card, and the handler of its main button, which first joins the
+ * campaign and later opens its products.
+ */
 export function useTargetCampaignCard(target: TargetRecord) {
   const { Translate } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
-  const writeAmount = useAmountWriter(target.calculationType);
+  const writeAmount = useAmountFormatter(target.calculationType);
   const { RedirectToView } = useNavigate();
   const { optLayeredCampaign } = useTarget();
   const campaign = useCampaignProducts();

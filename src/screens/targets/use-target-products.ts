@@ -5,7 +5,9 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 
-/** The button to the products of a target. Stores that have no catalogue have none. */
+/**
+ * Returns the button that opens the products of a target; undefined for stores without a catalogue.
+ */
 export function useTargetProductsButton(
   id: RecordId | undefined,
   products: readonly CatalogueProductRecord[],

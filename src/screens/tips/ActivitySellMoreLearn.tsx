@@ -20,10 +20,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreContent } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
 
-/** The cards need so long to come to rest, in milliseconds. */
+/** Milliseconds until the cards have stopped moving. */
 const settleMs = 700;
 
-/** True for a moment after the content has come, or changed. */
+/** Returns true for a moment after the content was loaded or has changed. */
 function useSettling(): boolean {
   const content = useAppSelector(selectStoreContent);
   const [settled, setSettled] = useState<readonly ContentItem[]>();
@@ -34,7 +34,7 @@ function useSettling(): boolean {
   return content.length > 0 && settled !== content;
 }
 
-/** What the maker teaches about selling more: texts, videos and documents. */
+/** The maker's lessons about selling more: texts, videos and documents. */
 export function ActivitySellMoreLearn() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -13,7 +13,7 @@ import { useViewportSize, widthPercent } from '#/utils/viewport';
 const findPicture = ({ images }: ContentItem, type: string) =>
   images?.find(({ ImageType, imageType }) => ImageType === type || imageType === type)?.image;
 
-/** What other stores have learnt; each tip opens in a sheet, with a document to keep. */
+/** Tips from other stores. Each opens in a sheet, with a document to save. */
 export function KeyTipsView() {
   const { SellMoreViewTranslation, Translate } = useTranslate();
   const { handleContentData } = useContent();
@@ -22,7 +22,7 @@ export function KeyTipsView() {
   const [opened, setOpened] = useState<ContentItem>();
   const tips = handleContentData(ContentTag.KEY_TIPS_ID) ?? [];
   const title = Translate.Opportunities_key_and_tips;
-  // The button for the document stands below the sheet's text.
+  // The sheet is lower if it has a button for a document below its text.
   const share = opened?.attachment?.length ? 0.63 : 0.75;
   return (
     <ContainerView

@@ -19,7 +19,7 @@ const tip = {
   attachment: [{ attachmentUrl: address, attachmentInfo: { title: { en: 'Read it later' } } }],
 };
 
-test('a tip comes with a document, and only a file that the server has is saved', async () => {
+test('a tip has a document, which is only saved if the server has the file', async () => {
   renderInApp(<KeyTipsView />, { global: { contentDataWithToken: [tip, { id: 'news' }] } });
   fireEvent.press(screen.getByText('Cold drinks'));
   const button = await screen.findByText('Read it later');

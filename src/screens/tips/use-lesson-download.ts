@@ -31,7 +31,7 @@ export function useLessonDownload() {
   });
   return {
     handleDownloadFIle: submit,
-    // Elsewhere a system window tells what goes on, and must not lie under a loader.
+    // Other platforms show the progress in a system window, which a loader would cover.
     attachmentLoader: isBusy && Platform.OS === 'android',
   };
 }

@@ -13,7 +13,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { LanguageSelectorModal, type LanguageSheetProps } from './LanguageSelector';
 
-/** The list of languages in the look of the current design. */
 export function LanguageSelectorComponent(props: LanguageSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const Sheet = isNewDesignEnabled ? LanguageSelectorModal : LanguageSelectorDropDown;
@@ -87,7 +86,7 @@ interface LanguageSelectorProps {
   currentLanguageTitleFillColor?: string;
 }
 
-/** The current language inside a page. Its owner opens the list. */
+/** The current language inside a page. The parent component opens the list. */
 export function LanguageSelector({
   currentLanguage,
   onShowDropDown,
@@ -137,7 +136,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E6E8EA,
   },
-  // Each name begins where the others do, also one that is written from right to left.
+  // Aligns all names on the same side, including those that are written from right to left.
   names: { flex: 1, alignItems: 'flex-start' },
   name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.4), color: color._171717 },
   currentName: { color: theme.PRIMARY_COLOR },

@@ -29,7 +29,7 @@ export function NewOnBoardingView() {
 function RenderSlides({ item }: { item: ContentItem }) {
   const { getLocaleValue } = useLanguage();
   const window = useViewportSize();
-  // On a low screen the picture gives way: the texts and the buttons below must all be seen.
+  // On a low screen the picture is smaller, so that the texts and buttons below stay visible.
   const width = Math.min(window.width * 0.7, window.height * 0.3);
   return (
     <View style={styles.slide}>

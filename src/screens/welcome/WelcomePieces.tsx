@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-// What the classic invitation to log in or to register is made of. It stands on a blue background.
+// The parts of the classic welcome screen, for a blue background.
 
 interface WelcomeTextProps {
   translate: TranslationResult['Translate'];
@@ -63,7 +63,7 @@ export function WelcomeVideoSection({ instructionsTitle, onVideoClick }: Welcome
 
 interface WelcomeButtonProps {
   onClick: () => void;
-  /** Whether the button's title has smaller letters, for languages in which it is longer. */
+  /** True for a smaller font, which languages with a longer title need. */
   isReduceRegisterButtonFontSize?: boolean;
 }
 

@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { orientation } from '#/platform/orientation';
 import { widthPercent } from '#/utils/viewport';
 
-/** The video that shows how to register. Held sideways, the phone gives it the whole screen. */
+/** The video that shows how to register. In landscape orientation it fills the screen. */
 export function WelcomeVideoPlayer() {
   const { videoLink, videoPosterImage } = useScreenParams<'WelcomeVideoPlayer'>();
   const navigation = useNavigation();

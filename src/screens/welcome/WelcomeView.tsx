@@ -30,7 +30,7 @@ import { useNewWelcome } from './use-new-welcome';
 
 const loadLogin = () => import('#/screens/login/LoginView');
 
-/** Where everybody begins who is not signed in. */
+/** The first screen for users who aren't signed in. */
 export function WelcomeView() {
   const { performDeeplink } = useDeeplink();
   const start = useEffectEvent(() => {
@@ -39,7 +39,7 @@ export function WelcomeView() {
     void startPush();
   });
   useEffect(() => start(), []);
-  // Most users go on to the login; by then its code is here.
+  // Loads the code of the login in advance, since most users open it next.
   useEffect(() => whenIdle(() => void loadLogin()), []);
   return <NewWelcomeView />;
 }

@@ -8,7 +8,9 @@ interface Video {
   metaData?: { posterImage?: string };
 }
 
-/** The video that shows how to register, as the content has it when the screen opens. */
+/**
+ * Returns the video that shows how to register, from the content as it was when the screen opened.
+ */
 export function useNewWelcome() {
   const { handleContentData } = useContent();
   const [registrationVideo] = useState(() => {

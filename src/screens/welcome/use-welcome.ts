@@ -2,7 +2,6 @@ import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 
-/** What the app shows of itself before anybody has signed in. */
 export function useWelcome() {
   const { handleContentData } = useContent();
   const { currentLanguageCode } = useLanguage();

@@ -19,7 +19,7 @@ afterAll(() => backend.close());
 
 const storeId = '500120';
 
-test('a spin spends one try, however often it is pressed, and its points come once', async () => {
+test('a spin uses one try, however often it is pressed, and its points are credited once', async () => {
   const store = await openDemoStore(backend, storeId);
   const readTries = async () => {
     store.dispatch(fetchGameFailure([]));
@@ -43,12 +43,12 @@ test('a spin spends one try, however often it is pressed, and its points come on
 
   const claim = { id: wheelId, isCorrect: true };
   expect(await store.run(submitQuizRedemption, claim)).toBe(true);
-  // The answer might have been lost.
+  // The response might have been lost.
   expect(await store.run(submitQuizRedemption, claim)).toBe(true);
   expect(await readPoints()).toBe(before + 100);
 });
 
-test('a score that the server does not believe leaves the tries alone', async () => {
+test("a score that the server rejects doesn't change the number of tries", async () => {
   const store = await openDemoStore(backend, storeId);
   expect(await store.run(submitGameScore, { id: freeKickId, score: 1e9 })).toBeUndefined();
   expect(await store.run(submitGameScore, { id: freeKickId, score: 40 })).toEqual({
@@ -56,7 +56,7 @@ test('a score that the server does not believe leaves the tries alone', async ()
   });
 });
 
-test('a reload keeps the games that are held, and another store starts without them', async () => {
+test('a reload keeps the loaded games, and another store starts without them', async () => {
   const store = await openDemoStore(backend, storeId);
   await store.run(getGamesListData, {});
   const { gameData } = store.getState().activity;

@@ -11,7 +11,7 @@ import type { ServerGame } from './types';
 
 type GameId = ServerGame['Id'];
 
-/** The games of the store. */
+/** Loads the games of the store. */
 export const getGamesListData =
   (_request: object, config: ApiConfig): AppThunk<Promise<ServerGame[]>> =>
   async (dispatch) => {
@@ -29,7 +29,7 @@ export const getGamesListData =
     return games ?? [];
   };
 
-/** How a store has done in a game, and others beside it. */
+/** Loads the leader board of a game: the store's own rank and the others near it. */
 export const getLeaderBoardData = (
   request: { gameId: GameId; useRewardsBFF?: boolean },
   config: ApiConfig,
@@ -42,20 +42,20 @@ export const getLeaderBoardData = (
   });
 
 /**
- * Sends a play. Nothing comes back when nobody knows what has become of it. The same play, asked for
- * again while it is under way, is not sent a second time.
+ * Sends a play. Returns `undefined` when its result is unknown. While a play is being sent, the
+ * same one isn't sent again.
  */
 const sendPlay =
   <Body, Value>(
     kind: string,
     play: { id: GameId },
     config: ApiConfig,
-    ask: () => Promise<ApiResponse<Body>>,
+    request: () => Promise<ApiResponse<Body>>,
     read: (body: Body) => Value,
   ): AppThunk<Promise<NonNullable<Value> | undefined>> =>
   () => {
     const write = { kind, storeId: config.STOREID, contentKey: JSON.stringify(play) };
-    return sendOnce(write, () => requestOrUndefined(ask, read));
+    return sendOnce(write, () => requestOrUndefined(request, read));
   };
 
 /** Turns the wheel of fortune: the server decides where it stops. */
@@ -68,11 +68,11 @@ export const getGameWOFSpinResultAction = (play: { id: GameId }, config: ApiConf
     ({ success, data }) => (success === true ? data : undefined),
   );
 
-/** The score that a game's own page has reported. */
+/** Sends the score that the game's web page has reported. */
 export const submitGameScore = (play: { id: GameId; score: unknown }, config: ApiConfig) =>
   sendPlay('score', play, config, () => ActivityAPI.submitGameScore(play, config), asFilled);
 
-/** Asks for the points of the last spin; whoever has answered its quiz wrongly gets none. */
+/** Claims the points of the last spin. A wrong quiz answer earns none. */
 export const submitQuizRedemption = (play: { id: GameId; isCorrect: boolean }, config: ApiConfig) =>
   sendPlay(
     'quiz',

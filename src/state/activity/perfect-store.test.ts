@@ -20,7 +20,7 @@ const storeId = '500120';
 
 const openStore = () => openDemoStore(backend, storeId);
 
-test('one answer fills all kinds that were asked for, and sales targets come alone', async () => {
+test('one response fills all requested kinds, and sales targets come alone', async () => {
   const { getState, run } = await openStore();
   const targetTypes = ['firstposition', 'racksandcoolers', 'musthaveproducts'];
   expect(await run(getSellMoreBFFAction, { targetTypes, isPerfectStoreData: true })).toEqual({
@@ -44,7 +44,7 @@ test('one answer fills all kinds that were asked for, and sales targets come alo
   });
 });
 
-test('a display is handed in with its photos only', async () => {
+test('a display is submitted with its photos only', async () => {
   const { getState, run } = await openStore();
   const read = () => getState().activity.storeExecutionTarget.data?.[0];
   await run(getStoreExecutionTargetData, { storeId });
@@ -53,7 +53,8 @@ test('a display is handed in with its photos only', async () => {
   const submission = { storeId, executionId, status: 'Submitted' };
 
   const upload = run(storeExecutionImageUploadAction, photo);
-  // It shows in its own place that the photo is on its way: the app goes on.
+  // Only the photo's own position shows that it is being uploaded; the rest of the app stays
+  // usable.
   expect(getState()).toMatchObject({
     activity: { photoChange: { executionId, taskIndex: 0 } },
     global: { loading: false },

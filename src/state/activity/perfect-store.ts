@@ -24,7 +24,7 @@ import {
 } from './reducer';
 import type { DisplayTarget, FirstPositionRecord, ServerList } from './types';
 
-/** The challenge to have the maker's shelf stand first. */
+/** Loads the challenge to place the manufacturer's shelf first in the store. */
 export const getFirstPositionData =
   (request: StoreQuery, config: ApiConfig): AppThunk<Promise<FirstPositionRecord | undefined>> =>
   (dispatch) => {
@@ -46,7 +46,7 @@ export const getFirstPositionData =
     );
   };
 
-/** The products that the store should always have. */
+/** Loads the products that the store should always have. */
 export const getMustHaveProductsData =
   (request: StoreQuery, config: ApiConfig): AppThunk<Promise<ServerList | undefined>> =>
   (dispatch) => {
@@ -63,7 +63,7 @@ export const getMustHaveProductsData =
     );
   };
 
-/** The displays that the store should have. */
+/** Loads the displays that the store should have. */
 export const getRacksAndCoolersData =
   (
     request: StoreQuery,
@@ -93,13 +93,13 @@ const hasPerfectStore = ({
 }: PerfectStoreResponse) => [firstPosition, mustHaveProducts, racksAndCoolers].some(isFilled);
 
 const takeAnswer =
-  (answer: PerfectStoreResponse, isPerfectStoreData: boolean): AppThunk =>
+  (response: PerfectStoreResponse, isPerfectStoreData: boolean): AppThunk =>
   (dispatch) => {
-    const { targets } = answer;
-    // Whoever asks for other kinds learns nothing about the sales targets from an empty list.
+    const { targets } = response;
+    // When the request was for other kinds, an empty list says nothing about the sales targets.
     const hasTargets = isPerfectStoreData ? isFilled(targets) : asList(targets?.data) !== undefined;
     if (targets?.data && hasTargets) dispatch(targetsSuccess(targets.data));
-    if (hasPerfectStore(answer)) dispatch(getPerfectStoreBffSuccess(answer));
+    if (hasPerfectStore(response)) dispatch(getPerfectStoreBffSuccess(response));
     else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
 
@@ -112,7 +112,7 @@ export const getSellMoreBFFAction =
   async (dispatch) => {
     if (targetTypes.length === 0) return undefined;
     if (isPerfectStoreData) dispatch(initPerfectStore());
-    const answer = await dispatch(
+    const response = await dispatch(
       loadForStore({
         name: isPerfectStoreData ? 'perfectStore' : 'salesTargets',
         config,
@@ -125,5 +125,5 @@ export const getSellMoreBFFAction =
         onError: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
       }),
     );
-    return answer && { isDataAvailable: hasPerfectStore(answer) };
+    return response && { isDataAvailable: hasPerfectStore(response) };
   };

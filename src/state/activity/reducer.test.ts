@@ -27,7 +27,7 @@ const upload = (taskIndex: number) =>
 const readTasks = (state: ReturnType<typeof reducer>) =>
   state.storeExecutionTarget.data?.[0]?.store?.tasks;
 
-test('a task takes its first photo, and one that is not there takes none', () => {
+test('a task gets its first photo, and a photo of an unknown task is ignored', () => {
   expect(readTasks(run(upload(0)))).toMatchObject([{ imageArray: [{ id: 'a', url: '/a.jpg' }] }]);
   expect(readTasks(run(upload(3)))).toEqual([{}]);
   const remove = storeExecutionImageDeleteSuccess({
@@ -38,7 +38,7 @@ test('a task takes its first photo, and one that is not there takes none', () =>
   expect(readTasks(run(upload(0), remove))).toEqual([{ imageArray: [] }]);
 });
 
-test('the user is told of completed targets that they do not know of, in this store only', () => {
+test('the user is notified of newly completed targets, in this store only', () => {
   expect(run().notifyUsersTargetsCompleted.map(({ id }) => id)).toEqual([1]);
   expect(run(changeCurrentStore({ storeId: 'A' })).notifyUsersTargetsCompleted).toHaveLength(1);
   expect(run(changeCurrentStore({ storeId: 'B' })).storeExecutionTarget).toEqual({});

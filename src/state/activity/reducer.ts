@@ -30,7 +30,7 @@ const initialState: ActivityState = {
 
 type Execution = NonNullable<StoreExecutionTargetRecord['store']>;
 
-/** Whether the target is complete, and the user has not been told. */
+/** True when the target is complete and the user hasn't been notified. */
 export const isNewlyCompleted = ({ store }: StoreExecutionTargetRecord) =>
   store?.status?.toLowerCase() === 'completed' && store.notifyUserStatus === false;
 
@@ -38,7 +38,10 @@ function findExecution(state: ActivityState, id: Execution['id']): Execution | u
   return state.storeExecutionTarget.data?.find(({ store }) => store?.id === id)?.store;
 }
 
-/** The challenge of the combined answer, which says less than its own one. */
+/**
+ * Reads the challenge from the combined response, which has fewer fields than the challenge's own
+ * one.
+ */
 function readFirstPosition(list: PerfectStoreResponse['firstPosition']): FirstPositionRecord {
   const [first] = list?.data ?? [];
   if (!first) return {};
@@ -205,7 +208,7 @@ const slice = createSlice({
       state,
       { payload }: PayloadAction<ActivityState['targetProducts']>,
     ) {
-      // Another empty list would look like a change, and be asked for again without end.
+      // Another empty array would count as a change and start the request again, endlessly.
       if (payload.length > 0) state.targetProducts = payload;
     },
     resetActivityData: ({ storeId }) => ({ ...initialState, storeId }),

@@ -6,16 +6,16 @@ import {
   type UploadedImage,
 } from '#/api/endpoints/activities';
 import { asList, requestOrUndefined, trySend, withList } from '#/api/request-safely';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
-  abridge,
   deliverWithoutDuplicates,
-  type Sent,
   sendWithoutDuplicates,
-  withShortWait,
+  shortenForKey,
+  type WriteResult,
+  withShortTimeout,
 } from '../unconfirmed-writes/send-without-duplicates';
 import {
   photoChangeEnded,
@@ -29,7 +29,7 @@ import {
 } from './reducer';
 import type { PhotoChange, StoreExecutionTargetRecord } from './types';
 
-/** The photo tasks of the store, and how far it has got with each. */
+/** Loads the photo tasks of the store with their progress. */
 export const getStoreExecutionTargetData = (request: { storeId: string }, config: ApiConfig) =>
   loadForStore({
     name: 'storeExecution',
@@ -42,14 +42,14 @@ export const getStoreExecutionTargetData = (request: { storeId: string }, config
 
 type Id = string | number;
 
-/** What the server knows of a display. Nothing when it can't be asked. */
+/** Loads the server's record of a display; `undefined` when the request fails. */
 const findExecution = (storeId: string, executionId: Id, config: ApiConfig) =>
   requestOrUndefined(
-    () => ActivityAPI.getStoreExecutionTarget({ storeId }, withShortWait(config)),
+    () => ActivityAPI.getStoreExecutionTarget({ storeId }, withShortTimeout(config)),
     ({ data }) => asList(data)?.find(({ store }) => isSameId(store?.id, executionId))?.store,
   );
 
-/** Hands the photos of a target in. Tells whether they were taken. */
+/** Submits the photos of a target. Returns whether the server has accepted them. */
 export const submitStoreExecutionTargetData = (
   { storeId, ...update }: { storeId: string; executionId: Id; status: string },
   config: ApiConfig,
@@ -72,7 +72,7 @@ export const submitStoreExecutionTargetData = (
     return isSubmitted;
   });
 
-/** Shows in the photo's own place that it is on its way. Nobody has to wait for it elsewhere. */
+/** Shows the progress in the photo's own position, so the app-wide loader isn't needed. */
 const withPhotoChange =
   (change: PhotoChange, work: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -84,7 +84,10 @@ const withPhotoChange =
     }
   };
 
-/** Puts a photo into one of the tasks of the target `id`. Tells whether it was taken. */
+/**
+ * Uploads a photo for one of the tasks of the target `id`. Returns whether the server has accepted
+ * it.
+ */
 export const storeExecutionImageUploadAction = (
   { id, ...upload }: ExecutionUpload & { id: Id },
   config: ApiConfig,
@@ -94,22 +97,23 @@ export const storeExecutionImageUploadAction = (
     const { STOREID: storeId } = config;
     const listPhotos = (execution: StoreExecutionTargetRecord['store']) =>
       execution?.tasks?.[taskIndex]?.imageArray ?? [];
-    // Read now: the list may be loaded again while the photo is on its way.
+    // Read only now: the list may be reloaded during the upload.
     const targets = getState().activity.storeExecutionTarget.data;
     const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
-    const { outcome, data: response } = await dispatch(
+    const { outcome: result, data: response } = await dispatch(
       sendWithoutDuplicates({
         kind: 'display photo',
         storeId,
-        contentKey: `${executionId} ${taskIndex} ${abridge(image)}`,
-        async send(): Promise<Sent<UploadedImage>> {
+        contentKey: `${executionId} ${taskIndex} ${shortenForKey(image)}`,
+        async send(): Promise<WriteResult<UploadedImage>> {
           const data = await requestOrUndefined(
             () => ActivityAPI.uploadStoreExecutionImage(upload, config),
             ({ success }) => (success?.imageId ? success : undefined),
           );
           return { outcome: data ? 'accepted' : 'noResponse', data };
         },
-        // Nothing tells photos apart but that the user hasn't seen this one yet.
+        // Photos have nothing to compare them by, so every photo that the user hasn't seen yet
+        // counts as this one.
         async findEqual() {
           const execution = await findExecution(storeId, executionId, config);
           return (
@@ -120,9 +124,9 @@ export const storeExecutionImageUploadAction = (
       }),
     );
     if (response) dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
-    else if (outcome === 'accepted')
+    else if (result === 'accepted')
       await dispatch(getStoreExecutionTargetData({ storeId }, config));
-    return outcome === 'accepted';
+    return result === 'accepted';
   });
 };
 
@@ -141,25 +145,25 @@ export const storeExecutionImageDeleteAction = (
     return true;
   });
 
-/** Whether opening a target leads to the guidelines for its photos first. Nobody waits for it. */
+/** Saves whether opening a target shows the photo guidelines first. Runs in the background. */
 export const updateExecutionTargetRedirectionFlag =
   (
     update: { storeExecutionTargetId: Id; isRedirectToGuideline: boolean },
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isNoted = await trySend(() =>
+    const isSaved = await trySend(() =>
       ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
     );
-    if (isNoted) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
+    if (isSaved) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
   };
 
-/** Nobody waits for it: when it fails, the user is told of the target once more. */
+/** Runs in the background. If it fails, the user is notified of the target once more. */
 export const storeExecutionUpdateNotificationAction =
   (completion: ReadCompletion, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isNoted = await trySend(() =>
+    const isSaved = await trySend(() =>
       ActivityAPI.storeExecutionUpdateNotification(completion, config),
     );
-    if (isNoted) dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));
+    if (isSaved) dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));
   };

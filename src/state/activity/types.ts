@@ -3,7 +3,10 @@ import type { AssociatedTarget } from '#/utils/targets/associated';
 import type { Visit } from '#/utils/targets/badges';
 import type { LocalisedText } from '../global/types';
 
-/** How the maker's products come to stand first: up to two pieces of advice. All texts may hold markup. */
+/**
+ * Up to two tips on how to get the manufacturer's products placed first. All texts may contain
+ * markup.
+ */
 export interface FirstPositionAdvice {
   id: number | string;
   carouselImage?: string;
@@ -13,7 +16,10 @@ export interface FirstPositionAdvice {
   Subtextunderparagraph2?: LocalisedText;
 }
 
-/** The challenge to have the maker's shelf stand first in the store, with the store's own progress. */
+/**
+ * The challenge to place the manufacturer's shelf first in the store, with the store's own
+ * progress.
+ */
 export interface FirstPositionRecord {
   targetName?: LocalisedText;
   targetDescription?: LocalisedText;
@@ -21,7 +27,6 @@ export interface FirstPositionRecord {
   targetEndDate?: string;
   targetType?: string;
   carouselData?: FirstPositionAdvice[] | null;
-  /** The visits to this store. */
   visits?: Visit[];
   totalVisit?: number;
   totalPointAwarded?: number;
@@ -39,7 +44,7 @@ export interface ServerFirstPosition extends FirstPositionRecord {
 export interface DisplayTarget extends AssociatedTarget {
   targetGoalStatus?: string;
   actualTargetAmountPercentage?: number | string | null;
-  /** Average of a target that counts every month. */
+  /** Monthly average, for a target that counts every month. */
   average?: number | string | null;
   targetDurationInMonth?: number;
   monthlyProgress?: MonthlyProgress[] | null;
@@ -60,7 +65,7 @@ export interface ExecutionPhoto {
 /** One part of a display, with the photos of it. */
 export interface ExecutionTask {
   taskName?: LocalisedText;
-  /** Status of the review; undefined until somebody has looked. */
+  /** Status of the review; undefined until a reviewer has looked at the photos. */
   status?: string;
   imageArray?: ExecutionPhoto[];
 }
@@ -78,7 +83,7 @@ export interface StoreExecutionTargetRecord {
   store?: {
     id: string | number;
     status?: string;
-    /** The user has been told that the target is complete. */
+    /** True once the user has been notified that the target is complete. */
     notifyUserStatus?: boolean;
     isRedirectToGuideline?: boolean;
     isImageUploaded?: boolean;
@@ -87,9 +92,8 @@ export interface StoreExecutionTargetRecord {
   };
 }
 
-/** One part of a wheel of fortune. */
 export interface WheelSlice {
-  /** Points that the segment wins; null or 0 wins nothing. */
+  /** Points for this segment; null or 0 wins nothing. */
   Point?: number | null;
   SliceColor?: string;
   SliceText?: LocalisedText | null;
@@ -98,11 +102,10 @@ export interface WheelSlice {
 export interface QuizQuestion {
   Question: string;
   answers?: string[];
-  /** The right answer, written as it stands in `answers`. */
+  /** Text of the correct answer, exactly as in `answers`. */
   correctAnswer: string;
 }
 
-/** A game as the server lists it. */
 export interface ServerGame {
   Id: number | string;
   /** One of `GamesType`. */
@@ -114,20 +117,20 @@ export interface ServerGame {
   HowToPlayRule?: LocalisedText;
   Image?: string;
   LogoImage?: string;
-  /** The page on which it is played. */
+  /** Address of the web page with the game. */
   Url?: string;
   maxPoints?: number;
   ActivitySlug?: string;
-  /** The hours in which it is open, such as "08:00". */
+  /** Opening hours, such as "08:00". */
   StartTime?: string;
   EndTime?: string;
   /** Days in capitals: "SUNDAY". */
   DaysOfTheWeekUnavailable?: string[] | null;
   DisplayStartDate?: string;
   DisplayEndDate?: string;
-  /** How often it can still be played today. */
+  /** Number of plays left today. */
   AvailableDailyLimit?: number;
-  /** Height of the game's picture, where it isn't the usual one. */
+  /** Height of the game's image, if it differs from the default. */
   height?: number;
   GameSettings?: {
     Budget?: number | string | null;
@@ -137,24 +140,26 @@ export interface ServerGame {
   } | null;
 }
 
-/** A game with what was true of it when it was loaded. */
+/** A game with the values computed when it was loaded. */
 export interface GameRecord extends ServerGame {
   enabled: boolean;
   displayLimit?: number;
   hasLimit: boolean;
-  /** What is left for prizes can't pay the largest one. */
+  /** True when the remaining budget can't pay the largest prize. */
   disableDueToBudget: boolean;
   sliceSettingsNotFound: boolean;
 }
 
-/** A photo of a display that comes or goes: the part for which it was taken, or its id. */
+/**
+ * A photo of a display that is being uploaded or deleted: the index of its task, or the photo's id.
+ */
 export interface PhotoChange {
   executionId: string | number;
   taskIndex?: number;
   imageId?: string;
 }
 
-/** What the store can do for points besides ordering. */
+/** Ways to earn points besides ordering. */
 export interface ActivityState {
   storeId?: string;
   isLoading: boolean;
@@ -165,9 +170,9 @@ export interface ActivityState {
   racksAndCoolersData: ServerList<DisplayTarget>;
   isLoadingRacksCoolers: boolean;
   storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
-  /** The photo change that the server hasn't answered yet. */
+  /** The photo change that has no response yet. */
   photoChange?: PhotoChange;
-  /** Targets that are complete, which the user does not know yet. */
+  /** Completed targets that the user hasn't been notified of. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
   isLoadingStoreExecution: boolean;
   targetProducts: AssociatedTarget[];

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { forgetWithStore } from '../store-change';
 
-/** The products that count towards the campaign which the user has opened. */
+/** The products that count towards the campaign that the user has opened. */
 export interface CampaignProductsState {
   storeId?: string;
   loading: boolean;

@@ -43,7 +43,6 @@ export const updateRewardCartSuccess = createAction<RewardLineRecord[]>(
   'cart/updateRewardCartSuccess',
 );
 
-/** An order has been placed. */
 export const checkoutSuccess = createAction<{
   payload: {
     data: OrderSubmission;
@@ -54,16 +53,16 @@ export const checkoutSuccess = createAction<{
   extraData: PricingSnapshot;
 }>('cart/checkoutSuccess');
 
-/** An order is on its way. */
+/** An order was sent and has no response yet. */
 export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
 /** The request of an order has ended without an order. A lost response looks the same. */
 export const orderFailed = createAction<{ key: string }>('cart/orderFailed');
-/** The user has heard what became of an order. Without ids nothing was placed. */
-export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
+/** The user was shown the result of an order. No ids means that nothing was placed. */
+export const orderResultSeen = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
 
-/** Rewards are set aside for a store until their cash is paid. */
+/** Rewards are reserved for a store until their cash part is paid. */
 export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(
   'cart/rewardsReserved',
 );
-/** Rewards that were set aside are paid for, or were given back. */
+/** Reserved rewards were paid for or cancelled. */
 export const rewardsSettled = createAction<{ storeId: string }>('cart/rewardsSettled');

@@ -6,21 +6,21 @@ import { responseStatus } from '#/constants';
 import { isRecord } from '#/utils/records';
 import type { AppThunk } from '../thunk';
 
-/** A failed call has no field of a response, so whoever waits for one finds it missing. */
+/** All fields of the response are optional, because a failed request has none of them. */
 export type GatewayOutcome<Body> = Omit<Partial<Body>, 'status'> & {
   status?: string | number;
   error?: string;
   data?: { error_code?: string | number };
 };
 
-/** Asks the payment service. Never rejects. */
+/** Sends a request to the payment service. Never rejects. */
 async function askGateway<Body>(
-  ask: () => Promise<ApiResponse<Body>>,
+  request: () => Promise<ApiResponse<Body>>,
 ): Promise<GatewayOutcome<Body>> {
   try {
-    const answer = await ask();
-    const outcome = answer.status === responseStatus.OK ? answer.data : answer;
-    return (isRecord(outcome) ? outcome : {}) as GatewayOutcome<Body>;
+    const response = await request();
+    const result = response.status === responseStatus.OK ? response.data : response;
+    return (isRecord(result) ? result : {}) as GatewayOutcome<Body>;
   } catch (error) {
     const known = {
       status: responseStatus.BAD_REQUEST,
@@ -36,7 +36,7 @@ type BodyOf<Call> = Call extends (...parameters: never[]) => Promise<ApiResponse
   ? Body
   : never;
 
-/** What the payment page needs to start. */
+/** Loads the configuration of the payment page. */
 export const paymentConfigAction =
   (
     request: { applicationName: string },
@@ -45,7 +45,7 @@ export const paymentConfigAction =
   () =>
     askGateway(() => StripeAPI.config(config, request));
 
-/** The key to the cards that the user has saved. */
+/** Loads the key that gives access to the user's saved cards. */
 export const paymentCustomerAction =
   (
     request: { data: { customerId: string } },
@@ -54,7 +54,7 @@ export const paymentCustomerAction =
   () =>
     askGateway(() => StripeAPI.customer(config, request));
 
-/** Holds the amount on the card. Only an outcome with a `clientSecret` has done so. */
+/** Reserves the amount on the card. This has succeeded only if the result has a `clientSecret`. */
 export const paymentCheckoutAction =
   (
     request: { data: PaymentCheckout },

@@ -7,7 +7,7 @@ import { getCartApiSuccess } from '../product-cart/actions';
 import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
-import { orderAnswered } from './actions';
+import { orderResultSeen } from './actions';
 import { checkoutAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 
@@ -24,9 +24,9 @@ function createCheckout() {
   const store = createCartStore();
   store.goToStore('s1');
   const place = async (request: PlaceOrderRequestRecord[] | undefined = [order]) => {
-    const { answered, ...result } = await store.run(checkoutAction, { request });
-    // The user is told.
-    if (answered) store.dispatch(orderAnswered(answered));
+    const { seenResult: answered, ...result } = await store.run(checkoutAction, { request });
+    // The user is shown the result.
+    if (answered) store.dispatch(orderResultSeen(answered));
     return result;
   };
   const readMethod = () => store.getState().store.currentStore?.lastOrderPaymentMethod;
@@ -40,12 +40,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an order is placed once, however often the button is pressed, and then the next one can go', async () => {
+test('an order is placed once, however often the button is pressed, and then the next one can be sent', async () => {
   const { place } = createCheckout();
-  const answer = createDeferred<ReturnType<typeof ok>>();
-  submit.mockReturnValueOnce(answer.promise);
+  const response = createDeferred<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(response.promise);
   const presses = [place(), place(), place()];
-  answer.resolve(ok({ Internal: [{ orderId: 'o1', estimatedPoints: 5 }, { orderId: 'o2' }] }));
+  response.resolve(ok({ Internal: [{ orderId: 'o1', estimatedPoints: 5 }, { orderId: 'o2' }] }));
   const placed = {
     success: true,
     msg: 'Success',
@@ -61,7 +61,7 @@ test('an order is placed once, however often the button is pressed, and then the
   expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
 });
 
-test('after an order the basket is a new one for the server', async () => {
+test('after an order the server gets a new basket', async () => {
   const { dispatch, getCart, loadCatalogue, place } = createCheckout();
   const crisps = createProduct(1, 10, { routeTypeId: 'A' });
   const byCategory = { isBffMultipleCartPersist: true };
@@ -79,21 +79,21 @@ test('after an order the basket is a new one for the server', async () => {
   expect(add()).toBeUndefined();
 });
 
-test('an order under way holds up neither other goods nor another store', async () => {
+test('a pending order blocks neither other products nor another store', async () => {
   const { goToStore, place } = createCheckout();
-  const answer = createDeferred<ReturnType<typeof ok>>();
-  submit.mockReturnValueOnce(answer.promise);
+  const response = createDeferred<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(response.promise);
   const first = place();
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o2' }] }));
   expect(await place([createOrder(2)])).toMatchObject({ internalOrderIds: 'o2' });
   goToStore('s2');
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o3' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'o3' });
-  answer.resolve(ok({ Internal: [{ orderId: 'o1' }] }));
+  response.resolve(ok({ Internal: [{ orderId: 'o1' }] }));
   expect(await first).toMatchObject({ internalOrderIds: 'o1' });
 });
 
-test('an order that went out unseen by the history is known by its day, and by nobody’s else', async () => {
+test('an order that was sent without a look at the history is recognised by its day, and never by another user’s order', async () => {
   const { place } = createCheckout();
   const today = new Date().toISOString();
   const items = [{ id: 1, quantity: 1 }];
@@ -114,7 +114,7 @@ test('an order that went out unseen by the history is known by its day, and by n
   expect(submit).toHaveBeenCalledTimes(2);
 });
 
-test('an order whose answer was lost is found at once, before the basket can change', async () => {
+test('an order whose response was lost is found at once, before the basket can change', async () => {
   const { place } = createCheckout();
   const orders = [
     { id: 'other', totalPrice: 5, items: null as never },
@@ -129,10 +129,10 @@ test('an order whose answer was lost is found at once, before the basket can cha
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });
 
-test('an order of which the user has not heard is not placed again', async () => {
+test("an order whose result the user hasn't seen is not placed again", async () => {
   const { run, place } = createCheckout();
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'first' }] }));
-  // The app is closed before it says so.
+  // The app is closed before it can show the result.
   await run(checkoutAction, { request: [order] });
   const orders = [{ id: 'first', items: [{ id: 1, quantity: 1 }] }];
   readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
@@ -160,7 +160,7 @@ test('an order that a slow server may still place is not sent again before that 
   expect(await place()).toMatchObject({ success: true, internalOrderIds: 'next' });
 });
 
-test('a changed basket waits until the history tells what became of the order before it', async () => {
+test('a changed basket waits until the history shows whether the previous order was placed', async () => {
   const { place } = createCheckout();
   const changed = [
     { ...order, cartItems: [order, createOrder(2)].flatMap((one) => one.cartItems) },
@@ -180,7 +180,7 @@ test('a changed basket waits until the history tells what became of the order be
   expect(await place(changed)).toMatchObject({ internalOrderIds: 'next' });
 });
 
-test('the way of paying is kept with the store', async () => {
+test('the payment method is saved per store', async () => {
   const { place, readMethod } = createCheckout();
   submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));
   await place();
@@ -207,16 +207,16 @@ test.each([
   ['an answer without a body', {}, ''],
   ['an empty body', { status: 200, data: null }, ''],
   ['no answer', new Error('offline'), serverText],
-])('%s is a failure, which the checkout tells of alone', async (_, answer, msg) => {
+])('%s is a failure, which only the checkout reports', async (_, response, msg) => {
   const { getState, place } = createCheckout();
-  if (answer instanceof Error) submit.mockRejectedValue(answer);
-  else submit.mockResolvedValue(answer as ReturnType<typeof ok>);
+  if (response instanceof Error) submit.mockRejectedValue(response);
+  else submit.mockResolvedValue(response as ReturnType<typeof ok>);
   expect(await place()).toEqual({ success: false, msg, estimatedPoints: null });
   jest.advanceTimersByTime(500);
   expect(getState().overlay.showOverlay).toBe(false);
 });
 
-test('the limit of a day comes back with its amount, as an answer or as a failure', async () => {
+test('the daily limit is returned with its amount, from a response or an error', async () => {
   const { getState, place } = createCheckout();
   const data = { errorCode: '420', internalMaximumOrderLimitPerDay: 900 };
   submit.mockResolvedValueOnce({ status: 422, data });
@@ -227,16 +227,16 @@ test('the limit of a day comes back with its amount, as an answer or as a failur
   expect(getState().overlay.errorMsg).toBe('');
 });
 
-test('a reward order tells all that the server said, and goes out once too', async () => {
+test('a reward order returns everything that the server sent, and is also sent only once', async () => {
   const { run } = createCheckout();
   const place = () => run(RewardOrderCheckoutAction, { request: rewardOrder });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 1, voucherCode: 'v' }] }));
   const [first, second] = await Promise.all([place(), place()]);
   expect(first).toMatchObject({ success: true, data: { Internal: [{ voucherCode: 'v' }] } });
   expect([second, submit.mock.calls.length]).toEqual([first, 1]);
-  const refusal = { errorCode: '460', msg: 'Too many' };
-  submit.mockRejectedValueOnce({ status: 400, data: refusal });
-  expect(await place()).toEqual({ success: false, msg: 'Too many', data: refusal });
+  const rejection = { errorCode: '460', msg: 'Too many' };
+  submit.mockRejectedValueOnce({ status: 400, data: rejection });
+  expect(await place()).toEqual({ success: false, msg: 'Too many', data: rejection });
 });
 
 test('without an order nothing is sent', async () => {

@@ -4,7 +4,7 @@ import { parseFailure } from '#/api/failures';
 import { cancelled } from '#/api/http';
 import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { PlaceOrderRequestRecord, RecordId } from '#/domain/pricing/types';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
@@ -25,21 +25,27 @@ interface OrderParameters {
   request?: PlaceOrderRequestRecord[];
   isBFFEnabled?: boolean;
   isBffMultipleCartPersist?: boolean;
-  /** Whether the order is placed, and only looked for: sent again it would lack its payment. */
+  /**
+   * True when the order is already placed and only has to be found: sent again it would lack its
+   * payment.
+   */
   isPlaced?: boolean;
 }
 
 type Order = OrderParameters & Required<Pick<OrderParameters, 'request'>>;
 
 export interface CheckoutResult extends SubmissionResult {
-  /** The server's code for a refusal, if it gave one. */
+  /** Error code of the server, if there is one. */
   msg: string;
-  /** Products that the order was refused for, since there aren't enough of them. */
+  /** Products that are out of stock, which is why the order was rejected. */
   shortProducts?: RecordId[];
   /** Whether the server has read the order and won't take it, for a reason that it doesn't name. */
   isRefused?: boolean;
   estimatedPoints: number | null;
-  /** The day on which the whole order comes; undefined where nobody knows, or on two days. */
+  /**
+   * The day on which the whole order is delivered; undefined if it is unknown or there are two
+   * days.
+   */
   deliveryDate?: string;
   /** Ids separated by commas, as those of the external orders are. */
   internalOrderIds?: string;
@@ -59,7 +65,7 @@ function findCommonDay(
   return others.length === 0 && day ? day : undefined;
 }
 
-/** The checkout tells the user the amount that the store must stay below. */
+/** Throws the server's error, so that the checkout can show the limit that the order exceeds. */
 function throwIfOverLimit(error: unknown): void {
   const { body, errorCode } = parseFailure(error);
   if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) throw { ...notPlaced, ...body };
@@ -77,21 +83,21 @@ function submit(
   config: ApiConfig,
 ): AppThunk<Promise<CheckoutResult>> {
   return async (dispatch, getState) => {
-    const answer = await OrderAPI.submitOrder({ request, isBFFEnabled }, config).catch(
+    const response = await OrderAPI.submitOrder({ request, isBFFEnabled }, config).catch(
       (error: unknown) => {
         throwIfRefused(error);
         throwIfOverLimit(error);
         return error === cancelled ? 'timedOut' : null;
       },
     );
-    // That an order has failed, and why, is told by whoever has sent it.
-    if (!answer || answer === 'timedOut') {
+    // The caller shows the error message.
+    if (!response || response === 'timedOut') {
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
-      return { ...notPlaced, msg, ...(answer && { isTimedOut: true }) };
+      return { ...notPlaced, msg, ...(response && { isTimedOut: true }) };
     }
-    const { data } = answer;
-    if (answer.status !== responseStatus.OK || !hasOrder(answer.data ?? {})) {
-      throwIfOverLimit(answer);
+    const { data } = response;
+    if (response.status !== responseStatus.OK || !hasOrder(response.data ?? {})) {
+      throwIfOverLimit(response);
       return {
         ...notPlaced,
         msg: data?.msg ?? '',
@@ -99,19 +105,24 @@ function submit(
       };
     }
 
-    const { External, Internal } = answer.data;
+    const { External, Internal } = response.data;
     const isCard = Boolean(request[0]?.paymentTransactionCardLastFourDigits);
     const lastOrderPaymentMethod = OrderPaymentMethod[isCard ? 'CARD' : 'COD'];
     try {
       dispatch(updateLastOrderPaymentMethod(lastOrderPaymentMethod));
       dispatch(
         checkoutSuccess({
-          payload: { data: answer.data, request, isBffMultipleCartPersist, lastOrderPaymentMethod },
+          payload: {
+            data: response.data,
+            request,
+            isBffMultipleCartPersist,
+            lastOrderPaymentMethod,
+          },
           extraData: getExtraData(getState()),
         }),
       );
     } catch {
-      // The order is placed. Told otherwise, the user would place it again.
+      // The order is placed. If it were reported as failed, the user would place it again.
     }
     return {
       success: true,
@@ -126,11 +137,17 @@ function submit(
   };
 }
 
-/** What the store has asked for. Gifts follow from it, and may be others a moment later. */
+/**
+ * Key of the ordered products. Gifts are left out, since they depend on the products and may change
+ * at any time.
+ */
 const describeOrdered = (lines: readonly { id: string | number; quantity?: number }[]) =>
   getContentKey(lines.filter((line) => !('isPromotional' in line && line.isPromotional)));
 
-/** Whether the history's order is this one. Prices may have changed, and lines be left out. */
+/**
+ * True when the order from the history is this one. Prices may have changed, and lines may be
+ * missing.
+ */
 function isOrderOf(
   { cartItems, totalPrice }: PlaceOrderRequestRecord,
   { items = [], ...order }: OrderHistoryRecord,
@@ -167,9 +184,9 @@ const createSubmission =
   });
 
 /**
- * Places the orders of a basket once, however often and after whatever failure it is asked to. It fails
- * only without a request, and with what the server answers when the store has ordered as much as it
- * may in one day.
+ * Places the orders of a basket exactly once, however often it is called and whatever has failed
+ * before. Rejects only when there is no request, or with the server's response when the store has
+ * reached its daily limit.
  */
 export const checkoutAction =
   (
@@ -181,7 +198,7 @@ export const checkoutAction =
     const submission = dispatch(createSubmission({ ...options, request }, config));
     const result = await dispatch(submitOnce(submission, config));
     if (result.success) {
-      // Vouchers that have gone out with the order are used up.
+      // Vouchers that were sent with the order are used up.
       dispatch(loadInvalidated('rewardProducts'));
       const routeTypeId = request[0]?.routeTypeId;
       if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
@@ -189,7 +206,10 @@ export const checkoutAction =
     return result;
   };
 
-/** Whether these orders, or those before a change, are placed already, though no response came. */
+/**
+ * Finds out whether these orders, or those from before a change of the basket, were placed although
+ * their response was lost.
+ */
 export const findLostOrderAction =
   (order: Order, config: ApiConfig): ReturnType<typeof findLostOrder> =>
   (dispatch) =>

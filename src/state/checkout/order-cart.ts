@@ -16,15 +16,15 @@ import {
   updateRewardCartSuccess,
 } from './actions';
 
-/** The older cart as the main API keeps it. */
+/** Loads the older cart from the main API. */
 export const getCartAction =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      const answer = await CartAPI.getCart(orderType, config);
-      const isSuccess = answer.status === responseStatus.OK;
+      const response = await CartAPI.getCart(orderType, config);
+      const isSuccess = response.status === responseStatus.OK;
       dispatch(
-        isSuccess ? getCartSuccess({ payload: answer.data }) : getCartError(answer.data?.msg),
+        isSuccess ? getCartSuccess({ payload: response.data }) : getCartError(response.data?.msg),
       );
     } catch (error) {
       dispatch(getCartError(parseFailure(error).message));

@@ -4,49 +4,54 @@ import { rehydrated } from '../rehydrated';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,
-  orderAnswered,
   orderFailed,
+  orderResultSeen,
   orderSent,
   rewardsReserved,
   rewardsSettled,
   updateCartSuccess,
 } from './actions';
 
-/** An order that went out, and of which nobody has heard since. */
+/** An order that was sent and has got no response. */
 export interface OpenOrder {
   sentAt: number;
-  /** The orders that were there before it, where the history could tell. */
+  /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];
   /** Whether its request has ended, so that the server isn't busy with it any longer. */
   hasEnded?: boolean;
 }
 
-/** An order of rewards that has its points and waits for its cash. */
+/** A reward order whose points are paid and whose cash part isn't yet. */
 export interface ReservedRewards {
-  /** The goods as `getContentKey` writes them. */
+  /** The rewards in the format of `getContentKey`. */
   contentKey: string;
   orderId?: RecordId;
-  /** Unknown until the order has a response: nobody can tell whether it has its points. */
+  /**
+   * Undefined until the order has a response: until then it is unknown whether its points were
+   * deducted.
+   */
   orderNumber?: RecordId;
   sentAt?: number;
-  /** The store's points before they were taken: the cash is worked out from them. */
+  /** The store's points before the order. The cash amount is calculated from them. */
   balance: number;
-  /** Whether the payment page says that the cash is paid, which the server hasn't confirmed yet. */
+  /** True when the payment page has reported the payment but the server hasn't confirmed it yet. */
   isPaid?: boolean;
 }
 
-/** Milliseconds in which the same goods are the same order, and not the next one. */
+/**
+ * For this long, an order of the same products is treated as a repetition and not as a new order.
+ */
 export const maxUnconfirmedAgeMs = 30 * 60_000;
 
-/** What the older cart still keeps. Goods, notes and rewards are in slices of their own. Saved. */
+/** The rest of the older cart. Products, notes and rewards have slices of their own. Saved. */
 export interface OrderCartState {
   productCount: number;
   expirationDate: number | null;
-  /** Orders that may be on their way, by store and goods. */
+  /** Orders without a response, by store and products. */
   openOrders: Record<string, OpenOrder>;
-  /** The last orders that the user was told of. */
+  /** Ids of the last orders whose result the user has seen. */
   placedIds: string[];
-  /** Rewards that wait for their cash, by store. */
+  /** Rewards whose cash part isn't paid yet, by store. */
   reservedRewards: Record<string, ReservedRewards>;
 }
 
@@ -58,7 +63,7 @@ const initialState: OrderCartState = {
   reservedRewards: {},
 };
 
-/** Number of placed ids to keep: enough to know the recent orders of several stores again. */
+/** Number of placed ids to keep: enough to recognise the recent orders of several stores. */
 const keptIds = 50;
 
 export default createReducer(initialState, (builder) => {
@@ -83,7 +88,7 @@ export default createReducer(initialState, (builder) => {
       const order = state.openOrders[key];
       if (order) order.hasEnded = true;
     })
-    .addCase(orderAnswered, (state, { payload: { key, ids } }) => {
+    .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
     })

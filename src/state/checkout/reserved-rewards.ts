@@ -9,33 +9,36 @@ import type { AppThunk } from '../thunk';
 import { rewardsSettled } from './actions';
 import { maxUnconfirmedAgeMs, type ReservedRewards } from './reducer';
 
-// Rewards that cost more points than the store has are set aside first, and paid for then. As long as
-// nobody knows how that has ended, the same bag leads back to the same order: points are taken once.
+// Rewards that cost more points than the store has are reserved first and then paid for. Until the
+// result of the payment is known, the same bag leads to the same order, so that points are deducted
+// only once.
 
-export const selectBagGoods = ({ rewardCart }: RootState) => getContentKey(rewardCart.rewardsData);
+export const selectBagContentKey = ({ rewardCart }: RootState) =>
+  getContentKey(rewardCart.rewardsData);
 
-/** What was set aside for the current store. */
+/** Selects the rewards that are reserved for the current store. */
 export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewards | undefined =>
   cart.reservedRewards[store.currentStore?.storeId ?? ''];
 
-/** Whether the rewards of the bag have their points already, or may have them. */
-export function isBagHeld(state: RootState): boolean {
+/** True when the points for the rewards in the bag have been deducted, or may have been. */
+export function isBagReserved(state: RootState): boolean {
   const { contentKey, orderNumber, sentAt = 0 } = selectReservedRewards(state) ?? {};
   const isRecent = Boolean(orderNumber) || Date.now() - sentAt < maxUnconfirmedAgeMs;
-  return contentKey === selectBagGoods(state) && isRecent;
+  return contentKey === selectBagContentKey(state) && isRecent;
 }
 
 /**
- * The points that the bag is paid from. Those that an order of it has taken already still count, and
- * so do those that go back before another bag is ordered: the cash must not be asked for them too.
+ * The points that are available for the bag. Points that an order of the same bag has already
+ * deducted still count, and so do points that are refunded before another bag is ordered: the user
+ * must not pay cash for them too.
  */
 export function selectBagBalance(state: RootState): number {
   const { balance, isPaid, orderNumber } = selectReservedRewards(state) ?? {};
-  const isKept = isBagHeld(state) || (Boolean(orderNumber) && !isPaid);
+  const isKept = isBagReserved(state) || (Boolean(orderNumber) && !isPaid);
   return Math.floor((isKept ? balance : state.user.userRewardPoints) ?? 0);
 }
 
-/** Reads the order of reserved rewards; undefined when it can't be read, or was given up. */
+/** Loads the order of reserved rewards; undefined when the request fails. */
 export const readReservedOrderAction =
   (
     { orderNumber, isBFF }: Pick<ReservedRewards, 'orderNumber'> & { isBFF: boolean },
@@ -49,10 +52,15 @@ export const readReservedOrderAction =
     return order?.orderStatus?.toLowerCase() === ORDER_STATUS.CANCELLED ? 'cancelled' : order;
   };
 
-/** What the server says to what the payment page has reported. Only that counts. */
+/**
+ * The server's response to the result that the payment page has reported. Only this response
+ * counts.
+ */
 export type Verdict = 'confirmed' | 'rejected' | 'noResponse';
 
-/** Tells the server how the payment has ended. A failure gives the points back. */
+/**
+ * Reports the result of the payment to the server. After a failed payment the points are refunded.
+ */
 export const reportPaymentAction =
   (
     { reserved, report }: { reserved: ReservedRewards; report: object },

@@ -9,8 +9,13 @@ import type { LocalisedText } from '../global/types';
 import type { OrderHistoryRecord } from '../order/types';
 import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
-import { orderAnswered } from './actions';
-import { lookForOrder, type SubmissionResult, submitOnce, type Wanted } from './submissions';
+import { orderResultSeen } from './actions';
+import {
+  checkForLostOrder,
+  type LostOrderQuery,
+  type SubmissionResult,
+  submitOnce,
+} from './submissions';
 
 interface RewardOrderParameters {
   request?: RewardOrderRequest;
@@ -19,7 +24,7 @@ interface RewardOrderParameters {
 
 export interface RewardCheckoutResult extends SubmissionResult {
   msg: string;
-  /** What the server answered, whether it placed the order or not. */
+  /** Body of the response, whether the order was placed or not. */
   data: OrderSubmission | [];
 }
 
@@ -28,9 +33,9 @@ async function submitRewards(
   config: ApiConfig,
 ): Promise<RewardCheckoutResult> {
   try {
-    const answer = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
-    const data: OrderSubmission = answer.data ?? {};
-    const success = answer.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
+    const response = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
+    const data: OrderSubmission = response.data ?? {};
+    const success = response.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
     return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
   } catch (error) {
     const { body, message = '' } = parseFailure(error);
@@ -43,12 +48,12 @@ async function submitRewards(
   }
 }
 
-/** Describes rewards by their names, since the history has other ids than the rewards. */
+/** Key made of the rewards' names, since the history uses other ids for rewards. */
 const describeRewards = (rewards: { name: string; quantity?: number }[]) =>
   getContentKey(rewards.map(({ name, quantity }) => ({ id: name, quantity })));
 
-/** What the history is searched for, to tell whether these rewards are ordered. */
-function findRewardOrder(cartItems: readonly RewardCartItem[]): Wanted {
+/** The criteria by which the history is searched for an order of these rewards. */
+function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
   const rewards = describeRewards(
     cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
   );
@@ -68,13 +73,16 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): Wanted {
   };
 }
 
-/** Whether the rewards of the bag are ordered already, by an order whose response was lost. */
-export const lookForBagOrder =
-  (config: ApiConfig): ReturnType<typeof lookForOrder> =>
+/**
+ * Finds out whether the rewards in the bag are already ordered, by an order whose response was
+ * lost.
+ */
+export const checkForLostBagOrder =
+  (config: ApiConfig): ReturnType<typeof checkForLostOrder> =>
   (dispatch, getState) => {
     const { rewardsData } = getState().rewardCart;
     const order = findRewardOrder(GetRewardCartItem(GetCartRewards(rewardsData)));
-    return dispatch(lookForOrder(order, config));
+    return dispatch(checkForLostOrder(order, config));
   };
 
 const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
@@ -86,7 +94,10 @@ const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
     .filter(Boolean)
     .join(',');
 
-/** Places a reward order once: points are not taken twice. It fails only without a request. */
+/**
+ * Places a reward order exactly once, so that points aren't deducted twice. Rejects only when there
+ * is no request.
+ */
 export const RewardOrderCheckoutAction =
   (
     { request, ...options }: RewardOrderParameters,
@@ -116,7 +127,7 @@ export const RewardOrderCheckoutAction =
       },
       config,
     );
-    const { answered, ...result } = await dispatch(submission);
-    if (answered) dispatch(orderAnswered(answered));
+    const { seenResult: answered, ...result } = await dispatch(submission);
+    if (answered) dispatch(orderResultSeen(answered));
     return result;
   };

@@ -15,7 +15,7 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
-import { orderAnswered, orderFailed, orderSent } from './actions';
+import { orderFailed, orderResultSeen, orderSent } from './actions';
 import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
 
 // An order that has failed may be there all the same, when only its response was lost. No server can
@@ -23,7 +23,7 @@ import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
 // before it sends them again. What is open is saved, since the app may be closed before the response
 // is there.
 
-/** Milliseconds that an order waits for the history. */
+/** How long an order waits for the history. */
 const historyTimeoutMs = 5_000;
 
 /** Milliseconds after which a slow server has placed an order, or never will. */
@@ -31,20 +31,25 @@ const maxPlacingMs = 2 * 60_000;
 
 export interface SubmissionResult {
   success: boolean;
-  /** Whether nothing was sent, because the basket was ordered already, before it was changed. */
+  /**
+   * True when nothing was sent because the basket had already been ordered before it was changed.
+   */
   hasEarlierOrder?: boolean;
   /** Whether the app has given up waiting, while the server may still place the order. */
   isTimedOut?: boolean;
-  /** Payload of `orderAnswered`, which is dispatched once the user has heard of the order. */
-  answered?: { key: string; ids: string[] };
+  /** Payload of the action that the caller dispatches once the user has seen the result. */
+  seenResult?: { key: string; ids: string[] };
 }
 
 export interface Submission<Result> extends Pick<WriteRequest, 'contentKey'> {
   /** Type of the order, by which the history is searched for it. */
   orderType: string;
-  /** Sends the order. Throws only when the server has refused it for good. */
+  /** Sends the order. Throws only when the server has finally rejected it. */
   send: () => Promise<Result>;
-  /** Picks what this order has led to from the orders that are new; undefined when one is missing. */
+  /**
+   * Picks the orders that belong to this submission from the new orders of the history; undefined
+   * when one is missing.
+   */
   findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[] | undefined;
   describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
   readIds: (result: Result) => string[];
@@ -57,7 +62,7 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
   return requestOrUndefined(
     () =>
       AllOrdersAPI.getOrder(query, { ...withDefaultVersion(config), timeout: historyTimeoutMs }),
-    // Some say nothing of their lines.
+    // Some orders come without their items.
     ({ orders }) => asList(orders)?.map((order) => ({ ...order, items: order.items ?? [] })),
   );
 }
@@ -65,27 +70,30 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
 const readId = ({ id }: { id: RecordId }) => String(id);
 
 type Ordered = Pick<Submission<unknown>, 'contentKey' | 'orderType'>;
-export type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
+export type LostOrderQuery = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
 
 interface Search {
-  /** The newest orders, where the history can tell. */
+  /** The newest orders, if the history could be loaded. */
   recent?: OrderHistoryRecord[];
   /**
    * Whether some of the goods were sent a short while ago, and nobody can tell what became of them:
    * the history is out of reach, or the server may still be placing them.
    */
   isUnknown: boolean;
-  /** What the same goods have led to after all. */
+  /** The orders that were placed with the same products. */
   placed?: OrderHistoryRecord[];
-  /** Doubtful orders of a basket that was changed since, with what they have led to. */
+  /**
+   * Orders without a response from before the basket was changed, with the ids of the orders that
+   * were placed.
+   */
   others: { key: string; ids: string[] }[];
 }
 
 const getKey = ({ contentKey, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
   getWriteKey({ kind: orderType, storeId, contentKey });
 
-/** The orders of this basket, as it is or as it was, of which nobody has heard, by their keys. */
-function listDoubtful(
+/** Lists the orders without a response that have products of this basket, by their keys. */
+function listUnconfirmed(
   openOrders: Record<string, OpenOrder>,
   { contentKey, orderType }: Ordered,
   config: ApiConfig,
@@ -101,19 +109,22 @@ function listDoubtful(
   });
 }
 
-/** Whether some of these goods were ordered a short while ago, and the user has not heard of it. */
+/**
+ * True when some of these products were ordered a short while ago and the user hasn't seen the
+ * result.
+ */
 export const hasOpenOrder =
   (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
   (_dispatch, getState) =>
-    listDoubtful(getState().cart.openOrders, order, config).length > 0;
+    listUnconfirmed(getState().cart.openOrders, order, config).length > 0;
 
 const searchHistory =
-  (order: Wanted, config: ApiConfig): AppThunk<Promise<Search>> =>
+  (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
   async (_dispatch, getState) => {
     const recent = await readRecentOrders(order.orderType, config);
     const { openOrders, placedIds } = getState().cart;
     const ownKey = getKey(order, config);
-    const doubtful = listDoubtful(openOrders, order, config).map(([key, last]) => ({
+    const unconfirmedOrders = listUnconfirmed(openOrders, order, config).map(([key, last]) => ({
       key,
       isUnderWay: !last.hasEnded && Date.now() - last.sentAt < maxPlacingMs,
       added: (recent ?? []).filter(
@@ -122,8 +133,8 @@ const searchHistory =
           isAddedSince(last, { id: entry.id, date: entry.orderDate }),
       ),
     }));
-    const own = doubtful.find(({ key }) => key === ownKey);
-    const others = doubtful
+    const own = unconfirmedOrders.find(({ key }) => key === ownKey);
+    const others = unconfirmedOrders
       .filter(({ key }) => key !== ownKey)
       .map(({ key, isUnderWay, added }) => {
         const { contentKey } = parseWriteKey(key);
@@ -136,19 +147,20 @@ const searchHistory =
       own?.isUnderWay || others.some((other) => other.isUnderWay && other.ids.length === 0);
     return {
       recent,
-      isUnknown: isUnderWay || (doubtful.length > 0 && !recent),
+      isUnknown: isUnderWay || (unconfirmedOrders.length > 0 && !recent),
       placed: own && order.findPlaced(own.added),
       others: others.filter(({ ids }) => ids.length > 0),
     };
   };
 
 /**
- * What speaks against sending an order: its basket is ordered already, as it is or as it was before a
- * change, or nobody can tell. A user who has heard of the order before the change may send this one too.
+ * Reasons not to send an order: the basket is already ordered, in its present state or before a
+ * change, or this is unknown. A user who was told about the order from before the change may send
+ * this one too.
  */
 export type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
 
-function judge({ isUnknown, others, placed }: Search): Obstacle | undefined {
+function toObstacle({ isUnknown, others, placed }: Search): Obstacle | undefined {
   if (placed) return 'placed';
   if (isUnknown) return 'unknown';
   return others.length > 0 ? 'otherPlaced' : undefined;
@@ -156,35 +168,35 @@ function judge({ isUnknown, others, placed }: Search): Obstacle | undefined {
 
 const findObstacle =
   (
-    order: Wanted,
+    order: LostOrderQuery,
     config: ApiConfig,
   ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
   async (dispatch) => {
     const search = await dispatch(searchHistory(order, config));
-    const obstacle = judge(search);
+    const obstacle = toObstacle(search);
     if (obstacle === 'otherPlaced') {
-      for (const { key, ids } of search.others) dispatch(orderAnswered({ key, ids }));
+      for (const { key, ids } of search.others) dispatch(orderResultSeen({ key, ids }));
     }
     return { obstacle, placed: search.placed, recent: search.recent };
   };
 
-/** Like `findLostOrder`, for a caller who only wants to know: the next order still hears of it. */
-export const lookForOrder =
-  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
+/** Like `findLostOrder`, but for information only: the next order still reports the result. */
+export const checkForLostOrder =
+  (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
-    return judge(await dispatch(searchHistory(order, config)));
+    return toObstacle(await dispatch(searchHistory(order, config)));
   };
 
-/** What speaks against sending an order, for a caller who asks for money before it goes out. */
+/** Finds a reason not to send an order. For callers that take a payment before they send it. */
 export const findLostOrder =
-  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
+  (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
     return (await dispatch(findObstacle(order, config))).obstacle;
   };
 
-/** Sends an order once, however often and after whatever failure it is asked for. */
+/** Sends an order exactly once, however often it is called and whatever has failed before. */
 export const submitOnce =
   <Result extends SubmissionResult>(
     order: Submission<Result>,
@@ -192,26 +204,27 @@ export const submitOnce =
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
     const key = getKey(order, config);
-    const answer = (result: Result): Result => ({
+    const withSeenResult = (result: Result): Result => ({
       ...result,
-      answered: { key, ids: order.readIds(result) },
+      seenResult: { key, ids: order.readIds(result) },
     });
     return sendOnce(
       { kind: order.orderType, storeId: config.STOREID, contentKey: order.contentKey },
       async () => {
         const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
-        if (placed) return answer(order.describePlaced(placed));
+        if (placed) return withSeenResult(order.describePlaced(placed));
         if (obstacle) return { ...order.notPlaced, hasEarlierOrder: obstacle === 'otherPlaced' };
         dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
         try {
           const result = await order.send();
-          if (result.success) return answer(result);
+          if (result.success) return withSeenResult(result);
           if (!result.isTimedOut) dispatch(orderFailed({ key }));
-          // Told of a failure, the user may change the basket, which nobody would know again then.
-          const late = recent && (await dispatch(searchHistory(order, config))).placed;
-          return late ? answer(order.describePlaced(late)) : result;
+          // After an error message the user may change the basket, and then this order could no
+          // longer be recognised.
+          const placedAnyway = recent && (await dispatch(searchHistory(order, config))).placed;
+          return placedAnyway ? withSeenResult(order.describePlaced(placedAnyway)) : result;
         } catch (error) {
-          dispatch(orderAnswered({ key, ids: [] }));
+          dispatch(orderResultSeen({ key, ids: [] }));
           throw error;
         }
       },

@@ -4,7 +4,7 @@ import { asList } from '#/api/request-safely';
 import { loadForStore } from '../load-for-store';
 import { userCreditInfoError, userCreditInfoSuccess } from './reducer';
 
-/** How much of its credit the current store has used, by route type. */
+/** Loads how much credit the current store has used, by route type. */
 export const getCreditInfo = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'credit',

@@ -1,4 +1,4 @@
-/** What of the current store's credit the user was told in this run. */
+/** The credit messages that the user has seen since the app was started. */
 export interface SeenMessages {
   creditBlockMessageWasSeen: boolean;
   creditOverdueMessageWasSeen: boolean;

@@ -6,12 +6,13 @@ import type { AppThunk } from '../thunk';
 import { generateIDPVSuccess } from './reducer';
 
 interface OwnerIdentity {
-  /** The store's number. */
   customerId: string;
   [field: string]: string | number;
 }
 
-/** Makes a new store's owner known to the support service, which gives the store an id. */
+/**
+ * Registers the owner of a new store with the support service, which returns an id for the store.
+ */
 export const generateIDPVAction =
   ({ customerId, ...identity }: OwnerIdentity, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -14,7 +14,7 @@ import {
   hasPendingFeedback,
 } from './reducer';
 
-/** The latest tickets of the current store, open and closed. */
+/** Loads the latest tickets of the current store, open and closed. */
 export const getAllCustomerSupportListAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportTickets',
@@ -32,13 +32,13 @@ export const getAllCustomerSupportListAction = (_request: object, config: ApiCon
 const englishKeywords = ['order', 'rep', 'representative', 'sales'];
 const otherKeywords = ['pedido', 'vendedor', 'faltante', 'طلب', 'مندوب'];
 
-/** Whether the app offers an issue: only what has to do with orders and their representatives. */
+/** True when the app offers this issue type: only those about orders and sales representatives. */
 function isOffered({ issueName, locale }: IssueType): boolean {
   const keywords = locale === 'en' ? englishKeywords : otherKeywords;
   return keywords.some((keyword) => issueName.toLowerCase().includes(keyword));
 }
 
-/** What tickets can be about, in this language. */
+/** Loads the issue types for tickets in this language. */
 export const getIssueTypesAction = ({ language }: { language: string }, config: ApiConfig) =>
   loadForStore({
     name: 'supportIssues',
@@ -48,7 +48,7 @@ export const getIssueTypesAction = ({ language }: { language: string }, config: 
     onSuccess: getIssueTypesSuccess,
   });
 
-/** The providers that a ticket can name. */
+/** Loads the providers that a ticket can name. */
 export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportProviders',
@@ -63,7 +63,7 @@ export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
     onSuccess: getBusinessUnitsSuccess,
   });
 
-/** The scale on which help is rated. */
+/** Loads the rating scale for closed tickets. */
 export const getRatingsAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportRatings',

@@ -12,14 +12,13 @@ export interface BusinessUnitOption {
 export interface CustomerServiceState {
   storeId?: string;
   ratings: TicketRating[];
-  /** The id that the support service has given a newly registered store. */
+  /** Id that the support service has assigned to a newly registered store. */
   IDPV: string | null;
   /** A closed ticket that the user is to rate. */
   pendingTicketId: string | number | null;
-  /** The store's tickets, open and closed; nothing before they are loaded. */
+  /** The store's tickets, open and closed; undefined until they are loaded. */
   customerSupportData?: SupportTicket[];
   haveTicketsFailed: boolean;
-  /** What a ticket can be about. */
   issueTypes: IssueType[];
   businessUnits: BusinessUnitOption[];
 }
@@ -54,7 +53,7 @@ const slice = createSlice({
     },
     customerSupportLoadingSuccess(state, { payload }: PayloadAction<SupportTicket[]>) {
       state.haveTicketsFailed = false;
-      // Tickets are closed, never deleted: an empty answer takes none of them away.
+      // Tickets are closed, never deleted, so an empty response removes none.
       if (payload.length > 0 || !state.customerSupportData) state.customerSupportData = payload;
     },
     customerSupportLoadingFailed(state) {

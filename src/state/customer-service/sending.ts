@@ -8,28 +8,28 @@ import {
 import { environment } from '#/api/environment';
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import { CustomerSupportStatus } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import type { AppThunk } from '../thunk';
 import {
   deliverWithoutDuplicates,
-  withShortWait,
+  withShortTimeout,
 } from '../unconfirmed-writes/send-without-duplicates';
 import { getAllCustomerSupportListAction } from './loading';
 
-/** The service refuses by the status alone, and says nothing that a user could do about it. */
-const isTaken = (answer: Promise<unknown>): Promise<boolean> =>
-  answer.then(
+/** The service rejects by status alone and sends no message that would help the user. */
+const wasAccepted = (response: Promise<unknown>): Promise<boolean> =>
+  response.then(
     () => true,
     () => false,
   );
 
-/** The store's latest tickets. Nothing when they can't be had. */
+/** Loads the store's latest tickets; `undefined` when the request fails. */
 const listLatest = (config: ApiConfig, query?: Partial<TicketQuery>) =>
   requestOrUndefined(() => {
     const pageSize = environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE;
     const request = { customerId: config.STOREID, pageSize, ...query };
-    return CustomerServiceApi.listTickets(request, withShortWait(config));
+    return CustomerServiceApi.listTickets(request, withShortTimeout(config));
   }, asList);
 
 const isLike =
@@ -39,7 +39,7 @@ const isLike =
     isSameId(ticket.additionalInfo?.IdEmpresa, additionalInfo.idempresa) &&
     (ticket.description ?? '').trim() === description;
 
-/** Opens a ticket, which then stands in the lists. Returns whether the service has taken it. */
+/** Opens a ticket, which then appears in the lists. Returns whether the service has accepted it. */
 export const createTicketAction =
   (ticket: NewTicket, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -49,7 +49,7 @@ export const createTicketAction =
         kind: 'ticket',
         storeId: customerId,
         contentKey: JSON.stringify([reason, additionalInfo.idempresa, description]),
-        send: () => isTaken(CustomerServiceApi.createTicket(config, ticket)),
+        send: () => wasAccepted(CustomerServiceApi.createTicket(config, ticket)),
         async findEqual() {
           const equal = (await listLatest(config))?.filter(isLike(ticket));
           return equal?.map(({ createdDate, ticketId }) => ({ id: ticketId, date: createdDate }));
@@ -71,7 +71,7 @@ export const postFeedbackAction = (feedback: TicketFeedback, config: ApiConfig) 
     kind: 'rating',
     storeId: config.STOREID,
     contentKey: String(feedback.ticketId),
-    send: () => isTaken(CustomerServiceApi.postFeedback(feedback, config)),
+    send: () => wasAccepted(CustomerServiceApi.postFeedback(feedback, config)),
     async findEqual() {
       const query = { feedbackSubmitted: false, ticketStatus: CustomerSupportStatus.CLOSE };
       const unrated = await listLatest(config, query);

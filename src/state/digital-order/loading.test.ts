@@ -19,7 +19,7 @@ const subCategories: CountedSubCategory[] = [
   { subCategoryId: 's1', subCategoryName: { en: 'Soda' } },
   { subCategoryId: 's2', subCategoryName: { es: 'Agua' } },
 ];
-const answer = {
+const response = {
   categories: [{ categoryID: '1', categoryName: null, categoryImageUrl: null, subCategories }],
   brands: [{ brandID: 'b1' }, { brandID: 'b2' }],
 };
@@ -31,7 +31,7 @@ const getList = jest.spyOn(ProductAPI, 'getProductCategoryList');
 beforeEach(() => {
   jest.resetAllMocks();
   CacheService.clearCache();
-  getList.mockResolvedValue(ok(answer));
+  getList.mockResolvedValue(ok(response));
 });
 
 test.each([
@@ -50,12 +50,12 @@ test.each([
   expect(await calls('4')).toBe(3);
 });
 
-test('the two lists share their version, but neither takes the other for itself', async () => {
+test('the two lists share their version, but neither counts as the other', async () => {
   const { run, getState } = createCatalogueStore();
   await run(getCategoryAndBrandAction, request);
   await run(getProductCategoryList, request);
   expect(getState().productCategories).toMatchObject({
-    categories: answer.categories,
+    categories: response.categories,
     subCategories: [{ subCategoryId: 's1' }],
   });
 });
@@ -63,22 +63,22 @@ test('the two lists share their version, but neither takes the other for itself'
 test.each([
   ['a refusal', () => getList.mockResolvedValue({ status: 500 })],
   ['no network', () => getList.mockRejectedValue(new Error('Network Error'))],
-])('%s ends the waiting, and the next try asks again', async (_name, fail) => {
+])('%s ends the loading state, and the next attempt sends a new request', async (_name, fail) => {
   fail();
   const { run, getState } = createCatalogueStore();
   await run(getCategoryAndBrandAction, request);
   await run(getProductCategoryList, request);
   expect(getState().digitalOrder.loadingCategoriesBrands).toBe(false);
   expect(getState().productCategories.loading).toBe(false);
-  getList.mockResolvedValue(ok(answer));
+  getList.mockResolvedValue(ok(response));
   await run(getCategoryAndBrandAction, request);
   await run(getProductCategoryList, request);
   expect(getState().digitalOrder.brands).toHaveLength(2);
   expect(getState().productCategories.categories).toHaveLength(1);
 });
 
-test('categories without names have those of their routes, whichever comes first', () => {
-  const come = categoriesBrandsSuccess(answer);
+test('categories without names get those of their routes, whichever is loaded first', () => {
+  const come = categoriesBrandsSuccess(response);
   const areNamed = categoriesConfigurationLoaded(routes);
   for (const order of [
     [come, areNamed],
@@ -97,7 +97,7 @@ test('categories without names have those of their routes, whichever comes first
 
 test('a category has the brands of its products', () => {
   const { dispatch, getState } = createCatalogueStore();
-  dispatch(categoriesBrandsSuccess(answer));
+  dispatch(categoriesBrandsSuccess(response));
   const products = [
     { id: 1, categoryId: 1, brandId: 'b2' },
     { id: 2, categoryId: 2, brandId: 'b1' },
@@ -109,11 +109,11 @@ test('a category has the brands of its products', () => {
   ]);
 });
 
-test('similar products are the others in stock, and asked for once', async () => {
+test('similar products are the others in stock, and requested once', async () => {
   const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
   search.mockResolvedValue(ok([{ externalId: 'c' }, { externalId: 'b' }, { externalId: 'a' }]));
   const { dispatch, run, getState } = createCatalogueStore();
-  dispatch(categoriesBrandsSuccess(answer));
+  dispatch(categoriesBrandsSuccess(response));
   const products = [
     { id: 1, externalId: 'a', subCategoryId: 's1' },
     { id: 2, externalId: 'b', outStock: true },
@@ -135,7 +135,7 @@ test('similar products are the others in stock, and asked for once', async () =>
   expect(search).toHaveBeenCalledTimes(1);
 });
 
-test('the routes that deliver: a sample without a service, a failure without any', async () => {
+test('the routes that deliver: sample data without a service, an error without any routes', async () => {
   const { run } = createCatalogueStore();
   expect(await run(getCategoryList, { type: API.IgnoreAPI })).toHaveLength(3);
   jest.spyOn(CategoriesAPI, 'getCategoryList').mockResolvedValue(ok({ success: true, data: [] }));

@@ -4,7 +4,7 @@ import { type CategoryList, ProductAPI } from '#/api/endpoints/catalogue';
 import { asList } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { hasDataStale } from '#/utils/versions';
 import type { Version } from '../global/types';
@@ -21,21 +21,23 @@ import {
 import { SearchElasticProductsApi } from './product-search';
 import type { DigitalOrderState, SearchHit, SimilarProduct } from './types';
 
-/** The categories, each with its sub-categories, and the brands. */
+/** Reads the categories, each with its sub-categories, and the brands. */
 export function readCategoryList({ brands, categories }: CategoryList) {
   const isWhole = asList(categories)?.every(({ subCategories }) => Array.isArray(subCategories));
   return isWhole ? { brands: asList(brands) ?? [], categories: categories ?? [] } : undefined;
 }
 
-/** Categories and brands, once for each store and run as long as their version is up to date. */
+/**
+ * Loads categories and brands once per store and app start, as long as their version is up to date.
+ */
 export const getCategoryAndBrandAction =
   ({ versionToStale }: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { STOREID: storeId } = config;
     if (isLoadedOrLoading(getState(), 'categories')) return;
     const { digitalOrder, productCategories } = getState();
-    const isHeld = digitalOrder.loadedStoreId === storeId;
-    if (isHeld && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
+    const isCached = digitalOrder.loadedStoreId === storeId;
+    if (isCached && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
     await dispatch(
       loadForStore({
         name: 'categories',
@@ -48,7 +50,7 @@ export const getCategoryAndBrandAction =
     );
   };
 
-/** Works out which brands each category has products of. */
+/** Finds the brands that each category has products of. */
 export const getRefreshedCategoryAndBrandAction = (): AppThunk => (dispatch, getState) => {
   const { digitalOrder, productCart } = getState();
   const { formattedProducts } = productCart.extraData;
@@ -75,19 +77,20 @@ type Hits = Record<string, SearchHit[]>;
 const readHits = () =>
   CacheService.getCache<Hits>(CONSTANTS.categoryBasedElasticResponse) ?? ({} as Hits);
 
-/** What the server finds for a phrase; found once, it is kept for the run. */
+/** Searches the products on the server. Results are cached until the app is closed. */
 async function searchProducts(
   config: ApiConfig,
   searchPhrase: string,
 ): Promise<ApiResponse<SearchHit[]>> {
-  const held = readHits()[searchPhrase];
-  if (held?.length) return { status: responseStatus.OK, data: held, request: { url: '' } };
-  const answer = await SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase });
-  if (answer.status === responseStatus.OK && asList(answer.data)) {
-    const hits = { ...readHits(), [searchPhrase]: answer.data };
+  const cachedHits = readHits()[searchPhrase];
+  if (cachedHits?.length)
+    return { status: responseStatus.OK, data: cachedHits, request: { url: '' } };
+  const response = await SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase });
+  if (response.status === responseStatus.OK && asList(response.data)) {
+    const hits = { ...readHits(), [searchPhrase]: response.data };
     CacheService.setCache(CONSTANTS.categoryBasedElasticResponse, hits);
   }
-  return answer;
+  return response;
 }
 
 function describeSimilar(

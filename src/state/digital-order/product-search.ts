@@ -3,7 +3,7 @@ import { client } from '#/api/client';
 import { DASHES_REGEX, TYPOGRAPHIC_APOSTROPHES_REGEX, TYPOGRAPHIC_QUOTES_REGEX } from '#/constants';
 import type { SearchHit } from './types';
 
-/** Replaces quotes and dashes that keyboards type, but no product name has. */
+/** Replaces typographic quotes and dashes, which keyboards insert but product names don't have. */
 function toPlainSigns(phrase: string): string {
   return phrase
     .replace(TYPOGRAPHIC_APOSTROPHES_REGEX, "'")

@@ -26,13 +26,13 @@ const initialState: DigitalOrderState = {
 const isFilled = (text: ProductText | null | undefined) =>
   Boolean(text && Object.keys(text).length > 0);
 
-/** The picture's address; some services give one by language. */
+/** Returns the address of the image. Some services send one per language. */
 function readThumbnail({ thumbnail, image }: CategoryConfigurationRecord): string | undefined {
   const address = typeof thumbnail === 'object' ? Object.values(thumbnail)[0] : thumbnail;
   return address || image;
 }
 
-/** Some categories come without any names and pictures; those of their routes stand in. */
+/** Fills in names and images of categories that have none, from their routes. */
 function nameCategories(
   categories: ProductCategoryRecord[],
   configurations: readonly CategoryConfigurationRecord[],
@@ -79,7 +79,7 @@ export const digitalOrderReducer = createReducer(initialState, (builder) => {
     })
     .addCase(categoriesConfigurationLoaded, (state, { payload: configurations }) => {
       if (configurations.length === 0) return;
-      // Categories that are loaded again come without names again.
+      // Reloaded categories have no names again.
       state.categoriesFromDeliveryEstimate = configurations;
       state.categories = nameCategories(state.categories, configurations);
     })

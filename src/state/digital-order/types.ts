@@ -11,23 +11,23 @@ export interface SimilarProduct {
   subCategory: CountedSubCategory | ProductText | null;
 }
 
-/** What the product search of the server found. */
+/** A result of the server's product search. */
 export interface SearchHit {
   externalId?: RecordId;
 }
 
-/** Categories and brands as the newer design shows them. Saved. */
+/** Categories and brands for the new design. Saved. */
 export interface DigitalOrderState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
-  /** The store whose categories and brands are held. */
+  /** The store whose categories and brands are loaded. */
   loadedStoreId?: string;
   categories: ProductCategoryRecord[];
-  /** The store's routes: they hold the names and pictures of categories that come without any. */
+  /** The store's routes. They have the names and images for categories that come without them. */
   categoriesFromDeliveryEstimate: CategoryConfigurationRecord[];
   subCategories: CountedSubCategory[];
   brands: BrandRecord[];
-  /** No response has come yet, good or bad. */
+  /** True until the first response, whether it is a success or an error. */
   loadingCategoriesBrands: boolean;
   similarProductList: SimilarProduct[];
   searchText?: string;

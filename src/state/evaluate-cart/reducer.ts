@@ -2,9 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CartEvaluation } from '#/api/endpoints/cart';
 import { forgetWithStore } from '../store-change';
 
-/** What the server's last look at a cart has found. Not saved. */
+/** Result of the server's last evaluation of a cart. Not saved. */
 export interface EvaluateCartState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
   isOutOfStock: boolean;
   isPromotionUpdated: boolean;

@@ -12,7 +12,7 @@ import type {
 
 // Other slices handle some of these too; this file imports no reducer.
 
-/** Work behind the app-wide loader begins and ends. */
+/** Shows and hides the app-wide loader. */
 export const apiLoadingStart = createAction('global/apiLoadingStart');
 export const apiLoadingStop = createAction('global/apiLoadingStop');
 
@@ -49,7 +49,7 @@ export const contentFailureWithToken = createAction<string | undefined>(
 
 export const featureFlagLoadingSuccess = createAction<{
   featureFlags: RemoteConfigEntry[];
-  /** Version of the products that the background sync has brought. */
+  /** Version of the products that the background sync has loaded. */
   syncedProductVersion?: Version | null;
 }>('global/featureFlagLoadingSuccess');
 export const featureFlagLoadingFailed = createAction('global/featureFlagLoadingFailed');
@@ -67,7 +67,7 @@ export const resetTranslationAndContentTimeoutAction = createAction(
 
 export const notificationSuccess = createAction<NotificationResponse>('global/notificationSuccess');
 export const notificationFailure = createAction('global/notificationFailure');
-/** The sender has been told that this notification was read. */
+/** The service was told that the user has read this notification. */
 export const notificationRead = createAction<string>('global/notificationRead');
 export const notificationFilterApiSuccess = createAction<NotificationResponse>(
   'global/notificationFilterApiSuccess',
@@ -76,7 +76,7 @@ export const notificationFilterFailure = createAction<
   { payload?: string; notificationListArr: NotificationGroup[] } | undefined
 >('global/notificationFilterFailure');
 
-/** The promotions that the current store may see now, out of its content. */
+/** The promotions of the content service that the current store may see now. */
 export const setAllPromotionsAction = createAction<{ data: ContentItem[] }>(
   'global/setAllPromotionsAction',
 );
@@ -86,7 +86,7 @@ export const promotionsFilteredSuccess = createAction<{
   extraData?: unknown;
 }>('global/promotionsFilteredSuccess');
 
-/** Another store has become the current one: what belongs to the former one goes. */
+/** Another store has become the current one, so data of the previous one is deleted. */
 export const handleIsStoreChangedAction = createAction<{ data?: unknown } | undefined>(
   'global/handleIsStoreChangedAction',
 );

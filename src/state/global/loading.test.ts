@@ -10,7 +10,7 @@ import * as loading from './loading';
 import type { ContentItem } from './types';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const refused = { status: 500 as const, data: { msg: 'Not today' } };
+const rejected = { status: 500 as const, data: { msg: 'Not today' } };
 const item = (id: string, language = 'en'): ContentItem => ({ id, title: { [language]: id } });
 
 beforeEach(() => {
@@ -18,7 +18,7 @@ beforeEach(() => {
   CacheService.clearCache();
 });
 
-test('configuration, flags, texts and content come from the services once for each version', async () => {
+test('configuration, flags, texts and content are requested once for each version', async () => {
   const { url, close } = await startBackend({ port: 0 });
   const { run, getState } = createTestStore(withoutTexts, {
     API_URL: `${url}/api/v1/`,
@@ -46,7 +46,7 @@ test('configuration, flags, texts and content come from the services once for ea
   );
   await close();
 
-  // Nobody answers any more, and nobody needs to.
+  // From here on there are no responses, and none are needed.
   await run(loading.getTranslationAction, request);
   const held = await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
   expect(held).toBe(growthBookFeatureFlags);
@@ -57,7 +57,7 @@ test('configuration, flags, texts and content come from the services once for ea
   expect(getState().global.isFeatureFlagApiDown).toBe(true);
 });
 
-test('an answer without a list leaves the configuration alone', async () => {
+test('a response without a list leaves the configuration unchanged', async () => {
   const { run, getState } = createTestStore(withoutTexts, { API_SITE_ID: '10' });
   const get = jest.spyOn(FeatureFlagAPI, 'getFeatureFlag');
   const featureFlags = [{ uid: 'a', enable: 'true' }];
@@ -71,22 +71,22 @@ test('an answer without a list leaves the configuration alone', async () => {
 describe('content without a store', () => {
   const get = () => jest.spyOn(ContentAPI, 'getAllContent');
 
-  test('is asked for without the user’s token, when due or out of date', async () => {
+  test('is requested without the user’s token, when due or out of date', async () => {
     const { run } = createTestStore(withoutTexts);
-    const answer = get().mockResolvedValue(ok({ data: [item('a')] }));
+    const response = get().mockResolvedValue(ok({ data: [item('a')] }));
     const load = (request: object) =>
       run(loading.getAllContentAction, { locale: 'en', versionToStale: '1', ...request });
     expect(await load({})).toEqual([item('a')]);
-    expect(answer.mock.calls[0]?.[0]).toMatchObject({ TOKEN: null, timeout: expect.any(Number) });
+    expect(response.mock.calls[0]?.[0]).toMatchObject({ TOKEN: null, timeout: expect.any(Number) });
     expect(await load({})).toEqual([item('a')]);
-    expect(answer).toHaveBeenCalledTimes(1);
+    expect(response).toHaveBeenCalledTimes(1);
     await load({ locale: 'es' });
     await load({ versionToStale: '2' });
     await load({ forceChange: true, versionToStale: '2' });
-    expect(answer).toHaveBeenCalledTimes(4);
+    expect(response).toHaveBeenCalledTimes(4);
   });
 
-  test('a launch without an answer goes on with what is held, and is marked without that', async () => {
+  test('a start without a response continues with the cached texts, and shows an error without them', async () => {
     const { run, getState } = createTestStore(withoutTexts);
     const translations = jest.spyOn(TranslationAPI, 'getTranslations');
     const launch = async () => {
@@ -113,10 +113,10 @@ describe('content without a store', () => {
 describe('content of a store', () => {
   function setUp() {
     const test = createTestStore(withoutTexts);
-    const answers: Record<string, ReturnType<typeof createDeferred<unknown>>> = {};
+    const responses: Record<string, ReturnType<typeof createDeferred<unknown>>> = {};
     const get = jest.spyOn(ContentAPI, 'getAllContentWithStorID').mockImplementation((config) => {
-      answers[config.STOREID!] = createDeferred();
-      return answers[config.STOREID!]!.promise as ReturnType<
+      responses[config.STOREID!] = createDeferred();
+      return responses[config.STOREID!]!.promise as ReturnType<
         typeof ContentAPI.getAllContentWithStorID
       >;
     });
@@ -124,31 +124,31 @@ describe('content of a store', () => {
       test.goToStore(storeId);
       return test.run(loading.getAllContentActionWithToken, { storeId, refresh: true });
     };
-    return { ...test, answers, get, load };
+    return { ...test, answers: responses, get, load };
   }
 
-  test('is there after the next attempt when the first one has failed', async () => {
-    const { answers, load, getState } = setUp();
+  test('is loaded by the next attempt when the first one has failed', async () => {
+    const { answers: responses, load, getState } = setUp();
     const first = load('A');
-    answers.A!.resolve(refused);
+    responses.A!.resolve(rejected);
     expect(await first).toBeUndefined();
     const second = load('A');
-    answers.A!.resolve(ok({ data: [item('game')] }));
+    responses.A!.resolve(ok({ data: [item('game')] }));
     expect(await second).toEqual([item('game')]);
     expect(getState().global.metaDataContent).toEqual({ activities: true });
   });
 
-  test('a language that is held for this store needs no request', async () => {
-    const { answers, get, load, run } = setUp();
+  test('a language that is already loaded for this store needs no request', async () => {
+    const { answers: responses, get, load, run } = setUp();
     const first = load('A');
-    answers.A!.resolve(ok({ data: [item('game')] }));
+    responses.A!.resolve(ok({ data: [item('game')] }));
     await first;
     const change = (locale: string) =>
       run(loading.getAllContentActionWithToken, { storeId: 'A', locale });
     expect(await change('en')).toEqual([item('game')]);
     expect(get).toHaveBeenCalledTimes(1);
     const spanish = change('es');
-    answers.A!.resolve(ok({ data: [item('game', 'es')] }));
+    responses.A!.resolve(ok({ data: [item('game', 'es')] }));
     await spanish;
     expect(await change('en')).toEqual([{ id: 'game', title: { en: 'game', es: 'game' } }]);
     expect(get).toHaveBeenCalledTimes(2);
@@ -157,20 +157,20 @@ describe('content of a store', () => {
 
 test.each([
   ['an answer', () => Promise.resolve(ok({ data: [] })), { data: [] }],
-  ['a refusal', () => Promise.resolve(refused), null],
+  ['a refusal', () => Promise.resolve(rejected), null],
   ['no answer', () => Promise.reject(new Error('Network Error')), false],
-])('the questions after %s', async (_, answer, result) => {
+])('the FAQ after %s', async (_, response, result) => {
   const { run } = createTestStore(withoutTexts);
-  jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(answer);
+  jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(response);
   expect(await run(loading.getContentFaq, { tags: 'mobile' })).toEqual(result);
 });
 
-test('the layout follows the language only when the service has taken it', async () => {
+test('the layout direction changes only when the service has accepted the language', async () => {
   const { run } = createTestStore(withoutTexts);
   const forceRTL = jest.fn();
   const change = () =>
     run(loading.changeLanguageAction, { siteId: '10', language: 'ar', forceRTL });
-  const post = jest.spyOn(AccountAPI, 'changeLanguage').mockResolvedValueOnce(refused);
+  const post = jest.spyOn(AccountAPI, 'changeLanguage').mockResolvedValueOnce(rejected);
   expect(await change()).toBe(false);
   post.mockRejectedValueOnce(new Error('Network Error'));
   expect(await change()).toBe(false);
@@ -181,7 +181,7 @@ test('the layout follows the language only when the service has taken it', async
   expect(post.mock.calls[0]?.[0]).toEqual({ siteId: '10', language: 'ar' });
 });
 
-test('flags that the service refuses are left as they are', async () => {
+test('rejected flags leave the cached ones unchanged', async () => {
   const { run, getState } = createTestStore(withoutTexts);
   jest
     .spyOn(GrowthBookFeaturesAPI, 'getFeatureFlags')
@@ -196,7 +196,7 @@ test('flags that the service refuses are left as they are', async () => {
   });
 });
 
-test('content that nobody has finished writing takes no other down', async () => {
+test("an incomplete content item doesn't affect the others", async () => {
   const data = [
     null,
     { tags: ['Video'] },

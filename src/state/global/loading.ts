@@ -28,52 +28,52 @@ import type { LoadRequest } from './merge';
 import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './types';
 
 interface SharedRequest extends LoadRequest {
-  /** Whether to load in any case, whatever is held. */
+  /** True to load in any case, even if the data is cached. */
   forceChange?: boolean;
 }
 
 interface StoreRequest extends StoreContentRequest {
   storeId: string;
   tags?: string[];
-  /** Whether to ask the backend-for-frontend. */
+  /** True to use the backend-for-frontend. */
   enableBff?: boolean;
 }
 
-/** Whether data has to be loaded for this request, or what is held will do. */
+/** True when the cached data isn't enough for this request. */
 function shouldFetchTranslation(
   getState: () => RootState,
   field: keyof LoadedLocales,
   request: SharedRequest & Partial<StoreRequest>,
 ): boolean {
-  const { [field]: held, locales } = getState().global;
+  const { [field]: cached, locales } = getState().global;
   return (
     request.forceChange === true ||
     request.refresh === true ||
-    Object.keys(held).length === 0 ||
+    Object.keys(cached).length === 0 ||
     (request.locale !== undefined && !locales[field].includes(request.locale)) ||
     (field === 'contentDataWithToken' && !isLoadedOrLoading(getState(), 'content'))
   );
 }
 
-/** The texts of the app. The service answers with all languages at once. */
+/** Loads the app's texts. One response has all languages. */
 export const getTranslationAction =
   (request: SharedRequest, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isStale = hasDataStale(request, getState().global.translationVersion);
     if (!isStale || !shouldFetchTranslation(getState, 'translation', request)) return;
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime };
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => TranslationAPI.getTranslations(launchConfig),
       asFilled,
     );
-    if ('value' in outcome) {
-      dispatch(translationSuccess({ payload: outcome.value, request }));
+    if ('value' in result) {
+      dispatch(translationSuccess({ payload: result.value, request }));
     } else {
-      dispatch(translationFailure(outcome.failure.message));
+      dispatch(translationFailure(result.failure.message));
     }
   };
 
-/** Content that needs no store and no user. */
+/** Loads the content that needs neither a store nor a user. */
 export const getAllContentAction =
   (request: SharedRequest, config: ApiConfig): AppThunk<Promise<ContentItem[] | undefined>> =>
   async (dispatch, getState) => {
@@ -83,18 +83,18 @@ export const getAllContentAction =
       hasDataStale(request, contentDataVersion);
     if (!isDue) return contentData;
     const launchConfig = { ...config, TOKEN: null, timeout: AppLaunchAPITimeoutTime };
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => ContentAPI.getAllContent(launchConfig),
       ({ data }) => asList(data),
     );
-    if ('value' in outcome) {
-      dispatch(contentSuccess({ payload: outcome.value, request }));
-      return outcome.value;
+    if ('value' in result) {
+      dispatch(contentSuccess({ payload: result.value, request }));
+      return result.value;
     }
     dispatch(contentFailure());
   };
 
-/** Content of the current store. */
+/** Loads the content of the current store. */
 export const getAllContentActionWithToken =
   (request: StoreRequest, config: ApiConfig): AppThunk<Promise<ContentItem[] | undefined>> =>
   async (dispatch, getState) => {
@@ -120,58 +120,62 @@ export const getAllContentActionWithToken =
     return content?.data;
   };
 
-/** The questions and answers of the help screens; null when refused, false without a response. */
+/**
+ * Loads the FAQ of the help screens. Returns null after an error response, false without a
+ * response.
+ */
 export const getContentFaq =
   (request: { skipToken?: boolean; tags: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async () => {
     const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => ContentAPI.getContentFaqDetail(faqConfig, request.tags),
-      (answer) => asList(answer.data) && answer,
+      (response) => asList(response.data) && response,
     );
-    if ('value' in outcome) return outcome.value;
-    return outcome.failure.isExpected ? null : false;
+    if ('value' in result) return result.value;
+    return result.failure.isExpected ? null : false;
   };
 
 const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'string';
 
-/** The remote configuration list. A failed load takes nothing away from the one that the app runs with. */
+/** Loads the remote configuration list. If that fails, the current one stays in use. */
 export const getFeatureFlagAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<RemoteConfigEntry[] | null>> =>
   async (dispatch) => {
-    // The file and the main API are asked one after the other, and a first start waits for both.
+    // The file and the main API are requested one after the other, and a first start waits for
+    // both.
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime / 2 };
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => FeatureFlagAPI.getFeatureFlag(launchConfig),
-      (answer) => asList(answer.featureFlags)?.filter(isEntry),
+      (response) => asList(response.featureFlags)?.filter(isEntry),
     );
-    if ('failure' in outcome) {
-      dispatch(outcome.failure.isExpected ? featureFlagLoadingFailed() : featureFlagApiDown(true));
+    if ('failure' in result) {
+      dispatch(result.failure.isExpected ? featureFlagLoadingFailed() : featureFlagApiDown(true));
       return null;
     }
-    const featureFlags = outcome.value;
+    const featureFlags = result.value;
     const syncedProductVersion = getLocalItem<Version>('product_api_version');
     dispatch(featureFlagLoadingSuccess({ featureFlags, syncedProductVersion }));
     return featureFlags;
   };
 
-/** The set of remote feature flags, as far as its version is not held yet. */
+/** Loads the remote feature flags, unless their version is already cached. */
 export const getGrowthBookFeatureFlags =
   (request: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { growthBookVersion, growthBookFeatureFlags } = getState().global;
     if (!hasDataStale(request, growthBookVersion)) return growthBookFeatureFlags;
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => GrowthBookFeaturesAPI.getFeatureFlags({ ...config, timeout: AppLaunchAPITimeoutTime }),
-      (answer) => answer.features && answer,
+      (response) => response.features && response,
     );
-    if ('failure' in outcome) {
-      dispatch(growthBookApiError(outcome.failure.message));
+    if ('failure' in result) {
+      dispatch(growthBookApiError(result.failure.message));
       return;
     }
     const { versionToStale } = request;
-    dispatch(growthBookApiSuccess({ data: outcome.value, versionToStale }));
-    return outcome.value;
+    dispatch(growthBookApiSuccess({ data: result.value, versionToStale }));
+    return result.value;
   };
 
 interface LanguageChange {
@@ -181,7 +185,7 @@ interface LanguageChange {
   forceRTL: (language: string) => void;
 }
 
-/** Tells the account service the user's language; the layout follows once the service has it. */
+/** Saves the user's language in the account service, and then changes the layout direction. */
 export const changeLanguageAction =
   ({ forceRTL, ...change }: LanguageChange, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async () => {

@@ -2,7 +2,7 @@ import { asList } from '#/api/request-safely';
 import type { ContentItem, GlobalState, LoadedLocales, TranslationTable, Version } from './types';
 
 export interface LoadRequest {
-  /** The language asked for. Without one the response replaces what is held. */
+  /** The requested language. Without one the response replaces the current data. */
   locale?: string;
   refresh?: boolean;
   versionToStale?: Version;
@@ -15,25 +15,31 @@ function isRecord(value: unknown): value is Fields {
 }
 
 /**
- * The fetched data laid over the held one, record by record. What doesn't change keeps its identity.
- * `fromEntries` makes a field of "__proto__" too, where a spread would change the record's nature.
+ * Merges the fetched data into the current one, recursively. Unchanged objects keep their identity.
+ * `fromEntries` also creates a plain field for "__proto__", where a spread would change the
+ * object's prototype.
  */
 function mergeDeep<Held>(held: Held, fetched: unknown): Held;
-function mergeDeep(held: unknown, fetched: unknown): unknown {
-  if (fetched === undefined || Object.is(held, fetched)) return held;
-  if (!isRecord(held) || !isRecord(fetched)) return fetched;
+function mergeDeep(existing: unknown, fetched: unknown): unknown {
+  if (fetched === undefined || Object.is(existing, fetched)) return existing;
+  if (!isRecord(existing) || !isRecord(fetched)) return fetched;
   const changes = Object.entries(fetched)
     .map(([key, value]): [string, unknown] => [
       key,
-      Object.hasOwn(held, key) ? mergeDeep(held[key], value) : value,
+      Object.hasOwn(existing, key) ? mergeDeep(existing[key], value) : value,
     ])
-    .filter(([key, value]) => !Object.hasOwn(held, key) || value !== held[key]);
-  return changes.length === 0 ? held : Object.fromEntries([...Object.entries(held), ...changes]);
+    .filter(([key, value]) => !Object.hasOwn(existing, key) || value !== existing[key]);
+  return changes.length === 0
+    ? existing
+    : Object.fromEntries([...Object.entries(existing), ...changes]);
 }
 
-/** Items that are in both keep their place and gain what was fetched; new ones follow. */
-function mergeById(held: readonly ContentItem[], fetched: readonly ContentItem[]): ContentItem[] {
-  const items = new Map(held.map((item) => [item.id, item]));
+/** Items that are in both lists keep their position and are merged; new ones follow. */
+function mergeById(
+  existing: readonly ContentItem[],
+  fetched: readonly ContentItem[],
+): ContentItem[] {
+  const items = new Map(existing.map((item) => [item.id, item]));
   for (const item of fetched) {
     const known = items.get(item.id);
     items.set(item.id, known ? mergeDeep(known, item) : item);
@@ -47,17 +53,17 @@ function mergeData<Data extends TranslationTable | ContentItem[]>(
   request: LoadRequest,
 ): Data;
 function mergeData(
-  held: TranslationTable | ContentItem[],
+  existing: TranslationTable | ContentItem[],
   fetched: TranslationTable | ContentItem[],
   { refresh, locale }: LoadRequest,
 ) {
-  if (refresh || !locale || Object.keys(held).length === 0) return fetched;
-  return Array.isArray(held) && Array.isArray(fetched)
-    ? mergeById(held, fetched)
-    : mergeDeep(held, fetched);
+  if (refresh || !locale || Object.keys(existing).length === 0) return fetched;
+  return Array.isArray(existing) && Array.isArray(fetched)
+    ? mergeById(existing, fetched)
+    : mergeDeep(existing, fetched);
 }
 
-/** The languages that fetched texts or content items carry, in order of appearance. */
+/** Lists the languages of fetched texts or content items, in order of appearance. */
 function getLanguages(fetched: TranslationTable | ContentItem[]): string[] {
   const texts = Array.isArray(fetched) ? fetched.map((item) => item.title) : Object.values(fetched);
   const languages = new Set<string>();
@@ -68,8 +74,8 @@ function getLanguages(fetched: TranslationTable | ContentItem[]): string[] {
 }
 
 /**
- * What a field holds after a response, and in which languages. Texts of languages loaded earlier
- * stay, unless the request was for a fresh start.
+ * Returns the new data of a field after a response, and its languages. Texts of languages that were
+ * loaded earlier stay, unless the request was a refresh.
  */
 export function mergeFetched<Field extends keyof LoadedLocales>(
   state: GlobalState,
@@ -84,7 +90,10 @@ export function mergeFetched<Field extends keyof LoadedLocales>(
   };
 }
 
-/** Mends items that editors left half filled: without the id that screens need, or with gaps. */
+/**
+ * Repairs items that editors left incomplete: without the id that screens need, or with gaps in
+ * their lists.
+ */
 export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
   (asList(items) ?? []).map((item, index) => {
     const fields = Object.entries(item).map(([name, value]) => [
@@ -94,7 +103,7 @@ export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
     return { ...Object.fromEntries(fields), id: String(item.id ?? `unnamed ${index}`) };
   });
 
-/** Content items with their HTML in the place of the plain text. */
+/** Returns the content items with their HTML in place of the plain text. */
 export function createHtmlContentData(items: readonly ContentItem[]): ContentItem[] {
   return items.map((item) => ({ ...item, content: item.contentWithTags }));
 }

@@ -4,7 +4,7 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import { getSortedByDate } from '#/utils/sorting';
 import type { GlobalState, NotificationGroup } from './types';
 
-/** One group for each date, in the order of the list. */
+/** Groups notifications by date, in the order of the list. */
 export function getGroupedNotificationDataWithoutSort(
   notifications: readonly NotificationRecord[],
 ): NotificationGroup[] {
@@ -25,7 +25,7 @@ export function getUnreadNotificationsCount(groups: readonly NotificationGroup[]
   return groups.flatMap(({ data }) => data).filter(({ isUnread }) => isUnread === true).length;
 }
 
-/** How many notifications are held, which is where the next page begins. */
+/** The number of loaded notifications, which is the offset of the next page. */
 export function getTotalNotificationCount(groups: GlobalState['notificationFilteredData']): number {
   return Array.isArray(groups) ? groups.reduce((total, { data }) => total + data.length, 0) : 0;
 }

@@ -5,7 +5,7 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import * as notifications from './notifications';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const refused = { status: 500 as const, data: { msg: 'Not today' } };
+const rejected = { status: 500 as const, data: { msg: 'Not today' } };
 
 const record = (id: string, date: string, isUnread = true): NotificationRecord => ({
   id,
@@ -72,15 +72,16 @@ test('the list is grouped by date, the latest first', async () => {
   expect(getState().global).toMatchObject({ notificationData: [], bellNotificationCount: 5 });
 });
 
-test('notifications of a store that was left do not show', async () => {
+test("notifications of the previous store aren't shown", async () => {
   const { run, goToStore, getState } = createTestStore();
-  const answer = createDeferred<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
-  getList().mockReturnValue(answer.promise);
+  const response =
+    createDeferred<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
+  getList().mockReturnValue(response.promise);
   goToStore('A');
   const list = run(notifications.getAllNotificationAction, {});
   const filtered = run(notifications.getAllFilteredNotificationActionApi, { type: 'read' });
   goToStore('B');
-  answer.resolve(ok({ notification: [record('of A', '2026-03-08')] }));
+  response.resolve(ok({ notification: [record('of A', '2026-03-08')] }));
   expect(await list).toBe(false);
   await filtered;
   expect(getState().global).toMatchObject({ notificationData: [], notificationFilteredData: [] });
@@ -105,8 +106,8 @@ test('the filtered list keeps the order of the server', async () => {
     { date: '2026-03-10' },
   ]);
 
-  // A further page that fails takes nothing away; another filter that fails has found nothing.
-  get.mockResolvedValue(refused);
+  // When a further page fails, the list stays; when a new filter fails, the list becomes empty.
+  get.mockResolvedValue(rejected);
   const fail = async (isLoadMore: boolean) => {
     await run(notifications.getAllFilteredNotificationActionApi, { type: 'read', isLoadMore });
     await new Promise((resolve) => setTimeout(resolve));
@@ -116,17 +117,17 @@ test('the filtered list keeps the order of the server', async () => {
   expect(await fail(false)).toEqual([]);
 });
 
-test('a read mark goes to the service that sent the notification', async () => {
+test('a read mark is sent to the service that sent the notification', async () => {
   const { run } = createTestStore();
-  const answer = ok({ success: true });
-  const post = jest.spyOn(NotificationAPI, 'setNotificationStatus').mockResolvedValue(answer);
+  const response = ok({ success: true });
+  const post = jest.spyOn(NotificationAPI, 'setNotificationStatus').mockResolvedValue(response);
   const mark = (isCCTNotificationEnabled: boolean) =>
     run(notifications.changeNotificationStatus, { notificationID: 7, isCCTNotificationEnabled });
-  expect(await mark(false)).toBe(answer);
+  expect(await mark(false)).toBe(response);
   expect(post.mock.calls[0]?.[1]).toHaveProperty('bff', true);
   await mark(true);
   expect(post.mock.calls[1]?.[1]).not.toHaveProperty('bff');
-  post.mockResolvedValue(refused);
+  post.mockResolvedValue(rejected);
   expect(await mark(true)).toBe(false);
   post.mockRejectedValue(new Error('Network Error'));
   expect(await mark(true)).toBe(false);

@@ -28,7 +28,10 @@ interface NotificationListRequest {
   markRead?: boolean;
 }
 
-/** The query of the list. The new design also counts what waits in the user's other stores. */
+/**
+ * Returns the query of the list. In the new design the response also counts the unread
+ * notifications of the user's other stores.
+ */
 export function buildQueryParams(
   isNewDesignEnabled: boolean,
   currentStore: StoreRecord | undefined,
@@ -46,8 +49,8 @@ export function buildQueryParams(
     .join('&');
 }
 
-/** Asks for notifications in the user's language, in which the service then writes them. */
-export const askForNotifications =
+/** Requests notifications in the user's language. */
+export const requestNotifications =
   (
     request: Parameters<typeof NotificationAPI.getNotificationList>[0],
     config: ApiConfig,
@@ -58,13 +61,13 @@ export const askForNotifications =
       locale: selectLanguage(getState()),
     });
 
-/** Reads a list of notifications. One without entries comes as its numbers alone. */
+/** Reads a list of notifications. Without entries the response has only `metadata`. */
 export function readList({ metadata, notification }: NotificationList) {
   if (!metadata && !asList(notification)) return;
   return { metadata: metadata ?? {}, notification: asList(notification) ?? [] };
 }
 
-/** The notifications of the current store, into the state. Answers whether that worked. */
+/** Loads the notifications of the current store into the state. Returns whether that worked. */
 export const getAllNotificationAction =
   (request: NotificationListRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -80,11 +83,11 @@ export const getAllNotificationAction =
           queryParams: buildQueryParams(true, currentStore, allStores, queryParams),
         }
       : request;
-    const answer = await dispatch(
+    const response = await dispatch(
       loadForStore({
         name: 'notifications',
         config,
-        request: () => dispatch(askForNotifications(listRequest, config)),
+        request: () => dispatch(requestNotifications(listRequest, config)),
         select: readList,
         onSuccess: ({ notification, metadata }) =>
           notificationSuccess({
@@ -98,11 +101,11 @@ export const getAllNotificationAction =
         onError: () => notificationFailure(),
       }),
     );
-    return answer !== undefined;
+    return response !== undefined;
   };
 
 export interface NotificationFilter {
-  /** The read state. */
+  /** Read or unread. */
   type?: string;
   offset?: number;
   order?: string;
@@ -112,13 +115,16 @@ export interface NotificationFilter {
   search?: string;
 }
 
-/** The query of a filtered or searched list; a filter without a value is none. */
+/** Returns the query of a filtered or searched list, without empty filters. */
 export function getFilterParams(filter: NotificationFilter): string {
   const chosen = Object.entries(filter).filter(([, value]) => value !== '');
   return encodedQueryStringNonArray(Object.fromEntries(chosen));
 }
 
-/** Ends a failed filter. What an earlier one has found goes, unless a further page was wanted. */
+/**
+ * Handles a failed filter request. The previous results are removed, unless the request was for a
+ * further page.
+ */
 const endFilter =
   ({ body, isExpected: isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
@@ -128,7 +134,7 @@ const endFilter =
     if (!isRefusal) dispatch(showOverlayAction(body, true));
   };
 
-/** The list as the filter sheet asks for it. It comes from the backend-for-frontend alone. */
+/** Loads the list for the filter sheet. Only the backend-for-frontend has it. */
 export const getAllFilteredNotificationActionApi =
   (
     {
@@ -148,9 +154,9 @@ export const getAllFilteredNotificationActionApi =
       loadForStore({
         name: 'notificationFilter',
         config,
-        request: () => dispatch(askForNotifications(listRequest, config)),
+        request: () => dispatch(requestNotifications(listRequest, config)),
         select: readList,
-        // The counts of other stores are left out: this answer is about the current store alone.
+        // The counts of other stores are left out: this response is about the current store only.
         onSuccess: ({ notification, metadata: { multiStores, ...metadata } }) =>
           notificationFilterApiSuccess({
             metadata,
@@ -173,7 +179,7 @@ interface ReadMark {
 
 type MarkAnswer = Awaited<ReturnType<typeof NotificationAPI.setNotificationStatus>>;
 
-/** Marks a notification as read. Gives the service's response, or false. */
+/** Marks a notification as read. Returns the service's response, or false. */
 export const changeNotificationStatus =
   (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkAnswer | false>> =>
   async () => {

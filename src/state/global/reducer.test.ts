@@ -19,7 +19,7 @@ const english = actions.translationSuccess({
 describe('texts', () => {
   const polish = { 'tab.home': { pl_PL: 'Start' } };
 
-  test('another language comes beside the first; a refresh replaces it', () => {
+  test('another language is added to the first; a refresh replaces it', () => {
     const added = actions.translationSuccess({ payload: polish, request: { locale: 'pl_PL' } });
     const both = reduce(english, added);
     expect(both.translation).toEqual({
@@ -36,7 +36,7 @@ describe('texts', () => {
     expect(refreshed.locales.translation).toEqual(['pl_PL']);
   });
 
-  test('what comes again unchanged stays the same object, merged or fresh', () => {
+  test('unchanged data stays the same object, merged or refreshed', () => {
     const before = reduce(english);
     const again = (refresh: boolean) =>
       globalReducer(
@@ -50,7 +50,7 @@ describe('texts', () => {
     expect(again(true).translation).toBe(before.translation);
   });
 
-  test('a key named "__proto__" is a text like others', () => {
+  test('a key named "__proto__" is a text like any other', () => {
     const odd = JSON.parse('{"__proto__": {"en": "odd", "polluted": "yes"}}');
     const { translation } = reduce(
       english,
@@ -74,7 +74,7 @@ describe('content', () => {
   });
   const second = [item('c'), item('a', { title: { es: 'á' }, content: 'new' })];
 
-  test('items merge by id when a language was asked for', () => {
+  test('items are merged by id when a language was requested', () => {
     const { contentData, locales } = reduce(
       first,
       actions.contentSuccess({ payload: second, request: { locale: 'es' } }),
@@ -96,7 +96,7 @@ describe('content', () => {
     expect(locales.contentData).toEqual(['en', 'es']);
   });
 
-  test('the store’s items are kept as HTML where the site wants it', () => {
+  test('the store’s items are kept as HTML where the country wants it', () => {
     const ofStore = (version: string) =>
       actions.contentSuccessWithToken({
         payload: [item('game', { content: 'plain', contentWithTags: '<b>bold</b>' })],
@@ -112,26 +112,23 @@ describe('content', () => {
   });
 });
 
-test('a launch load that failed is marked where nothing is held that could be shown instead', () => {
-  const refused = [
+test('a failed load at the start is marked only where there is no cached data to show instead', () => {
+  const rejected = [
     actions.translationFailure(undefined),
     actions.contentFailure(),
     actions.featureFlagLoadingFailed(),
     actions.growthBookApiError(undefined),
   ];
-  const marks = (state: GlobalState) => [
+  const readErrorFlags = (state: GlobalState) => [
     state.isTranslationTimedOut,
     state.isContentTimedOut,
     state.isFeatureFlagsTimedOut,
     state.isGrowthBookFeatureFlagsTimedOut,
   ];
-  expect(marks(reduce(...refused))).toEqual([true, true, true, true]);
-  expect(marks(reduce(...refused, actions.resetTranslationAndContentTimeoutAction()))).toEqual([
-    false,
-    false,
-    false,
-    false,
-  ]);
+  expect(readErrorFlags(reduce(...rejected))).toEqual([true, true, true, true]);
+  expect(
+    readErrorFlags(reduce(...rejected, actions.resetTranslationAndContentTimeoutAction())),
+  ).toEqual([false, false, false, false]);
 
   const held = [
     english,
@@ -141,7 +138,7 @@ test('a launch load that failed is marked where nothing is held that could be sh
     }),
     actions.growthBookApiSuccess({ data: { features: { a: {} } } }),
   ];
-  expect(marks(reduce(...held, ...refused, actions.featureFlagApiDown(true)))).toEqual([
+  expect(readErrorFlags(reduce(...held, ...rejected, actions.featureFlagApiDown(true)))).toEqual([
     false,
     false,
     false,
@@ -149,7 +146,7 @@ test('a launch load that failed is marked where nothing is held that could be sh
   ]);
 });
 
-test('an unchanged configuration list ends the marks of its failures; a changed one leaves them', () => {
+test('an unchanged configuration list resets its error flags; a changed one leaves them', () => {
   const list = (enable: string) =>
     actions.featureFlagLoadingSuccess({
       featureFlags: [{ uid: 'a', enable }],
@@ -199,14 +196,14 @@ describe('notifications', () => {
     expect(reduce(...page(false)).notificationData).toEqual([yesterday]);
   });
 
-  test('the filtered list has its own pages and leaves the bell alone', () => {
+  test("the filtered list has its own pages and doesn't change the bell", () => {
     const filtered = (isLoadMore: boolean) =>
       actions.notificationFilterApiSuccess({
         metadata: { unreadCount: 1 },
         notificationListArr: [yesterday],
         isLoadMore,
       });
-    // The classic design has left its whole last response there.
+    // The classic design has stored its whole last response there.
     const state = reduce(...page(false), filtered(true), filtered(true));
     expect(state.notificationFilteredData).toEqual([yesterday, yesterday]);
     expect([state.bellNotificationCount, state.isNotificationFilterApplied]).toEqual([7, true]);
@@ -214,7 +211,7 @@ describe('notifications', () => {
   });
 });
 
-test('nothing of a store is left for the next store or user', () => {
+test('no data of a store is left for the next store or user', () => {
   const held = [
     english,
     actions.contentSuccessWithToken({
@@ -242,7 +239,7 @@ test('nothing of a store is left for the next store or user', () => {
   expect(changed.locales.contentDataWithToken).toEqual([]);
 });
 
-test('an app that was killed in the middle starts with its data and without the old marks', async () => {
+test('an app that was killed during loading starts with its data and without the old loading flags', async () => {
   const saved = new Map<string, string>();
   const startApp = () => {
     const storage = {

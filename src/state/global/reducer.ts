@@ -14,8 +14,11 @@ import { completeItems, createHtmlContentData, type LoadRequest, mergeFetched } 
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales, NotificationResponse } from './types';
 
-/** Marks of the running start and of running work. Saved with the rest, but of no use to the next start. */
-const passing = {
+/**
+ * Flags of the current start and of pending requests. They are saved with the rest, but reset at
+ * the next start.
+ */
+const transientFlags = {
   loading: false,
   isTranslationTimedOut: false,
   isContentTimedOut: false,
@@ -24,7 +27,7 @@ const passing = {
   isGrowthBookFeatureFlagsTimedOut: false,
 };
 
-/** What belongs to the current store. */
+/** Data of the current store. */
 const storeData = {
   contentDataWithToken: [],
   metaDataContent: {},
@@ -45,7 +48,7 @@ function withoutStore(state: GlobalState): GlobalState {
 }
 
 const initialState: GlobalState = {
-  ...passing,
+  ...transientFlags,
   ...storeData,
   translation: {},
   locales: { translation: [], contentData: [], contentDataWithToken: [] },
@@ -61,19 +64,19 @@ function storeFetched<Field extends keyof LoadedLocales>(
   fetched: GlobalState[Field],
   request: LoadRequest,
 ): GlobalState[Field] {
-  const held = current(state);
-  const { data, locales } = mergeFetched(held, field, fetched, request);
-  // Frozen, or each of its thousands of records would be searched for changes that are still open.
+  const currentData = current(state);
+  const { data, locales } = mergeFetched(currentData, field, fetched, request);
+  // Frozen, because otherwise Immer would search each of its thousands of records for open drafts.
   Object.freeze(data);
-  if (!isDeepEqual(held[field], data)) state[field] = data;
-  if (!isDeepEqual(held.locales[field], locales)) state.locales[field] = locales;
+  if (!isDeepEqual(currentData[field], data)) state[field] = data;
+  if (!isDeepEqual(currentData.locales[field], locales)) state.locales[field] = locales;
   return data;
 }
 
-function storeNotificationCounts(state: GlobalState, answer: NotificationResponse) {
-  state.metadataNotification = { ...state.metadataNotification, ...answer.metadata };
-  state.multiStoresNotificationData = answer.multiStores ?? {};
-  state.unreadNotificationCount = getUnreadNotificationsCount(answer.notificationListArr);
+function storeNotificationCounts(state: GlobalState, response: NotificationResponse) {
+  state.metadataNotification = { ...state.metadataNotification, ...response.metadata };
+  state.multiStoresNotificationData = response.multiStores ?? {};
+  state.unreadNotificationCount = getUnreadNotificationsCount(response.notificationListArr);
 }
 
 export const globalReducer = createReducer(initialState, (builder) => {
@@ -94,7 +97,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
       state.isTranslationTimedOut = false;
       state.loading = false;
     })
-    // A failed load stops the start only where nothing is held that could be shown instead.
+    // A failed load stops the start only when there is no cached data to show instead.
     .addCase(actions.translationFailure, (state) => {
       state.isTranslationTimedOut ||= Object.keys(state.translation).length === 0;
       state.loading = false;
@@ -153,7 +156,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.resetTranslationAndContentTimeoutAction, (state) => {
-      Object.assign(state, passing, { loading: state.loading });
+      Object.assign(state, transientFlags, { loading: state.loading });
     })
 
     .addCase(actions.notificationSuccess, (state, { payload }) => {
@@ -169,9 +172,9 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.notificationFilterApiSuccess, (state, { payload }) => {
       storeNotificationCounts(state, payload);
-      const held = state.notificationFilteredData;
+      const currentData = state.notificationFilteredData;
       state.notificationFilteredData = [
-        ...(payload.isLoadMore && Array.isArray(held) ? held : []),
+        ...(payload.isLoadMore && Array.isArray(currentData) ? currentData : []),
         ...payload.notificationListArr,
       ];
       state.isNotificationFilterApplied = true;
@@ -179,7 +182,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.notificationFilterFailure, (state, { payload }) => {
       if (payload) state.notificationFilteredData = payload.notificationListArr;
     })
-    // What a filter has found stays on the screen, and is not asked for again.
+    // The filtered list stays on the screen and isn't loaded again.
     .addCase(actions.notificationRead, (state, { payload: id }) => {
       const found = state.notificationFilteredData;
       if (!Array.isArray(found)) return;
@@ -208,9 +211,9 @@ export const globalReducer = createReducer(initialState, (builder) => {
       state.loading = false;
     })
 
-    // The store's own merging leaves a slice alone that has answered this action itself.
+    // `redux-persist` doesn't merge a slice that has handled this action itself.
     .addCase(rehydrated, (state, { payload }) =>
-      payload?.global ? { ...initialState, ...payload.global, ...passing } : state,
+      payload?.global ? { ...initialState, ...payload.global, ...transientFlags } : state,
     )
     .addMatcher(isStoreChoice, (state, action) =>
       resetOnStoreChange(current(state), action, withoutStore(current(state))),

@@ -1,10 +1,10 @@
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import type { PromotionContentEntry } from '../promotion/types';
 
-/** Language code ("en", "pl_PL") to text. */
+/** Texts by language code ("en", "pl_PL"). */
 export type LocalisedText = Record<string, string>;
 
-/** Text key to its wording in every language loaded so far. */
+/** Text keys with their texts in every language loaded so far. */
 export type TranslationTable = Record<string, LocalisedText>;
 
 /** A document to download. */
@@ -18,12 +18,12 @@ export interface ContentPicture {
   id?: string;
   image?: string;
   imageText?: LocalisedText;
-  /** The place that the picture is for. Services write it in two ways. */
+  /** Where the image is used. Services spell this field in two ways. */
   imageType?: string;
   ImageType?: string;
 }
 
-/** One entry of the content service; what is not named here is carried untouched. */
+/** An entry of the content service. Fields that are not declared here are passed on unchanged. */
 export interface ContentItem {
   id: string;
   tags?: string[];
@@ -35,7 +35,7 @@ export interface ContentItem {
   url?: string;
   /** Text of the button that opens `url`. */
   videoButtonText?: LocalisedText;
-  /** The line above the text. */
+  /** Line above the text. */
   excerpt?: LocalisedText;
   images?: ContentPicture[];
   videos?: {
@@ -47,14 +47,14 @@ export interface ContentItem {
   attachment?: ContentAttachment[];
   /** Colours of the banner. */
   parameters?: { key: string; value: string }[];
-  /** The item's place among others; items without one come last. */
+  /** Position in the list; items without one come last. */
   displayOrder?: number | null;
-  /** What a press on a banner opens. */
+  /** The destination that a press on the banner opens. */
   landingPage?: string;
   [field: string]: unknown;
 }
 
-/** One entry of the remote configuration list. Only entries whose `uid` is a text count. */
+/** An entry of the remote configuration list. Entries whose `uid` isn't a string are ignored. */
 export interface RemoteConfigEntry {
   uid: string;
   enable: unknown;
@@ -73,12 +73,12 @@ export interface NotificationMetadata {
   [field: string]: unknown;
 }
 
-/** What one response of the notification service brings. */
+/** Data of one response of the notification service. */
 export interface NotificationResponse {
   metadata: NotificationMetadata;
   notificationListArr: NotificationGroup[];
   multiStores?: NotificationMetadata['multiStores'];
-  /** Whether this is a further page, to be put behind those held. */
+  /** True for a further page, which is appended to the loaded ones. */
   isLoadMore?: boolean;
   isNewDesignEnabled?: boolean;
   markRead?: boolean;
@@ -92,9 +92,9 @@ export interface LoadedLocales {
   contentDataWithToken: string[];
 }
 
-/** What the whole app shares and the content services provide. Saved with the Redux store. */
+/** Data that the whole app shares, loaded from the content services. Saved. */
 export interface GlobalState {
-  /** The store whose content, notifications and promotions are held. */
+  /** The store that the loaded content, notifications and promotions belong to. */
   storeId?: string;
   loading: boolean;
   currentLanguage?: string;
@@ -119,7 +119,7 @@ export interface GlobalState {
   bellNotificationCount: number;
   metadataNotification: NotificationMetadata;
   multiStoresNotificationData: Record<string, { unreadCount?: number }>;
-  /** The classic design keeps the whole last response here. */
+  /** The classic design stores the whole last response here. */
   notificationFilteredData: NotificationGroup[] | NotificationResponse;
   isNotificationFilterApplied: boolean;
   promotionsContent: { data?: PromotionContentEntry[] };

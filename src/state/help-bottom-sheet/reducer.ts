@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-/** Asks every help sheet on the screen to open, or to close. */
+/** Opens or closes every help sheet on the screen. */
 export interface HelpBottomSheetState {
   shouldShowHelpBottomSheet: boolean;
 }
@@ -20,7 +20,7 @@ const slice = createSlice({
   },
 });
 
-// Dispatched as they are.
+// Actions, not action creators.
 export const showHelpBottomSheetAction = slice.actions.show();
 export const hideHelpBottomSheetAction = slice.actions.hide();
 export default slice.reducer;

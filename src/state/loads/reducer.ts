@@ -3,7 +3,6 @@ import type { RootState } from '../root-state';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 
-/** What is loaded for a store. */
 export type LoadName =
   | 'bagPrices'
   | 'brands'
@@ -64,14 +63,14 @@ export type LoadName =
 
 export type LoadStatus = 'pending' | 'fulfilled' | 'rejected';
 
-/** The loads of the current store. Empty in every store that has just been entered. */
+/** The loads of the current store. Empty after every switch of stores. */
 export interface LoadsState {
   storeId?: string;
-  /** How the newest request of each load stands. */
+  /** Status of the newest request of each load. */
   statuses: Partial<Record<LoadName, LoadStatus>>;
   /** The newest request of each load. Responses to older ones are dropped. */
   requestIds: Partial<Record<LoadName, string>>;
-  /** Values that can be shown again without a connection, by load and parameters. */
+  /** Cached values that can be shown offline, by load and parameters. */
   cachedResponses: Partial<Record<string, unknown>>;
 }
 
@@ -79,7 +78,9 @@ const prepareRequest = (name: LoadName) => ({ payload: { name, requestId: nanoid
 
 /** Makes this request the newest one of its load. */
 export const loadStarted = createAction('loads/started', prepareRequest);
-/** The data are there, from this load or from elsewhere. Requests that are still under way are dropped. */
+/**
+ * The data is loaded, by this load or in another way. Responses to pending requests are dropped.
+ */
 export const loadFulfilled = createAction('loads/fulfilled', prepareRequest);
 export const loadFailed = createAction<LoadName>('loads/failed');
 /** The next visit loads again. */
@@ -128,6 +129,6 @@ export const isLoaded = ({ loads }: WithLoads, name: LoadName): boolean =>
 export const hasLoadFailed = ({ loads }: WithLoads, name: LoadName): boolean =>
   loads.statuses[name] === 'rejected';
 
-/** Nobody needs to start this load: it is pending or fulfilled. */
+/** True when this load needn't be started: it is pending or fulfilled. */
 export const isLoadedOrLoading = (state: WithLoads, name: LoadName): boolean =>
   isLoadPending(state, name) || isLoaded(state, name);

@@ -4,7 +4,7 @@ export interface ModalState {
   isOpen: boolean;
   message: string;
   type: string;
-  /** The enrolment status has been answered since the warning was last closed. */
+  /** True when the enrolment status was loaded after the warning was last closed. */
   jiraApiCalled: boolean;
 }
 

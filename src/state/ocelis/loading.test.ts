@@ -22,7 +22,7 @@ const storeId = '500120';
 
 const openStore = () => openDemoStore(backend, storeId);
 
-test('photos of a shelf are taken, deleted and handed in, and then the task is done', async () => {
+test('photos of a shelf are added, deleted and submitted, and then the task is done', async () => {
   const { getState, run } = await openStore();
   await run(getStoreExecutionList, { storeId });
   const { isLoadingOcelisTarget, targets } = getState().ocelis;
@@ -32,7 +32,8 @@ test('photos of a shelf are taken, deleted and handed in, and then the task is d
   await run(getPhotosChallengeAction, { executionId });
   const photo = { executionId, storeId, image: 'AAAA' };
   const upload = run(imageUploadAction, photo);
-  // It shows in its own place that the photo is on its way: the app goes on.
+  // Only the photo's own position shows that it is being uploaded; the rest of the app stays
+  // usable.
   const sending = { ocelis: { isPhotoChanging: true }, global: { loading: false } };
   expect(getState()).toMatchObject(sending);
   expect(await upload).toBe(true);
@@ -69,7 +70,7 @@ test('a task that was won shows in the balance', async () => {
   await waitFor(() => expect(getState().user.userRewardPoints).toBe(before + Number(rewardPoints)));
 });
 
-test('tasks that can’t be had end the wait; those that are held stay in view meanwhile', async () => {
+test('a failed load of the tasks ends the loading state; loaded tasks stay visible meanwhile', async () => {
   const { getState, run } = await openStore();
   const nowhere = { API_URL_BFF: 'http://127.0.0.1:1/' };
   await run(getStoreExecutionList, { storeId }, nowhere);

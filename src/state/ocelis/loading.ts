@@ -12,10 +12,10 @@ import { OcelisTaskStatus, responseStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
-  abridge,
   deliverWithoutDuplicates,
-  type SentEntry,
-  withShortWait,
+  type ReceivedEntry,
+  shortenForKey,
+  withShortTimeout,
 } from '../unconfirmed-writes/send-without-duplicates';
 import { getRewardPointsAction } from '../user/points';
 import {
@@ -57,7 +57,7 @@ const loadTasks =
     void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
   };
 
-/** The tasks to photograph a shelf or a cooler. */
+/** Loads the tasks to photograph a shelf or a cooler. */
 export const getStoreExecutionList =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -65,7 +65,7 @@ export const getStoreExecutionList =
     await dispatch(loadTasks(storeId, config));
   };
 
-/** A change of one task shows in the list of all, which stays in view meanwhile. */
+/** Changes one task and then reloads the list of all tasks, which stays visible meanwhile. */
 const withFreshTasks =
   (
     storeId: string,
@@ -78,15 +78,15 @@ const withFreshTasks =
     return isChanged;
   };
 
-/** A success other than 200 comes without a status: the task has no photos. */
+/** A success with another status than 200 has no `status` field: the task has no photos. */
 async function askForPhotos(
   executionId: string,
   config: ApiConfig,
 ): Promise<ApiResponse<TaskPhoto[]>> {
-  const answer = await OcelisAPI.getPhotosChallenge(executionId, config);
-  return answer.status === undefined
+  const response = await OcelisAPI.getPhotosChallenge(executionId, config);
+  return response.status === undefined
     ? { status: responseStatus.OK, data: [], request: { url: '' } }
-    : answer;
+    : response;
 }
 
 export const getPhotosChallengeAction =
@@ -113,7 +113,7 @@ export const getExecutionTaskAction =
   () =>
     requestOrUndefined(() => OcelisAPI.getExecutionTask(request, config), asFilled);
 
-/** Tells the page of a task that its photos are on their way. Nobody has to wait for them elsewhere. */
+/** Shows the progress on the page of the task, so the app-wide loader isn't needed. */
 const withPhotoChange =
   (work: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -128,11 +128,13 @@ const withPhotoChange =
 interface PhotoChange {
   contentKey: string;
   send: () => Promise<ApiResponse<unknown>>;
-  /** What the change leads to, as the task's photos tell it. */
-  findResult: (photos: TaskPhoto[]) => SentEntry[];
+  /** Returns the photos that prove that the change has reached the server. */
+  findResult: (photos: TaskPhoto[]) => ReceivedEntry[];
 }
 
-/** Sends a change of a task's photos, and looks at them again. Tells whether it was taken. */
+/**
+ * Sends a change of a task's photos and reloads them. Returns whether the server has accepted it.
+ */
 const changePhotos = (
   { executionId, storeId }: TaskOfStore,
   config: ApiConfig,
@@ -141,7 +143,7 @@ const changePhotos = (
   withPhotoChange(async (dispatch, getState) => {
     const findEqual = () =>
       requestOrUndefined(
-        () => askForPhotos(executionId, withShortWait(config)),
+        () => askForPhotos(executionId, withShortTimeout(config)),
         (photos) => asList(photos) && findResult(photos),
       );
     const change = deliverWithoutDuplicates({
@@ -152,7 +154,8 @@ const changePhotos = (
       findEqual,
     });
     const isChanged = await dispatch(withFreshTasks(storeId, config, change));
-    // Until the photo is there, its place would look as if another one could be sent.
+    // Wait for the photo: until it is loaded, its position would look as if another one could be
+    // sent.
     const isOpen = getState().ocelis.executionId === executionId;
     if (isChanged && isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
@@ -161,13 +164,14 @@ const changePhotos = (
 export const imageUploadAction =
   (upload: ShelfPhotoUpload, config: ApiConfig): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
-    // Read now: the user may look at another task while the photo is on its way.
+    // Read only now: the user may have opened another task during the upload.
     const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
     return dispatch(
       changePhotos(upload, config, {
-        contentKey: abridge(upload.image),
+        contentKey: shortenForKey(upload.image),
         send: () => OcelisAPI.postImageUpload(upload, config),
-        // Nothing tells photos apart but that the user hasn't seen this one yet.
+        // Photos have nothing to compare them by, so every photo that the user hasn't seen yet
+        // counts as this one.
         findResult: (photos) =>
           photos
             .map(({ imageCreatedAt: date, imageId: id = '' }) => ({ id, date }))
@@ -185,29 +189,29 @@ export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, conf
   });
 
 /**
- * Tells the service that the user has begun with a task, and gives whether the service has heard
- * it. A refusal is a response too: it may hold the task as begun already.
+ * Reports that the user has started a task. Returns whether the service has responded. An error
+ * response counts too, since the service may already know that the task was started.
  */
 export const putStoreOcelisUpdateStatusOnboarding = (
   update: TaskOfStore & { status: string },
   config: ApiConfig,
 ) =>
   withFreshTasks(update.storeId, config, async () => {
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => OcelisAPI.putStoreExecutionUpdate(update, config),
       () => true,
     );
-    return 'value' in outcome || outcome.failure.status !== undefined;
+    return 'value' in result || result.failure.status !== undefined;
   });
 
-/** States of a task before its photos are handed in. */
+/** Statuses of a task whose photos aren't submitted yet. */
 const openStates: readonly (string | undefined)[] = [
   OcelisTaskStatus.Pending,
   OcelisTaskStatus.Initiated,
   OcelisTaskStatus.InProgress,
 ];
 
-/** Hands the photos of a task in, to be judged. Tells whether they were taken. */
+/** Submits the photos of a task for review. Returns whether the server has accepted them. */
 export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
   const { executionId, storeId } = photos;
   const submission = deliverWithoutDuplicates({
@@ -217,7 +221,7 @@ export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
     send: () => trySend(() => OcelisAPI.postSubmitPhotos(photos, config)),
     findEqual: () =>
       requestOrUndefined(
-        () => OcelisAPI.getExecutionTask({ executionId, storeId }, withShortWait(config)),
+        () => OcelisAPI.getExecutionTask({ executionId, storeId }, withShortTimeout(config)),
         ({ status }) => {
           if (!status) return undefined;
           return openStates.includes(status) ? [] : [{ id: executionId }];

@@ -14,16 +14,19 @@ export interface OcelisTask {
   rewardPoints?: number | string;
   taskType?: string;
   status?: string;
-  /** Least purity in percent, or least number of products. */
+  /** Minimum purity in percent, or minimum number of products. */
   threshold?: string;
-  /** Null in a task that is judged by its `productVariety`, as that is in one judged by its purity. */
+  /**
+   * Null when the task is rated by `productVariety`, which in turn is null when it is rated by
+   * purity.
+   */
   coolerPurity?: number | null;
   productVariety?: number | null;
   missingProducts?: string[];
   imageErrorResponses?: { imageId: string; imageQualityIssue?: string }[];
   taskCompleted?: boolean;
   taskLastDatePhotoSubmission?: string;
-  /** "lastDay" on the last one. */
+  /** Number of days, or "lastDay" on the last one. */
   daysLeftSubmitPhotos?: number | string | null;
 }
 
@@ -41,7 +44,7 @@ export interface OcelisState {
   /** The task that was last opened, and its photos. */
   executionId?: string;
   photos?: TaskPhoto[];
-  /** A photo is being sent or deleted, or all of them are being handed in. */
+  /** True while a photo is being uploaded or deleted, or all photos are being submitted. */
   isPhotoChanging: boolean;
 }
 
@@ -55,7 +58,7 @@ const slice = createSlice({
   name: 'ocelis',
   initialState,
   reducers: {
-    /** Marks the list as loading. Tasks that are held stay in view meanwhile. */
+    /** Sets the loading state, unless there are tasks to show meanwhile. */
     initStoreExecutionList(state) {
       state.isLoadingOcelisTarget = state.targets.tasks === undefined;
     },
@@ -66,7 +69,7 @@ const slice = createSlice({
     errorStoreExecutionList(state) {
       state.isLoadingOcelisTarget = false;
     },
-    /** Empties the photos when another task is opened: none may stand in another task. */
+    /** Removes the photos of the previous task when another one is opened. */
     taskOpened(state, { payload }: PayloadAction<string>) {
       if (state.executionId === payload) return;
       state.executionId = payload;

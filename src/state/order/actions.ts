@@ -20,7 +20,7 @@ interface OrderPage {
 }
 
 export const orderSuccess = createAction<OrderPage>('order/orderSuccess');
-/** A further page of the history has come. */
+/** A further page of the history was loaded. */
 export const orderUpdateSuccess = createAction<OrderPage>('order/orderUpdateSuccess');
 export const orderDetailsSuccess = createAction<{ orderDetails?: OrderHistoryRecord[] | null }>(
   'order/orderDetailsSuccess',
@@ -47,7 +47,7 @@ export const rewardHistorySuccess = createAction<{
   rewardOrderCount: number;
   rewardTypes?: string[];
 }>('order/rewardHistorySuccess');
-/** The next page of reward orders is a first one again. */
+/** Clears the reward history, so that the next page is a first one. */
 export const clearRewardHistory = createAction('order/clearRewardHistory');
 
 interface SalesPage extends OrderPage {
@@ -66,7 +66,9 @@ export const splitOrderDecisionTableSuccess = createAction<SplitRuleRecord[]>(
 export const splitOrderDecisionTableError = createAction<Message>(
   'order/splitOrderDecisionTableError',
 );
-/** The rule for splitting carts is known; null where no row of the decision table fits the store. */
+/**
+ * The rule for splitting carts was loaded; null when no row of the decision table fits the store.
+ */
 export const setSplitRule = createAction<SplitRuleRecord | null>('order/setSplitRule');
 
 export const estimatedPointsSuccess = createAction<PointsEstimate>('order/estimatedPointsSuccess');
@@ -75,5 +77,5 @@ export const orderCreditUpdate = createAction<{ credit?: OrderCreditRecord }>(
 );
 export const orderCreditUpdateError = createAction('order/orderCreditUpdateError');
 export const orderCreditReset = createAction('order/orderCreditReset');
-/** The note that goes out with the next order. */
+/** Sets the note for the next order. */
 export const orderNoteUpdate = createAction<string | null>('order/orderNoteUpdate');

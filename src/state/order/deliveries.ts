@@ -10,7 +10,7 @@ import { asFilled, type LoadFailure } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { Error as ErrorKeys, responseStatus } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/dates/deliveries';
 import { loadForStore } from '../load-for-store';
@@ -28,7 +28,7 @@ import {
 } from './actions';
 import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from './types';
 
-/** The delivery service that answers: the first one that is switched on, else the main API. */
+/** Flags that choose the delivery service: the first enabled one, otherwise the main API. */
 interface ServiceChoice {
   isBFFDeliveryEstimateEnabled?: boolean;
   isBFFDeliveryEstimateV2Enabled?: boolean;
@@ -38,7 +38,10 @@ function getCartRoute({ productCart }: RootState): RecordId | undefined {
   return getRouteTypeId(productCart.productsData);
 }
 
-/** The minimum of the cart's category. The list stays beside it, since the cart may change. */
+/**
+ * Returns the minimum order of the cart's category, together with all minimums, since the cart may
+ * change.
+ */
 function extractMoaData(
   moa: MinimumOrderRecord[] = [],
   routeTypeId: RecordId | undefined,
@@ -73,11 +76,14 @@ interface EstimateRequest {
   params: { storeId: string; routeTypeId?: RecordId };
   isBFFDeliveryEstimateV1Enabled?: boolean;
   isBFFDeliveryEstimateV2Enabled?: boolean;
-  /** The categories of the catalogue are made of the response. */
+  /** True when the response is used to build the catalogue's categories. */
   usedToSetCategories?: boolean;
 }
 
-/** What a basket has asked for itself fits it better than the response for all categories. */
+/**
+ * An estimate that was requested for the basket is more exact than the one for all categories, so
+ * it stays.
+ */
 const takeEstimate =
   (data: DeliveryData, isForCategories = false): AppThunk =>
   (dispatch, getState) => {
@@ -95,7 +101,10 @@ const endEstimate =
 type EstimateResult =
   DeliveryResponse | DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | null | undefined;
 
-/** When the store's next order can come. A 401 is given back: the caller signs in again. */
+/**
+ * Loads the date of the store's next possible delivery. Returns a 401 to the caller, which signs
+ * the user in again.
+ */
 export const getDeliveryEstimateDateAction =
   (request: EstimateRequest, config: ApiConfig): AppThunk<Promise<EstimateResult>> =>
   async (dispatch, getState) => {
@@ -110,7 +119,8 @@ export const getDeliveryEstimateDateAction =
     let isSignedOut = false;
     const estimate = await dispatch(
       loadForStore({
-        // The categories wait for a response of their own, whatever a basket asks meanwhile.
+        // The categories have a load of their own, so that a request for the basket doesn't cancel
+        // it.
         name: usedToSetCategories ? 'routes' : 'deliveryEstimate',
         config,
         request: () =>
@@ -120,9 +130,9 @@ export const getDeliveryEstimateDateAction =
             isBFFDeliveryEstimateEnabled,
             isBFFDeliveryEstimateV2Enabled,
           ),
-        select: (answer) => {
-          const data = extractDeliveryData(answer, services, getCartRoute(getState()));
-          return data && { answer, data };
+        select: (response) => {
+          const data = extractDeliveryData(response, services, getCartRoute(getState()));
+          return data && { answer: response, data };
         },
         onSuccess: ({ data }) => takeEstimate(data, usedToSetCategories),
         onError: (failure) => {
@@ -135,7 +145,7 @@ export const getDeliveryEstimateDateAction =
     return usedToSetCategories ? estimate?.answer : estimate?.answer.deliveryDate?.deliveryDates;
   };
 
-/** What an order placed now would get. */
+/** The delivery for an order that is placed now. */
 interface DeliveryChoice {
   data?: DeliveryData;
   date?: DeliveryDateRecord | null;
@@ -150,23 +160,24 @@ async function askDelivery(
   const { API_SITE_ID: siteId, STOREID: storeId } = config;
   const { isBFFDeliveryEstimateEnabled: isV1, isBFFDeliveryEstimateV2Enabled: isV2 } = services;
   const params = { storeId, ...((isV2 || !isV1) && { routeTypeId }) };
-  const answer = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
-  if (answer.status !== responseStatus.OK) return answer;
-  const data = extractDeliveryData(answer.data, services, routeTypeId);
-  // The first service names the dates of all the store's routes. Containers alone have no route.
+  const response = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
+  if (response.status !== responseStatus.OK) return response;
+  const data = extractDeliveryData(response.data, services, routeTypeId);
+  // The first service sends the dates of all the store's routes. Dates for containers have no
+  // route.
   const dates = data?.deliveryDates?.filter(
     (entry) => !entry.routeTypeId || !routeTypeId || isSameId(entry.routeTypeId, routeTypeId),
   );
   const choose = isV2 ? getEligibleDeliveryDateV2 : getEligibleDeliveryDate;
   const date = isV1 || isV2 ? choose(dates, siteId) : null;
-  if (!date?.deliveryDate) return { ...answer, data: { data, date } };
+  if (!date?.deliveryDate) return { ...response, data: { data, date } };
   const { deliveryDate } = date;
   const order = await OrderDeliveryValidationDataApi.validateDeliveryData(config, {
     deliveryDate,
     routeTypeId,
   });
   const hasOrderPlaced = order.status === responseStatus.OK ? order.data?.hasOrder : undefined;
-  return { ...answer, data: { data, date, hasOrderPlaced } };
+  return { ...response, data: { data, date, hasOrderPlaced } };
 }
 
 const takeDelivery =
@@ -186,7 +197,10 @@ const takeDelivery =
     }
   };
 
-/** The delivery that an order placed now would get, and whether one is placed for it already. */
+/**
+ * Loads the delivery for an order that is placed now, and whether that delivery already has an
+ * order.
+ */
 export const getDeliveryMetaDataAction =
   (services: ServiceChoice, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -203,18 +217,18 @@ export const getDeliveryMetaDataAction =
         request: () => askDelivery(services, routeTypeId, config),
         select: (choice) => choice.data && choice,
         onSuccess: (choice) => takeDelivery(choice, services, siteId),
-        // The date held may be that of another category.
+        // After an error response, the current date is removed: it may belong to another category.
         onError: ({ isExpected: isRefusal }) =>
           isRefusal ? takeDelivery({}, services, siteId) : showOverlayAction(),
       }),
     );
   };
 
-/** Whether the coming delivery has its minimum already. Null when that is not known. */
+/** Loads whether the next delivery has reached its minimum. Returns null if that is unknown. */
 const loadCriteria =
   <Data>(
     config: ApiConfig,
-    ask: () => Promise<ApiResponse<Data>>,
+    request: () => Promise<ApiResponse<Data>>,
     read: (data: Data) => boolean | undefined,
   ): AppThunk<Promise<boolean | null>> =>
   async (dispatch) => {
@@ -222,7 +236,7 @@ const loadCriteria =
       loadForStore({
         name: 'deliveryCriteria',
         config,
-        request: ask,
+        request: request,
         select: read,
         onSuccess: (criteriaMet) => setDeliveryOrderCriteriaMet({ criteriaMet }),
         onError: showLoadFailure,

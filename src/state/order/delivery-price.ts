@@ -12,7 +12,7 @@ const dispatched: readonly string[] = [
   ORDER_STATUS.IN_TRANSIT,
 ];
 
-/** Whether what was delivered counts, not what was ordered. */
+/** True when the delivered quantities count and not the ordered ones. */
 export function isOrderDispatched(
   orderStatus: string | undefined,
   siteId: SiteId,
@@ -31,7 +31,7 @@ function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPr
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? totalNetPrice : totalPrice;
 }
 
-/** What an item adds to that total. */
+/** Returns the item's share of that total. */
 export function getItemPrice(
   item: OrderHistoryItem,
   { orderStatus, subtotal }: Pick<OrderHistoryRecord, 'orderStatus' | 'subtotal'>,
@@ -46,7 +46,7 @@ export function getItemPrice(
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? net : gross;
 }
 
-/** The orders with the total that every list shows. */
+/** Returns the orders with the total that every list shows. */
 export function UpdateDeliveryPrice(
   orders: readonly OrderHistoryRecord[] | null | undefined,
   siteId: SiteId,

@@ -24,9 +24,9 @@ import type { OrderHistoryRecord, RewardHistoryItem } from './types';
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 
 interface OrderHistoryRequest {
-  /** Whether to read the order management of the backend-for-frontend. */
+  /** True to use the order management of the backend-for-frontend. */
   isBFF?: boolean;
-  /** Whether claimed rewards are wanted as products for the cart. */
+  /** True to load claimed rewards as products for the cart. */
   freeGoodRewardFlag?: boolean;
   /** The orders are for a detail view. */
   storeInOrderDetails?: boolean;
@@ -36,11 +36,11 @@ interface OrderHistoryRequest {
   setTotalCount?: boolean;
   enableNetPrice?: boolean;
   isBffMultipleCartPersist?: boolean;
-  /** All that is not named above goes out as the query, these included. */
+  /** All fields that are not declared above are sent as query parameters, and so are these. */
   [query: string]: unknown;
 }
 
-/** The response with a name of its route on each order, as far as one is known. */
+/** Adds the name of its route to each order, if it is known. */
 export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
   Response extends { data?: { orders?: OrderHistoryRecord[] } },
 >({
@@ -58,7 +58,7 @@ export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
   return orders ? { ...response, data: { ...response.data, orders } } : response;
 }
 
-/** The rewards of all orders in one list. */
+/** Returns the rewards of all orders as one list. */
 function toRewardItems(orders: readonly OrderHistoryRecord[]): RewardHistoryItem[] {
   return orders.flatMap((order) =>
     (order.items ?? []).map((item) => ({
@@ -92,11 +92,11 @@ type HistoryResult = SuccessResponse<OrderList> | CatalogueProductRecord[] | nul
 
 const takeRewards =
   (
-    answer: SuccessResponse<OrderList>,
+    response: SuccessResponse<OrderList>,
     { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
   ): AppThunk<HistoryResult> =>
   (dispatch) => {
-    const { metadata, orders = [], rewardType, rewardTypeCount } = answer.data;
+    const { metadata, orders = [], rewardType, rewardTypeCount } = response.data;
     const items = toRewardItems(orders);
     const rewardsData = items.filter((reward) => !isBffMultipleCartPersist || !isDiscount(reward));
     if (freeGoodRewardFlag) {
@@ -113,25 +113,28 @@ const takeRewards =
         rewardTypes: rewardType,
       }),
     );
-    return answer;
+    return response;
   };
 
 const takeOrders =
   (
-    answer: SuccessResponse<OrderList>,
+    response: SuccessResponse<OrderList>,
     { enableNetPrice, loadMore, storeInOrderDetails }: OrderHistoryRequest,
     siteId: string,
   ): AppThunk<HistoryResult> =>
   (dispatch) => {
-    const orders = UpdateDeliveryPrice(answer.data.orders, siteId, enableNetPrice);
-    const page = { orders, totalItems: answer.data.metadata?.totalItems };
+    const orders = UpdateDeliveryPrice(response.data.orders, siteId, enableNetPrice);
+    const page = { orders, totalItems: response.data.metadata?.totalItems };
     if (loadMore) dispatch(orderUpdateSuccess(page));
     else if (storeInOrderDetails) dispatch(orderDetailsSuccess({ orderDetails: orders }));
     else dispatch(orderSuccess(page));
-    return { ...answer, data: { ...answer.data, orders } };
+    return { ...response, data: { ...response.data, orders } };
   };
 
-/** Name of the load. Each list has its own, so that the rewards for the cart don't call off the history. */
+/**
+ * Name of the load. Each list has its own, so that loading rewards for the cart doesn't cancel
+ * loading the history.
+ */
 function nameLoad({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderHistoryRequest) {
   if (orderType === OrderType.REWARDS) {
     return freeGoodRewardFlag ? 'rewardProducts' : 'rewardHistory';
@@ -139,7 +142,7 @@ function nameLoad({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderH
   return storeInOrderDetails ? 'orderDetails' : 'orders';
 }
 
-/** The store's orders: of goods, or of rewards. Null when they could not be had. */
+/** Loads the store's orders of products or rewards. Returns null when the request fails. */
 export const getAllOrdersAction =
   (request: OrderHistoryRequest, config: ApiConfig): AppThunk<Promise<HistoryResult>> =>
   async (dispatch, getState) => {
@@ -148,13 +151,14 @@ export const getAllOrdersAction =
     const { freeGoodRewardFlag, storeInOrderDetails, routeTypeNameMap, ...query } = request;
     const { salesOrg } = getState().store.currentStore ?? {};
     const orderConfig = { ...config, ...(salesOrg && { salesOrg }) };
-    const take = request.orderType === OrderType.REWARDS ? takeRewards : takeOrders;
+    const storeOrders = request.orderType === OrderType.REWARDS ? takeRewards : takeOrders;
     let result: HistoryResult = null;
     await dispatch(
       loadForStore({
         name: nameLoad(request),
         config,
-        // Claimed rewards go into the cart, and further pages belong to a first one.
+        // Claimed rewards are used in the cart, and a further page is useless without the first
+        // one.
         offlineKey: freeGoodRewardFlag || query.offset ? undefined : query,
         request: () => withFullResponse(AllOrdersAPI.getOrder(query, orderConfig)),
         select: (response) => asList(response.data.orders) && response,
@@ -165,7 +169,7 @@ export const getAllOrdersAction =
           const answer = routeTypeNameMap
             ? AddRouteTypeNameToOrderHistoryResponseIfMissing({ response, routeTypeNameMap })
             : response;
-          result = dispatch(take(answer, request, siteId));
+          result = dispatch(storeOrders(answer, request, siteId));
         },
         onError: ({ message }) => orderError(message),
       }),

@@ -23,7 +23,7 @@ import * as services from './services';
 import { getEstimatedPointsAction, getSplitOrderDecisionTableAction } from './terms';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const refused = { status: 500 as const, data: { message: 'Not today' } };
+const rejected = { status: 500 as const, data: { message: 'Not today' } };
 const generic = 'authenticate.something_went_wrong';
 
 function createStore(site: number = CountrySiteId.NewZealand) {
@@ -45,7 +45,7 @@ afterEach(() => jest.useRealTimers());
 describe('the order history', () => {
   const getOrder = () => jest.spyOn(AllOrdersAPI, 'getOrder');
 
-  test('has the price and the route of each order; only the query goes out', async () => {
+  test('has the price and the route of each order; only the query is sent', async () => {
     const { getOrders, run } = createStore();
     const orders = [{ id: 1, totalPrice: 20, routeTypeId: 'A', routeTypeName: 'van' }];
     const call = getOrder().mockResolvedValue(ok({ orders, metadata: { totalItems: 7 } }));
@@ -64,7 +64,7 @@ describe('the order history', () => {
     expect(getOrders().orderDetails).toHaveLength(1);
   });
 
-  test('rewards come one by one, for the history or for the cart', async () => {
+  test('rewards are listed one by one, for the history or for the cart', async () => {
     const { getCart, getOrders, run } = createStore();
     const items = [
       { id: 1, rewardType: 'Discount', rewardInStock: true },
@@ -97,7 +97,7 @@ describe('the order history', () => {
     expect(getOrders().rewardsHistory).toHaveLength(30);
   });
 
-  test('gives nothing without a store, when refused, or when another store is current by then', async () => {
+  test('returns nothing without a store, after an error response, or when the user has switched stores', async () => {
     const call = getOrder().mockResolvedValue(ok({ orders: [{ id: 1 }] }));
     expect(await createCartStore().run(getAllOrdersAction, {})).toBeNull();
     expect(call).not.toHaveBeenCalled();
@@ -105,7 +105,7 @@ describe('the order history', () => {
     const late = run(getAllOrdersAction, {});
     goToStore('s2');
     expect([await late, getOrders().allOrders]).toEqual([null, []]);
-    call.mockResolvedValueOnce(refused);
+    call.mockResolvedValueOnce(rejected);
     expect(await run(getAllOrdersAction, {})).toBeNull();
   });
 });
@@ -131,13 +131,13 @@ test('sales history, invoices and new stores', async () => {
   await expect(run(services.addNewStoreAction, {})).rejects.toMatch('not found');
 });
 
-test('a failed look at the credit lifts no block', async () => {
+test("a failed credit request doesn't remove a block", async () => {
   const { getOrders, run } = createStore();
   const call = jest.spyOn(OrderCreditApi, 'getOrderCredit');
   const credit = { block: 'Y' };
   call.mockResolvedValueOnce(ok({ credit }));
   expect(await run(services.getOrderCreditAction, {})).toEqual(credit);
-  call.mockResolvedValueOnce({ ...refused, data: { credit: {} } });
+  call.mockResolvedValueOnce({ ...rejected, data: { credit: {} } });
   expect(await run(services.getOrderCreditAction, {})).toBeUndefined();
   expect(getOrders().orderCredit).toEqual(credit);
 });
@@ -183,30 +183,30 @@ describe('deliveries', () => {
     expect(await load(true)).toBe(401);
   });
 
-  test('the checkout learns whether an order is placed for the next one already', async () => {
+  test('the checkout finds out whether the next delivery already has an order', async () => {
     const { getOrders, readOverlay, run } = fillCart();
     const load = () =>
       run(deliveries.getDeliveryMetaDataAction, { isBFFDeliveryEstimateV2Enabled: true });
-    const answer = (cutOff: string | null) =>
+    const response = (cutOff: string | null) =>
       ok({ deliveryDate: { deliveryDates: [date('A', cutOff)] } });
     const validate = jest.spyOn(OrderDeliveryValidationDataApi, 'validateDeliveryData');
     validate.mockResolvedValue(ok({ hasOrder: true }));
-    const call = estimate().mockResolvedValueOnce(answer(null));
+    const call = estimate().mockResolvedValueOnce(response(null));
     await load();
     expect(getOrders().estimatedDeliveryDate?.internal).toMatchObject({ hasOrderPlaced: true });
     expect([call.mock.calls[0]?.[1], readOverlay()]).toEqual([
       { storeId: 's1', routeTypeId: 'A' },
       '',
     ]);
-    call.mockResolvedValueOnce(answer('2001-01-01T10:00:00Z'));
+    call.mockResolvedValueOnce(response('2001-01-01T10:00:00Z'));
     await load();
     expect(readOverlay()).toBe('error.not_have_valid_delivery_date');
-    call.mockResolvedValueOnce(refused);
+    call.mockResolvedValueOnce(rejected);
     await load();
     expect(readOverlay()).toBe(generic);
   });
 
-  test('the checkout shows the date of the cart’s category, also where the service sends all', async () => {
+  test('the checkout shows the date of the cart’s category, even if the service sends all', async () => {
     const { getOrders, run } = fillCart();
     const deliveryDates = [date('B', null), date('A', null)];
     estimate().mockResolvedValue(ok({ deliveryDate: { deliveryDates } }));
@@ -217,14 +217,14 @@ describe('deliveries', () => {
     expect(getOrders().estimatedDeliveryDate?.internal?.routeTypeId).toBe('A');
   });
 
-  test('nothing is asked where orders need no date', async () => {
+  test('nothing is requested where orders need no date', async () => {
     const { readOverlay, run } = fillCart(CountrySiteId.Egypt);
     const call = estimate();
     await run(deliveries.getDeliveryMetaDataAction, { isBFFDeliveryEstimateEnabled: true });
     expect([call.mock.calls, readOverlay()]).toEqual([[], '']);
   });
 
-  test('the criteria of the coming one are asked for again after a failure', async () => {
+  test('the criteria of the next one are requested again after a failure', async () => {
     const { getOrders, getState, readOverlay, run } = createStore();
     const call = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
     const load = () => run(deliveries.getDeliveryDataAction, { storeId: 's1' });
@@ -248,7 +248,7 @@ describe('the terms of an order', () => {
     { locationId: 'e', locationType: 'EXTERNAL' },
   ];
 
-  test('the split rule prices the cart anew, and a failed load holds the catalogue up no longer', async () => {
+  test("the split rule updates the prices of the cart, and a failed load doesn't block the catalogue", async () => {
     const { dispatch, getCart, getOrders, goToStore, readOverlay, run } = createStore();
     goToStore('s2', { location });
     dispatch(updateCartAction({ id: 1, item: crisps, quantity: 1 }));
@@ -265,7 +265,7 @@ describe('the terms of an order', () => {
     await run(getEstimatedPointsAction, {});
     expect(points.mock.calls[0]?.slice(1, 4)).toEqual([10, 6, [1, 2]]);
     expect(getOrders()).toMatchObject({ estimatedPoints: 4, externalEstimatedPoints: 2 });
-    points.mockResolvedValueOnce(refused);
+    points.mockResolvedValueOnce(rejected);
     await run(getEstimatedPointsAction, {});
     expect(getOrders().estimatedPoints).toBeUndefined();
 

@@ -12,7 +12,7 @@ const run = (...list: Parameters<typeof orderReducer>[1][]): OrderState =>
 const page = (orderStatus: string, totalItems = 1) =>
   actions.orderSuccess({ orders: [{ id: 1, orderStatus }], totalItems });
 
-test('a reloaded history is taken over only where something in it has changed', () => {
+test('a reloaded history replaces the current one only if something in it has changed', () => {
   const first = run(page('In progress'));
   expect(orderReducer(first, page('In progress')).allOrders).toBe(first.allOrders);
   expect(orderReducer(first, page('Delivered')).allOrders[0]?.orderStatus).toBe('Delivered');
@@ -55,7 +55,7 @@ test('the pages of the reward history add up until it is cleared', () => {
   expect(again).toMatchObject({ rewardsHistory: [{ id: 3 }], rewardOrderCount: 1 });
 });
 
-test('the next user finds no orders, the next store nothing at all', () => {
+test('the next user gets no orders, and the next store nothing at all', () => {
   const state = run(
     changeCurrentStore({ storeId: 'A' }),
     page('Delivered'),
@@ -77,7 +77,7 @@ test.each([
   ['what was ordered', CountrySiteId.Turkey, { totalPrice: 10, totalNetPrice: 8 }, 10],
   ['what was delivered', CountrySiteId.Colombia, { totalPrice: 10, totalNetPrice: 8 }, 8],
   ['the sum without VAT', CountrySiteId.Spain, { totalPrice: 10, subtotal: 9 }, 9],
-])('shows as an order’s total %s', (_name, siteId, prices, expected) => {
+])('shows %s as an order’s total', (_name, siteId, prices, expected) => {
   const [order] = UpdateDeliveryPrice([{ id: 1, orderStatus: 'Delivered', ...prices }], siteId);
   expect(order?.deliveryPrice).toBe(expected);
 });

@@ -8,7 +8,7 @@ import type { DeliveryData, OrderState } from './types';
 
 const noRewardHistory = { rewardsHistory: [], rewardsHistoryTotalCount: 0, rewardOrderCount: 0 };
 
-/** What the user has ordered, redeemed and bought. */
+/** Data of the current user. */
 const userData = {
   ...noRewardHistory,
   allOrders: [],
@@ -75,8 +75,8 @@ export const orderReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.rewardHistorySuccess, (state, { payload }) => {
-      const held = state.rewardsHistoryTotalCount === 0 ? [] : state.rewardsHistory;
-      state.rewardsHistory = [...held, ...payload.rewardsData];
+      const previousRewards = state.rewardsHistoryTotalCount === 0 ? [] : state.rewardsHistory;
+      state.rewardsHistory = [...previousRewards, ...payload.rewardsData];
       state.rewardsHistoryTotalCount = payload.totalItems ?? 0;
       state.rewardOrderCount += payload.rewardOrderCount;
       state.rewardTypeCount ||= payload.rewardTypeCount ?? 0;
@@ -121,7 +121,7 @@ export const orderReducer = createReducer(initialState, (builder) => {
     .addCase(actions.orderError, stopLoading)
     .addCase(actions.deliveryEstimateError, stopLoading)
     .addCase(actions.salesHistoryOrderError, stopLoading)
-    // What the store's loads have brought stays: not every logout makes them run again.
+    // Data that was loaded for the store stays, since not every sign-out starts these loads again.
     .addCase(logoutUserSuccess, (state) => {
       Object.assign(state, userData);
     })

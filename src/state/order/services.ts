@@ -29,7 +29,7 @@ import type { OrderCreditRecord } from './types';
 
 interface ServiceResult<Data> {
   success: boolean;
-  /** The response's body, or why there is none. */
+  /** The response's body, or the reason why there is none. */
   data?: Data | ErrorBody | string;
 }
 
@@ -64,7 +64,10 @@ export const updateRewardOrderAction =
 
 type StoreRequest = Parameters<typeof AddStoreAPI.AddNewStore>[0];
 
-/** Adds a store. Returns the whole body of a refusal, whose `errorCode` decides what the user is told. */
+/**
+ * Adds a store. Returns the whole body of an error response: its `errorCode` decides which message
+ * the user sees.
+ */
 export const addNewStoreAction =
   (
     { request }: { request?: StoreRequest },
@@ -81,23 +84,29 @@ export const addNewStoreAction =
     }
   };
 
-/** What the store has bought on any road, page by page. */
+/** Loads the store's purchases through all sales channels, page by page. */
 export const getSalesHistoryOrdersAction =
   (
     request: { loadMore?: boolean; [query: string]: unknown },
     config: ApiConfig,
   ): AppThunk<Promise<SuccessResponse<OrderList> | undefined>> =>
   async (dispatch) => {
-    const take = request.loadMore ? salesHistoryLoadMoreUpdate : salesHistoryOrderSuccess;
+    const createSuccessAction = request.loadMore
+      ? salesHistoryLoadMoreUpdate
+      : salesHistoryOrderSuccess;
     return dispatch(
       loadForStore({
         name: 'salesHistory',
         config,
         offlineKey: request.offset ? undefined : request,
         request: () => withFullResponse(SalesHistoryOrders.getSalesHistoryOrders(request, config)),
-        select: (answer) => asList(answer.data.orders) && answer,
+        select: (response) => asList(response.data.orders) && response,
         onSuccess: ({ data: { metadata, orders } }) =>
-          take({ orders, totalItems: metadata?.totalItems, siteId: config.API_SITE_ID }),
+          createSuccessAction({
+            orders,
+            totalItems: metadata?.totalItems,
+            siteId: config.API_SITE_ID,
+          }),
         onError: ({ message }) => salesHistoryOrderError(message),
       }),
     );
@@ -110,12 +119,16 @@ export const getSalesHistoryOrderDetailsAction =
   ): AppThunk<Promise<SuccessResponse<OrderList> | undefined>> =>
   async (dispatch) => {
     try {
-      const answer = await SalesHistoryOrdersDetails.getSalesHistoryOrdersDetails({ id }, config);
-      if (answer.status === responseStatus.OK) {
-        const orders = UpdateDeliveryPrice(answer.data.orders, config.API_SITE_ID, enableNetPrice);
-        return { ...answer, data: { ...answer.data, orders } };
+      const response = await SalesHistoryOrdersDetails.getSalesHistoryOrdersDetails({ id }, config);
+      if (response.status === responseStatus.OK) {
+        const orders = UpdateDeliveryPrice(
+          response.data.orders,
+          config.API_SITE_ID,
+          enableNetPrice,
+        );
+        return { ...response, data: { ...response.data, orders } };
       }
-      dispatch(salesHistoryOrderError(answer.data?.message));
+      dispatch(salesHistoryOrderError(response.data?.message));
     } catch (error) {
       dispatch(salesHistoryOrderError(parseFailure(error).message));
     }
@@ -131,18 +144,20 @@ type InvoiceLink =
 export const getInvoiceDownloadLinkAction = (request: { orderNumber: string }, config: ApiConfig) =>
   withLoader(async (): Promise<InvoiceLink | false> => {
     try {
-      const answer = await getDownloadInvoiceLink.getInvoicePdfDownloadLink(request, config);
-      return answer.status === responseStatus.OK && answer.data.success === true && answer.data;
+      const response = await getDownloadInvoiceLink.getInvoicePdfDownloadLink(request, config);
+      return (
+        response.status === responseStatus.OK && response.data.success === true && response.data
+      );
     } catch {
       return false;
     }
   });
 
-/** The store's credit. A failure leaves the record held, and with it a block, as it is. */
+/** Loads the store's credit. After a failure the current record stays, and with it a block. */
 export const getOrderCreditAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<OrderCreditRecord | undefined>> =>
   async (dispatch) => {
-    const answer = await dispatch(
+    const response = await dispatch(
       loadForStore({
         name: 'orderCredit',
         config,
@@ -152,5 +167,5 @@ export const getOrderCreditAction =
         onError: () => orderCreditUpdateError(),
       }),
     );
-    return answer?.credit;
+    return response?.credit;
   };

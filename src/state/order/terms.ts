@@ -31,7 +31,7 @@ interface PointsRequest {
   externalTotalPrice: number;
 }
 
-/** The amounts that points are given for, by warehouse. */
+/** Returns the amounts that earn points, by warehouse. */
 export function prepareRewardEstimateParams(
   { product, productCart, store }: RootState,
   siteId: SiteId,
@@ -72,7 +72,7 @@ const hasPoints = ({ externalPointsEarned, internalPointsEarned, pointsEarned }:
     (points) => points !== null && points !== undefined,
   );
 
-/** The points that an order of the cart would earn. */
+/** Loads the points that an order of the cart would earn. */
 export const getEstimatedPointsAction =
   ({ useRewardsBFF }: { useRewardsBFF?: boolean }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -94,7 +94,7 @@ export const getEstimatedPointsAction =
           ),
         select: (estimate) => (hasPoints(estimate) ? estimate : undefined),
         onSuccess: estimatedPointsSuccess,
-        // No estimate is better than the one of an earlier cart, which would go out with the order.
+        // Removes the estimate: it belongs to an earlier cart and would be sent with the order.
         onError: () => estimatedPointsSuccess({}),
       }),
     );
@@ -109,7 +109,7 @@ const takeSplitTable =
     dispatch(splitRulesLoadedAction({ extraData: getExtraData(getState()) }));
   };
 
-/** The catalogue waits for the table, whether there is one or not. */
+/** The catalogue waits for the end of this load, successful or not. */
 const endSplitTable =
   ({ message }: LoadFailure): AppThunk =>
   (dispatch, getState) => {

@@ -8,7 +8,7 @@ export interface OrderHistoryItem {
   name?: LocalisedText | null;
   size?: LocalisedText | null;
   basePrice?: NumericText;
-  /** The services write it so; some in the right way. */
+  /** Some services send this misspelt name, others the correct one below. */
   converstionMultiplierToBase?: number | null;
   conversionMultiplierToBase?: number | null;
   unitType?: string;
@@ -20,7 +20,7 @@ export interface OrderHistoryItem {
   rejectedQuantity?: number;
   unitPrice?: NumericText;
   finalPrice?: NumericText;
-  /** What counts once the delivery has left. */
+  /** The price that counts once the delivery has left. */
   finalNetPrice?: NumericText;
   /** Amount without taxes. */
   subTotal?: NumericText;
@@ -38,7 +38,10 @@ export interface OrderHistoryItem {
   [field: string]: unknown;
 }
 
-/** An order of the history, as the order services send it; what is not named is carried untouched. */
+/**
+ * An order of the history, as the order services send it. Fields that are not declared here are
+ * passed on unchanged.
+ */
 export interface OrderHistoryRecord {
   id: RecordId;
   orderDate?: string;
@@ -47,13 +50,13 @@ export interface OrderHistoryRecord {
   orderNumber?: string;
   orderStatus?: string;
   orderType?: string;
-  /** Why the order was cancelled; for reward orders in all languages. */
+  /** Reason for the cancellation; in reward orders in all languages. */
   cancellationReason?: LocalisedText | string;
   sourceOrderId?: RecordId;
   routeTypeId?: RecordId;
   routeTypeName?: string | Record<string, string>;
   isReturnOrder?: boolean;
-  /** "ASN" when the delivery has been announced. */
+  /** "ASN" (advance shipping notice) when the delivery has been announced. */
   lastAckType?: string;
   /** Number of items; below 0 for a return. */
   itemCount?: number;
@@ -67,7 +70,7 @@ export interface OrderHistoryRecord {
   subtotal?: NumericText;
   totalPrice?: NumericText;
   totalNetPrice?: NumericText;
-  /** The order's total as every list shows it, worked out on the device. */
+  /** The order's total as every list shows it, calculated on the device. */
   deliveryPrice?: NumericText;
   items?: OrderHistoryItem[];
   [field: string]: unknown;
@@ -75,13 +78,13 @@ export interface OrderHistoryRecord {
 
 /** A code that a reward is redeemed with. */
 export interface RewardCode {
-  /** Missing until it is issued. */
+  /** Undefined until it is issued. */
   code?: string;
   codeExpiredDate?: string;
   expired?: boolean;
-  /** The code is not issued yet. */
+  /** True while the code isn't issued yet. */
   partial?: boolean;
-  /** The page where it is redeemed. */
+  /** Address of the web page where it is redeemed. */
   Url?: string;
 }
 
@@ -101,7 +104,7 @@ export interface RewardHistoryItem {
   quantity?: number;
   quantityAvailable?: number;
   rewardType?: string;
-  /** The services write it so. */
+  /** The services misspell this name. */
   counponInfo?: RewardCode[] | null;
   voucherCode?: string;
   /** Status of a product or discount; rewards with codes have none. */
@@ -113,7 +116,7 @@ export interface RewardHistoryItem {
 export interface MinimumOrderRecord {
   minAmount?: number;
   routeTypeId?: RecordId;
-  /** The minimums of all categories, beside that of the cart's one. */
+  /** The minimums of all categories. The fields of this object are those of the cart's category. */
   moa?: MinimumOrderRecord[];
   [field: string]: unknown;
 }
@@ -133,7 +136,7 @@ export interface DeliveryDateRecord {
   [field: string]: unknown;
 }
 
-/** What a delivery service answers, by warehouse side; or the date chosen out of it. */
+/** Response of a delivery service, by warehouse; or the date that was chosen from it. */
 export interface DeliveryEstimateRecord {
   internal?: DeliveryDateRecord;
   external?: DeliveryDateRecord;
@@ -143,7 +146,7 @@ export interface DeliveryEstimateRecord {
 export interface DeliveryData {
   deliveryDate?: DeliveryEstimateRecord;
   deliveryDates?: DeliveryDateRecord[];
-  /** When the dates were fetched, in milliseconds. */
+  /** Time of the request, in milliseconds. */
   deliveryDateExpiration?: number;
   moa?: MinimumOrderRecord;
 }
@@ -169,12 +172,12 @@ export interface PointsEstimate {
 
 /** Orders, deliveries and credit of the current store. Not saved. */
 export interface OrderState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
   loading: boolean;
   allOrders: OrderHistoryRecord[];
   orderBatchCount?: number;
-  /** All orders of the store, whatever the filter of the list. */
+  /** Number of all orders of the store, whatever the filter of the list. */
   entireOrderCount?: number;
   orderDetails: OrderHistoryRecord[];
   moa?: MinimumOrderRecord;

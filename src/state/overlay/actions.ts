@@ -4,7 +4,7 @@ import { responseStatus } from '#/constants';
 import { shouldShowOverlayAction } from '#/utils/api-responses';
 import type { AppThunk } from '../thunk';
 import { getAPIErrorMessage } from './error-texts';
-import { isToldByPage } from './page-failures';
+import { isShownByPage } from './page-failures';
 
 export const showOverlay = createAction<string>('overlay/showOverlay');
 export const hideOverlay = createAction('overlay/hideOverlay');
@@ -19,30 +19,33 @@ function chooseText(message: unknown, isApiError: boolean): string {
 }
 
 /**
- * Tells the user about a failure for a few seconds. The message is a text key, or the body of an error
- * when the second argument is set, as it is for whoever comes through `dispatchApi`.
+ * Shows an error message for a few seconds. `message` is a text key, or the body of an error
+ * response if `isApiError` is true, as for callers of `dispatchApi`.
  */
 export function showOverlayAction(message?: unknown, isApiError: unknown = false): AppThunk {
-  return tell(chooseText(message, Boolean(isApiError)));
+  return showMessage(chooseText(message, Boolean(isApiError)));
 }
 
-const tell =
-  (text: string, isTold = () => false): AppThunk =>
+const showMessage =
+  (text: string, showsError = () => false): AppThunk =>
   (dispatch) => {
     setTimeout(() => {
-      if (!isTold()) dispatch(showOverlay(text));
+      if (!showsError()) dispatch(showOverlay(text));
     }, showDelay);
     setTimeout(() => dispatch(hideOverlay()), hideDelay);
   };
 
 const loadFailureText = getAPIErrorMessage(responseStatus.BAD_REQUEST);
 
-/** Tells the user about a failed load, unless the sign-in guard sees to it, or the page says so. */
+/**
+ * Shows an error message for a failed load, unless the sign-in guard handles it or the page shows
+ * it.
+ */
 export const showLoadFailure =
   ({ status, errorCode }: LoadFailure): AppThunk =>
   (dispatch) => {
     const isGuarded = status === responseStatus.UNAUTHORIZED || !shouldShowOverlayAction(errorCode);
-    if (!isGuarded) dispatch(tell(loadFailureText, isToldByPage));
+    if (!isGuarded) dispatch(showMessage(loadFailureText, isShownByPage));
   };
 
 /** Takes away what is told about a failed load, for a page that says the same. */

@@ -15,10 +15,10 @@ const errorMessages = new Map<unknown, string>([
   [responseStatus.RECENTLY_USED_PASSWORD, errorKeys.error_title_132],
 ]);
 
-/** Whether a backend's code says more than that something went wrong. */
+/** True when there is a specific message for the backend's error code. */
 export const isKnownError = (code: unknown): boolean => errorMessages.has(code);
 
-/** The text key for a backend's code or an HTTP status. */
+/** Returns the text key for a backend's error code or an HTTP status. */
 export function getAPIErrorMessage(code: unknown): string {
   return errorMessages.get(code) ?? errorKeys.something_went_wrong;
 }
@@ -34,7 +34,7 @@ export const baseMessages = {
   networkError:
     "Sorry. It's not you, something is wrong on our side. We are working to resolve the issue as soon as possible.",
   serviceUnavailable: 'Service is not available for requested data.',
-  /** A text key, unlike the others. */
+  /** This text key has another form than the others. */
   credentialsNotFound: 'authentication.number_password_wrong_error',
 } as const;
 
@@ -48,7 +48,7 @@ const messagesByStatus = new Map<number | undefined, string>([
   [responseStatus.CREDENTIAL_NOTFOUND, baseMessages.credentialsNotFound],
 ]);
 
-/** What the account's state says about a failed request. */
+/** Returns the general message for the HTTP status of a failed request. */
 export function getBaseMessage(status: number | undefined): string | undefined {
   return messagesByStatus.get(status);
 }

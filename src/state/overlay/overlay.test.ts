@@ -33,7 +33,7 @@ test.each([
   expect(getState().showOverlay).toBe(false);
 });
 
-test('the end of the first message is that of the second one too', () => {
+test('the end of the first message also ends the second one', () => {
   const { dispatch, getState } = createStore();
   dispatch(showOverlayAction('first'));
   jest.advanceTimersByTime(2_000);
@@ -44,7 +44,7 @@ test('the end of the first message is that of the second one too', () => {
   expect(getState().showOverlay).toBe(false);
 });
 
-test('a message can be taken away before its time', () => {
+test('a message can be hidden early', () => {
   const { dispatch, getState } = createStore();
   dispatch(showOverlayAction('text'));
   jest.advanceTimersByTime(500);
@@ -63,7 +63,7 @@ test.each([
   expect(getState().showOverlay).toBe(isLeft);
 });
 
-test('codes are texts and statuses numbers', () => {
+test('error codes are strings, and statuses are numbers', () => {
   expect(getAPIErrorMessage(406)).toBe(errorKeys.reset_new_password_text);
   expect(getAPIErrorMessage('406')).toBe(errorKeys.something_went_wrong);
   expect(getAPIErrorMessage('127')).toBe(errorKeys.error_title_129);

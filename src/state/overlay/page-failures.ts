@@ -1,11 +1,14 @@
 const pages = new Set<() => boolean>();
 
-/** A page says by itself that something could not be loaded, as long as it is seen. Ends with what it gives. */
-export function addPageFailure(isSeen: () => boolean): () => void {
+/**
+ * Registers a page that shows a failed load itself while it is visible. Returns the function that
+ * removes it.
+ */
+export function registerFailurePage(isSeen: () => boolean): () => void {
   pages.add(isSeen);
   return () => {
     pages.delete(isSeen);
   };
 }
 
-export const isToldByPage = (): boolean => [...pages].some((isSeen) => isSeen());
+export const isShownByPage = (): boolean => [...pages].some((isSeen) => isSeen());

@@ -4,7 +4,7 @@ import { hideOverlay, showOverlay } from './actions';
 /** The error message above all screens. Not saved. */
 export interface OverlayState {
   showOverlay: boolean;
-  /** A text key. It stays when the message is hidden. */
+  /** A text key. It stays after the message is hidden. */
   errorMsg: string;
 }
 

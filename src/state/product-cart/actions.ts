@@ -22,7 +22,7 @@ import type {
 
 // Handled by several slices; this file imports no reducer.
 
-/** Every change of the cart brings along what it is priced with. */
+/** Every change of the cart carries the data that prices depend on. */
 const cartAction = <Payload>(type: string) => createAction<CartActionRecord<Payload>>(type);
 
 export const cartUpdateSuccess = cartAction<CartUpdateRequest>('UPDATE_CART_SUCCESS_V2');
@@ -44,11 +44,11 @@ export const updateSuggestedSkuCarouselToCart = cartAction<{ id: RecordId }>(
 export const productsFormattedSuccess = cartAction<FormattedProductsRequest>(
   'PRODUCTS_FORMATTED_SUCCESS',
 );
-/** Claimed rewards that can be ordered with the goods. */
+/** Claimed rewards that can be ordered together with products. */
 export const rewardOrderProducts = cartAction<CatalogueProductRecord[]>('REWARD_ORDER_PRODUCTS');
-/** A new load of the catalogue begins: nothing counts as loaded any more. */
+/** The catalogue is being reloaded, so nothing counts as loaded any more. */
 export const resetExtraDataLoadingAction = createAction('RESET_EXTRA_DATA_LOADING');
-/** The load of the table that splits orders has ended, well or not. */
+/** The load of the split rules has ended, successfully or not. */
 export const splitRulesLoadedAction = createAction<{ extraData: PricingSnapshot }>(
   'SPLIT_RULES_LOADED',
 );
@@ -74,17 +74,20 @@ export const gscafBrainSendBudgetSuccess = createAction<SmartOrderRecord>(
 );
 export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER_BUDGET_ERROR');
 
-/** The carts of the categories have changed, and then rested for a while. */
+/** The carts of the categories have changed, and then stayed unchanged for a while. */
 export const setCartPending = createAction('CART_UPDATE_PENDING');
-/** The server has the cart of a category as it was sent. */
+/** The server has saved the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');
-/** The server may have a cart of the category that is not here. Its id is empty as long as it is unknown. */
+/**
+ * The server may have a cart of this category that the app doesn't have. Its id is empty until it
+ * is known.
+ */
 export const cartEmptied = createAction<{
   storeId: string;
   routeTypeId: RecordId;
   cartId: RecordId;
 }>('CATEGORY_CART_EMPTIED');
-/** The cart of a category has become an order. */
+/** The cart of a category was ordered. */
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',
 );
@@ -96,7 +99,7 @@ export const addPersistedOrderToCart = cartAction<{
   newCart: CartDataRecord;
 }>('ADD_PERSISTED_ORDER_TO_CART');
 
-// Each takes back what has just been shown.
+// Each of these hides a message that has just been shown.
 export const hideAllPromotionToastAction = createAction('HIDE_ALL_PROMOTION_BANNER');
 export const hidePromotionToastAction = createAction('HIDE_PROMOTION_TOAST_V2');
 export const hideFreeProductToastAction = createAction('HIDE_FREE_PRODUCT_TOAST_V2');

@@ -1,5 +1,5 @@
 import { ClearBasketType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type {
   CartLineRecord,
   CatalogueProductRecord,
@@ -19,7 +19,7 @@ import { appendLayeredPromotions } from './evaluation';
 import { initialState, pickStoreFields } from './initial-state';
 import { handleAddPreviousOrderToCart } from './previous-orders';
 import { getFrequentlyBoughtChunkData } from './suggested-order';
-import { takeCart } from './take-cart';
+import { setShownCart } from './take-cart';
 import type {
   CartDataRecord,
   CartState,
@@ -30,7 +30,10 @@ import type {
   PromotionalCartRequest,
 } from './types';
 
-/** The lists with this choice in its place. One for a list that is gone takes back the first list's. */
+/**
+ * Returns the gift lists with this choice. If the choice is for a list that no longer exists, the
+ * choice from the first list is removed.
+ */
 function chooseGifts(
   lists: readonly YListFreeGoodsRecord[],
   { selectedFreeProducts = [], promoId: chosen }: PickedGiftsRequest,
@@ -38,7 +41,7 @@ function chooseGifts(
   const listId = chosen ?? selectedFreeProducts[0]?.promoId;
   const position = lists.findIndex(({ promoId }) => listId != null && isSameId(promoId, listId));
   const changed = Math.max(position, 0);
-  // The prices go by the product's own quantity.
+  // Prices are calculated from the product's own quantity.
   const choice = (position < 0 ? [] : selectedFreeProducts).map((gift) => ({
     ...gift,
     product: { ...gift.product, quantity: gift.freeProductQty },
@@ -51,8 +54,8 @@ function chooseGifts(
 export function pickGifts(state: CartState, request: PickedGiftsRequest): CartState {
   const lists = chooseGifts(state.cartProducts.freeProductsFromYList, request);
   const cart = handleFreeProductsCart(state, lists);
-  const taken = takeCart(state, cart);
-  // A choice that has yet to be completed counts for nothing, but the user goes on from it.
+  const taken = setShownCart(state, cart);
+  // An incomplete choice doesn't count, but is kept so that the user can complete it.
   const freeProductsFromYList = taken.cartProducts.freeProductsFromYList.map((list) => ({
     ...list,
     selectedFreeProducts:
@@ -81,7 +84,7 @@ function findLine(
   return [...productsData, ...(stored?.productsData ?? [])].find((line) => line.id === id);
 }
 
-/** Adds the products of a promotion to what the cart held of them before. */
+/** Adds the products of a promotion to the quantities that are already in the cart. */
 export function addPromotionalProducts(
   state: CartState,
   { promotionalProducts, isFixedPercentDiscount = false, ...options }: PromotionalCartRequest,
@@ -90,8 +93,8 @@ export function addPromotionalProducts(
     const quantity = (findLine(state, product)?.quantity ?? 0) + product.quantity;
     const request = { ...options, id: product.id, item: product, quantity };
     const next = handleUpdateCartSuccess(current, request);
-    const isAsked = next.config.alreadyInCart?.show;
-    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount && !isAsked };
+    const isRequested = next.config.alreadyInCart?.show;
+    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount && !isRequested };
     return {
       ...next,
       config: { ...next.config, allProductsPromotion },
@@ -102,12 +105,12 @@ export function addPromotionalProducts(
 export function changeDeposits(state: CartState, request: DepositCartRequest): CartState {
   const { depositData, productReturns } = state;
   const { id, isBffMultipleCartPersist, isDepositInfoRack, isReturn } = request;
-  const held = [
+  const existingLines = [
     ...((isDepositInfoRack && depositData) || []),
     ...(((isReturn || isBffMultipleCartPersist) && productReturns) || []),
   ];
   const hasItem = request.item && Object.keys(request.item).length > 0;
-  const item = hasItem ? request.item : held.find((line) => line.id === id)?.item;
+  const item = hasItem ? request.item : existingLines.find((line) => line.id === id)?.item;
   const { count, ...changed } = handleDepositCart({ ...request, item }, state);
   return updateKeptCart({ ...state, ...changed, productsCount: count });
 }
@@ -119,9 +122,9 @@ function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLin
   );
 }
 
-/** Takes a cart that was put together from other lines. What it earns is told when it is new. */
+/** Shows a cart that was built from other lines. Its new promotions are announced. */
 function takeMergedCart(state: CartState, cart: CartDataRecord, isNew: boolean): CartState {
-  const taken = takeCart(state, cart);
+  const taken = setShownCart(state, cart);
   return {
     ...taken,
     config: {
@@ -152,7 +155,7 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   );
   const routeTypeId = getRouteTypeId(cart.cartItems);
   const stored = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
-  // A stored cart that only comes back to be shown is no news, to the server neither.
+  // A stored cart that is only shown again isn't new, and needn't be sent to the server.
   const isNew = !hasSameUnits(stored?.productsData ?? [], cart.cartItems);
   const { cartData, ...kept } = keepCategoryCart(shown, cart, routeTypeId, {
     isBffMultipleCartPersist,
@@ -166,7 +169,7 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   };
 }
 
-/** Shows a cart that was put together from the stored one of a category. */
+/** Shows a cart that was built from the stored one of a category. */
 export function showPersistedOrder(
   state: CartState,
   { request, newCart }: { request: PersistedOrderRequest; newCart: CartDataRecord },
@@ -181,7 +184,7 @@ export function showPersistedOrder(
   };
 }
 
-/** What stays of a cart without its deposits, or without its returns. */
+/** Returns the cart without its deposits, or without its returns. */
 function clearPart(state: CartState, part: Partial<CartState>): CartState {
   const next = { ...state, ...part };
   return updateKeptCart({ ...next, ...priceStoredCart(next) });

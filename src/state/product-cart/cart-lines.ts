@@ -1,7 +1,7 @@
 import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type {
   CartLineRecord,
   CatalogueProductRecord,
@@ -28,7 +28,7 @@ import type {
 
 type Lines = readonly CartLineRecord[];
 
-/** What of a cart its prices depend on beside its lines. */
+/** The fields of a cart that its prices depend on, besides its lines. */
 type CartSurroundings = Pick<
   CartState,
   'depositCount' | 'depositData' | 'extraData' | 'productReturns'
@@ -41,7 +41,9 @@ function wastesVoucher({ foodsProducts, foodSummaryDataValue }: CartProductsAndS
   return amount !== null && convertToFixed(toNumber(totalVoucherDiscount)) < amount;
 }
 
-/** The evaluated cart with its prices. Gifts that the store has picked count as units too. */
+/**
+ * Returns the evaluated cart with its prices. Gifts that the user has picked count as units too.
+ */
 export function priceCart(
   lines: EvaluatedLines,
   surroundings: CartSurroundings,
@@ -77,7 +79,7 @@ export function priceCart(
   };
 }
 
-/** The lines with one of them changed, added or, without a quantity, removed. */
+/** Returns the lines with one of them changed, added or, if the quantity is 0, removed. */
 export function updateCartItems({
   cartData,
   item: changed,
@@ -99,7 +101,7 @@ export function updateCartItems({
   );
 }
 
-/** The cart after a change of one line. */
+/** Returns the cart after a change of one line. */
 export function handleCart(
   request: CartUpdateRequest & {
     item?: CatalogueProductRecord | null;
@@ -155,7 +157,7 @@ export function handleCart(
   return { ...cart, config };
 }
 
-/** The cart after the store has picked gifts from a list; its lines stay the same. */
+/** Returns the cart after the user has picked gifts from a list; its lines stay the same. */
 export function handleFreeProductsCart(
   state: CartState,
   selectedFreeProducts: readonly YListFreeGoodsRecord[],
@@ -172,7 +174,7 @@ export function handleFreeProductsCart(
   return { ...cart, config: { layeredPromotion } };
 }
 
-/** The cart's goods as they are, with other deposits or returns beside them. */
+/** Returns the prices of the cart's current products with other deposits or returns. */
 export function priceStoredCart(
   state: Pick<
     CartState,
@@ -200,7 +202,7 @@ interface DepositCartRecord
   expirationDate: number | null;
 }
 
-/** The cart after a change of a container that goes back, or of goods that do. */
+/** Returns the cart after a change of its returned containers or products. */
 export function handleDepositCart(
   { id, item, quantity = 0, isDepositInfoRack = false, isReturn = false }: DepositCartRequest,
   state: CartState,
@@ -222,7 +224,7 @@ export function handleDepositCart(
     : { depositData: lines, depositCount: units, productReturns, productReturnsCount };
   return {
     ...surroundings,
-    // Goods and gifts stay as they were counted.
+    // The counts of products and gifts stay the same.
     count: state.productsCount - depositCount + surroundings.depositCount,
     expirationDate: state.extraData.takenAt ?? null,
     ...priceStoredCart({ ...state, ...surroundings }),

@@ -1,5 +1,5 @@
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type {
   CatalogueProductRecord,
   CategoryConfigurationRecord,
@@ -12,12 +12,12 @@ import { appendLayeredPromotions } from './evaluation';
 import { initialState, pickStoreFields } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { getFrequentlyBoughtChunkData, processSuggestedOrder } from './suggested-order';
-import { takeCart } from './take-cart';
+import { setShownCart } from './take-cart';
 import type { CartDataRecord, CartState, CartUpdateRequest } from './types';
 
 /**
- * Puts the shown cart away and brings out that of the product's category, which is priced next. A
- * product that no route delivers stays where it is.
+ * Stores the shown cart and shows that of the product's category; the caller then updates its
+ * prices. For a product without a delivery route, the shown cart stays.
  */
 export function showCategory(
   state: CartState,
@@ -28,7 +28,7 @@ export function showCategory(
   const shownRoute = getRouteTypeId(state.productsData);
   if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
   const { extraData, persistCartAllData, productsData } = state;
-  // Only goods come back with it: racks, returns and picked gifts are those of the shown cart.
+  // Only products are restored: racks, returns and picked gifts belong to the shown cart.
   const { productsCount, summaryDataValues } = handleRefreshCart(
     { ...initialState, extraData },
     productsData,
@@ -52,19 +52,22 @@ export function showCategory(
   };
 }
 
-/** Whether the user has to agree first: the product belongs to another category than the cart. */
+/**
+ * True when the user has to confirm first, because the product belongs to another category than the
+ * cart.
+ */
 function needsConsent(
   state: CartState,
   request: CartUpdateRequest,
   item: CatalogueProductRecord | null | undefined,
 ): boolean {
   const { alreadyInCartEnable, isBffMultipleCartPersist, isDepositInfoRack, newOrder } = request;
-  // Where each category has a cart of its own, no other one is in the way.
+  // Each category has a cart of its own, so there is no conflict.
   if (isBffMultipleCartPersist) return false;
-  // Claimed rewards go with whatever goods there are; discounts are of no category.
+  // Claimed rewards fit any products, and discounts have no category.
   if (isDepositInfoRack || item?.isRewardProduct) return false;
   const { cartType, extraData, productsCount, productsData } = state;
-  // Baskets from before the categories were kept apart must not keep their lines for good.
+  // Lines of baskets from before this rule must stay removable.
   if (productsData.some(({ id }) => id === request.id)) return false;
   const isOtherRoute = !isSameId(item?.routeTypeId, getRouteTypeId(productsData));
   const { categorySwitchOnAddCart } = getCountryFlags(extraData.siteId ?? -1);
@@ -73,7 +76,7 @@ function needsConsent(
   return Boolean(alreadyInCartEnable && cartType && isOtherType);
 }
 
-/** The claimed rewards in a cart whose products it gives for free as well. */
+/** Returns the claimed rewards of a cart that also gets the same products for free. */
 export function handleRewardProductAsPromoFreeProduct({
   cartproducts,
   freeProducts,
@@ -85,7 +88,7 @@ export function handleRewardProductAsPromoFreeProduct({
   );
 }
 
-/** Recommendations are worked in once, as soon as the catalogue is there. */
+/** Adds the recommendations once, as soon as the catalogue is loaded. */
 function processOnce(state: CartState): CartState {
   const { dataLoaded, extraData } = state;
   const isProcessed = dataLoaded.soProcessed || dataLoaded.soProcessedBev;
@@ -109,7 +112,7 @@ function changeLine(
     (line) => !freeGoodRewardFlag || !line.item?.isRewardProduct,
   );
   if (hasGoods) return cart;
-  // Claimed rewards, deposits and returns go with goods only.
+  // Claimed rewards, deposits and returns can't be ordered without products.
   const bare = { ...state, depositData: null, productReturns: null };
   return { ...cart, ...handleRefreshCart(bare, []) };
 }
@@ -125,7 +128,7 @@ function processCartUpdate(
     ...request,
     isUpdatePending: true,
   });
-  const taken = takeCart(state, cartData);
+  const taken = setShownCart(state, cartData);
   const isEmpty = cartData.cartItems.length === 0;
   const isItemRemoved = changed.hasFreeRewardRemoved || changed.hasFreeProductRemoved;
   const hasMoreGifts = state.totalFreeProducts < changed.totalFreeProducts;
@@ -156,7 +159,7 @@ function processCartUpdate(
   };
 }
 
-/** The state after a change of one line, or of several one after the other. */
+/** Returns the state after a change of one line, or of several in their order. */
 export function handleUpdateCartSuccess(state: CartState, request: CartUpdateRequest): CartState {
   const { id = '', isBffMultipleCartPersist, isMultipleItems, items } = request;
   if (isMultipleItems && items?.length) {
@@ -169,10 +172,11 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   const hasProduct = request.item && Object.keys(request.item).length > 0;
   const item = hasProduct ? request.item : state.productsData.find((line) => line.id === id)?.item;
   if (needsConsent(state, request, item)) {
-    // Nothing else can be pressed while the question is open: it is about all lines of one change.
+    // Nothing else can be pressed while the confirmation is open: it applies to all lines of one
+    // change.
     const { show, lines = [] } = state.config.alreadyInCart ?? {};
-    const refused = { id, item, quantity: request.quantity ?? 0 };
-    const alreadyInCart = { show: true, lines: show ? [...lines, refused] : [refused] };
+    const rejected = { id, item, quantity: request.quantity ?? 0 };
+    const alreadyInCart = { show: true, lines: show ? [...lines, rejected] : [rejected] };
     return { ...state, config: { ...state.config, alreadyInCart } };
   }
   const shown = isBffMultipleCartPersist

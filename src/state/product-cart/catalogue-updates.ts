@@ -1,4 +1,4 @@
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
 import type {
   CartExtraData,
@@ -18,17 +18,20 @@ import {
 } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
 import { handleRefreshCart } from './previous-orders';
-import { mergeSnapshot, renewPages, takeRefreshedCart } from './take-cart';
+import { mergeSnapshot, renewPages, setRefreshedCart } from './take-cart';
 import type { CartState, FormattedProductsRequest } from './types';
 
-/** The shown cart by today's catalogue and terms. */
+/** Updates the shown cart with the current catalogue and prices. */
 function renewCart(state: CartState): CartState {
   const { extraData, productsData } = state;
   if (productsData.length === 0) return state;
-  return takeRefreshedCart(state, handleRefreshCart(state, renewLines(productsData, extraData)));
+  return setRefreshedCart(state, handleRefreshCart(state, renewLines(productsData, extraData)));
 }
 
-/** The carousel shows any stretch of the catalogue, in such stores the same one as long as it lasts. */
+/**
+ * Chooses the pages of the product carousel. In these stores (`isCE`) they stay the same once they
+ * are chosen.
+ */
 function choosePages(
   { productsChunks }: CartExtraData,
   products: CatalogueProductRecord[],
@@ -39,7 +42,7 @@ function choosePages(
   return getChunkData(products, 4, false, 2, isCE);
 }
 
-/** The cart's state once the catalogue has come. */
+/** Returns the cart's state after the catalogue was loaded. */
 export function takeFormattedProducts(
   state: CartState,
   request: FormattedProductsRequest,
@@ -67,7 +70,7 @@ export function takeFormattedProducts(
     dataLoaded: {
       ...dataLoaded,
       formattedProductsLoaded: true,
-      // Promotions that came first could not count as loaded while the catalogue was on its way.
+      // Promotions that were loaded first don't count as loaded until the catalogue is.
       allPromotionalProductsLoaded: Boolean(
         dataLoaded.allPromotionalProductsLoaded || dataLoaded.shouldPromotionalProductsLoaded,
       ),
@@ -78,8 +81,8 @@ export function takeFormattedProducts(
 }
 
 /**
- * The lines that the catalogue still sells, with its newest records. That a product is sold out may
- * have been learnt since the catalogue came.
+ * Returns the lines that the catalogue still sells, with its newest records. A product may have
+ * been marked as sold out after the catalogue was loaded.
  */
 function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] {
   const products = indexBy(extraData.formattedProducts, 'id');
@@ -91,8 +94,11 @@ function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] 
   });
 }
 
-/** The catalogue was priced without these rules, which could not be had in time: it is priced again. */
-export function takeLateRules(state: CartState): CartState {
+/**
+ * Marks the catalogue to be priced again, because these rules were loaded too late for the first
+ * time.
+ */
+export function repriceWithLateRules(state: CartState): CartState {
   if (!state.dataLoaded.allPromotionalProductsLoaded) return state;
   const dataLoaded = {
     ...state.dataLoaded,
@@ -105,8 +111,8 @@ export function takeLateRules(state: CartState): CartState {
 
 type PromotionUpdate = ReturnType<typeof allPromotionalProductSuccess>['payload'];
 
-/** The promotions have come, or have changed. */
-export function takePromotions(
+/** Returns the state after promotions were loaded or changed. */
+export function handlePromotions(
   state: CartState,
   { payload, promoList, IsPromotionPurchaseAmountWithVAT = false, productLoading }: PromotionUpdate,
 ): CartState {
@@ -139,11 +145,14 @@ export function takePromotions(
   const { cartData, ...kept } = keepCategoryCart(next, cart, getRouteTypeId(state.productsData), {
     isBffMultipleCartPersist,
   });
-  return { ...takeRefreshedCart(next, cartData), ...kept };
+  return { ...setRefreshedCart(next, cartData), ...kept };
 }
 
-/** The rule by which orders are split is there. A restored cart was priced without it. */
-export function takeSplitRule(state: CartState, snapshot: PricingSnapshot | undefined): CartState {
+/** Handles a loaded split rule. A restored cart was priced without it. */
+export function handleSplitRule(
+  state: CartState,
+  snapshot: PricingSnapshot | undefined,
+): CartState {
   const next: CartState = {
     ...state,
     extraData: mergeSnapshot(state.extraData, snapshot),
@@ -152,7 +161,7 @@ export function takeSplitRule(state: CartState, snapshot: PricingSnapshot | unde
   return next.extraData.splitRule === state.extraData.splitRule ? next : renewCart(next);
 }
 
-/** Marks the promotions whose banner the content hides, in both places that have them. */
+/** Marks the promotions whose banner is hidden by the content, in both copies of the rules. */
 export function markOnlineFixedPromotions(
   state: CartState,
   contents: PromotionContentRecord[],

@@ -1,4 +1,4 @@
-import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { indexBy, isSameId } from '#/domain/pricing/memoize';
 import type {
   BasketSummaryRecord,
   CartExtraData,
@@ -14,17 +14,17 @@ import { parseDate } from '#/utils/dates/parse-date';
 import { add, convertToFixed, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
-import { takeCart, takeRefreshedCart } from './take-cart';
+import { setRefreshedCart, setShownCart } from './take-cart';
 import type { CartDataRecord, CartState, CategoryCartOptions } from './types';
 
-// Where each category has a cart of its own, one of them is shown and changed at a time. The carts of
-// all categories, the shown one included, are kept by their route types.
+// Where each category has a cart of its own, the user sees and changes one of them at a time. The
+// carts of all categories, including the shown one, are stored by route type.
 
 type Lines = readonly CartLineRecord[];
 type CategoryCarts = Record<string, PersistedCartRecord>;
 type ServerCarts = readonly ServerCartRecord[] | null | undefined;
 
-/** The route type of a cart. Claimed rewards may come from another one. */
+/** Returns the route type of a cart. Claimed rewards may have another one. */
 export function getRouteTypeId(lines: Lines): RecordId | undefined {
   const goods = lines.find(({ item }) => item && !item.isRewardProduct) ?? lines[0];
   return goods?.item?.routeTypeId;
@@ -41,8 +41,8 @@ function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRe
 }
 
 /**
- * The id under which the server keeps the category's cart. As long as that one's lines have yet to come
- * into the cart here, these are two.
+ * Returns the server's id for the category's cart; undefined until the lines of the server's cart
+ * are merged, because until then it isn't the same cart.
  */
 export function checkCartIdExisted({
   persistCartAllData,
@@ -55,7 +55,7 @@ export function checkCartIdExisted({
   return sent?.items ? undefined : sent?.cartId;
 }
 
-/** Units in the carts of all categories. The shown one is counted by its newest state. */
+/** Counts the units in the carts of all categories, with the newest state of the shown one. */
 export function calculatePersistedCartProductsLength({
   persistedCartData,
   cartData,
@@ -75,7 +75,10 @@ export function calculatePersistedCartProductsLength({
   );
 }
 
-/** After a change beside the goods: what is kept of the shown cart, and all counts, follow it. */
+/**
+ * Updates the stored copy of the shown cart and all counts, after a change that didn't affect its
+ * products.
+ */
 export function updateKeptCart(state: CartState): CartState {
   const { productsCount, productsData, summaryDataValues } = state;
   const routeTypeId = getRouteTypeId(productsData);
@@ -108,9 +111,9 @@ interface CategoryCartUpdate {
   productsData: CartLineRecord[];
   productsCount: number;
   summaryDataValues: SummaryPair | undefined;
-  /** When this is, for a cart that has just been begun. */
+  /** Start time of a new cart. */
   takenAt?: number;
-  /** The server has yet to hear of this. */
+  /** True when the change still has to be sent to the server. */
   isUpdatePending?: boolean;
 }
 
@@ -126,18 +129,18 @@ export function updateItemInPersistedData({
   isUpdatePending = false,
 }: CategoryCartUpdate): CategoryCarts {
   if (routeTypeId === undefined) return persistedCartData;
-  const held = persistedCartData[routeTypeId];
+  const localCart = persistedCartData[routeTypeId];
   const category = findCategory(categoriesLoadedFromAPI, routeTypeId);
   return {
     ...persistedCartData,
     [routeTypeId]: {
-      cartId: held?.cartId || checkCartIdExisted({ persistCartAllData, routeTypeId }),
+      cartId: localCart?.cartId || checkCartIdExisted({ persistCartAllData, routeTypeId }),
       productsData,
       productsCount,
-      category: category ?? held?.category ?? {},
+      category: category ?? localCart?.category ?? {},
       finalAmount: summaryDataValues?.basketSummary.finalAmount,
-      isUpdatePending: isUpdatePending || (held?.isUpdatePending ?? false),
-      changeCount: (held?.changeCount ?? takenAt) + (isUpdatePending ? 1 : 0),
+      isUpdatePending: isUpdatePending || (localCart?.isUpdatePending ?? false),
+      changeCount: (localCart?.changeCount ?? takenAt) + (isUpdatePending ? 1 : 0),
     },
   };
 }
@@ -152,7 +155,7 @@ export function removeCategory<Cart>(
 
 type KeepOptions = CategoryCartOptions & { isUpdatePending?: boolean };
 
-/** The carts of all categories with this one in its place; an empty cart has none. */
+/** Returns the carts of all categories with this one replaced; an empty cart is removed. */
 function writeCart(
   { extraData, persistCartAllData, persistedCartData }: CartState,
   cartData: CartDataRecord,
@@ -180,8 +183,8 @@ interface KeptCarts
 }
 
 /**
- * Keeps a changed cart under its category. When it has been emptied and one other category is left,
- * that one's cart is shown.
+ * Stores a changed cart under its category. If it is empty and only one other category has a cart,
+ * that one is shown.
  */
 export function keepCategoryCart(
   state: CartState,
@@ -226,7 +229,10 @@ export function keepCategoryCart(
 
 type ProductsById = ReadonlyMap<string, CatalogueProductRecord>;
 
-/** The lines with the newest records of their products. What the catalogue lacks stays as it is. */
+/**
+ * Returns the lines with the newest records of their products. Lines that the catalogue doesn't
+ * have stay as they are.
+ */
 export function renewLines(
   lines: Lines,
   { formattedProducts = [], rewardCartProducts = [] }: CartExtraData,
@@ -241,13 +247,13 @@ export function renewLines(
 
 function restoreLines(
   { items = [] }: ServerCartRecord,
-  held: Lines,
+  localCart: Lines,
   products: ProductsById,
 ): CartLineRecord[] {
   return items.flatMap(({ itemId, productId, quantity }) => {
     const item = products.get(String(productId));
     if (!item || !(quantity > 0)) return [];
-    const line = held.find(({ id }) => isSameId(id, productId));
+    const line = localCart.find(({ id }) => isSameId(id, productId));
     return [{ ...line, id: item.id, item, quantity, itemId }];
   });
 }
@@ -257,34 +263,35 @@ function showOnlyCart(state: CartState): CartState {
   if (!cart || others.length > 0 || state.productsData.length > 0) return state;
   const { locationId = state.locationId } = cart.category;
   return updateKeptCart({
-    ...takeCart(state, handleRefreshCart(state, cart.productsData)),
+    ...setShownCart(state, handleRefreshCart(state, cart.productsData)),
     locationId,
   });
 }
 
 /**
- * The lines of a category's cart after the server has sent its own. A cart that was begun here before
- * that one was known takes in what it lacks; a later state of the same cart needs nothing of it.
+ * Merges the lines of a category's cart with those of the server. A cart that was started here
+ * before the server's was known gets the lines that it lacks; a later state of the same cart gets
+ * none.
  */
 function joinLines(
-  held: PersistedCartRecord | undefined,
+  localCart: PersistedCartRecord | undefined,
   serverCart: ServerCartRecord | undefined,
   products: ProductsById,
   extraData: CartExtraData,
 ): CartLineRecord[] {
-  const heldLines = held?.productsData ?? [];
-  if (!serverCart || (held?.isUpdatePending && held.cartId))
-    return renewLines(heldLines, extraData);
-  const sentLines = restoreLines(serverCart, heldLines, products);
-  if (!held?.isUpdatePending) return sentLines;
-  const ids = indexBy(heldLines, 'id');
-  return [...renewLines(heldLines, extraData), ...sentLines.filter(({ id }) => !ids.has(id))];
+  const localLines = localCart?.productsData ?? [];
+  if (!serverCart || (localCart?.isUpdatePending && localCart.cartId))
+    return renewLines(localLines, extraData);
+  const sentLines = restoreLines(serverCart, localLines, products);
+  if (!localCart?.isUpdatePending) return sentLines;
+  const ids = indexBy(localLines, 'id');
+  return [...renewLines(localLines, extraData), ...sentLines.filter(({ id }) => !ids.has(id))];
 }
 
 /**
- * The carts of all categories once the catalogue is there. A list of carts that the server has sent
- * gives its lines once, since the device knows better afterwards, and from then on only its ids.
- * What the server has yet to hear of stays as it is here.
+ * Updates the carts of all categories after the catalogue was loaded. The lines of a server's cart
+ * are used once, since later changes on the device are newer; after that only its id is. Changes
+ * that weren't sent to the server yet stay.
  */
 export function handleAllPersistedCart(options: CategoryCartOptions, state: CartState): CartState {
   const { extraData, persistCartAllData, productsData } = state;
@@ -299,7 +306,7 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   };
   const shownRoute = getRouteTypeId(productsData);
   if (shownRoute !== undefined && !state.persistedCartData[shownRoute]) {
-    // A cart from the time before there was one for each category is new to the server.
+    // A cart from before categories had their own carts is unknown to the server.
     const cart = handleRefreshCart(state, productsData);
     const isUpdatePending = true;
     const carts = writeCart(state, cart, shownRoute, { ...options, isUpdatePending });
@@ -310,12 +317,12 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   );
   const sentRoutes = sent.flatMap(({ category }) => category ?? []).map(String);
   for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...sentRoutes])) {
-    const held = next.persistedCartData[routeTypeId];
-    const lines = joinLines(held, findNewestCart(sent, routeTypeId), products, extraData);
+    const localCart = next.persistedCartData[routeTypeId];
+    const lines = joinLines(localCart, findNewestCart(sent, routeTypeId), products, extraData);
     const isShown = isSameId(routeTypeId, shownRoute);
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
     next = {
-      ...(isShown ? takeRefreshedCart(next, cart) : next),
+      ...(isShown ? setRefreshedCart(next, cart) : next),
       persistedCartData: writeCart(next, cart, routeTypeId, options),
     };
   }
@@ -335,7 +342,7 @@ function fixFinalAmount(summary: BasketSummaryRecord | undefined): void {
   summary.finalAmount = convertToFixed(add(toNumber(netAmount), toNumber(depositTotal)));
 }
 
-/** Writes what is to be paid, taxes aside, into summaries of the caller's own. */
+/** Sets the final amount without taxes. Changes the caller's summaries. */
 export function fixSummaryFinalAmount(summaries: Partial<SummaryPair> | null | undefined): void {
   fixFinalAmount(summaries?.basketSummary);
   fixFinalAmount(summaries?.checkoutSummary);

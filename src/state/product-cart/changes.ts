@@ -24,10 +24,10 @@ import type {
   PromotionalCartRequest,
 } from './types';
 
-/** The note goes out with the next order; the order slice keeps it. */
+/** The order slice stores the note for the next order. */
 export { orderNoteUpdate as setOrderNote } from '../order/actions';
 
-/** Changes the cart by one of its actions, with what it is priced with at this moment. */
+/** Dispatches an action that changes the cart, with the data that prices depend on now. */
 export const changeCart =
   <Payload>(
     createAction: (change: CartActionRecord<Payload>) => UnknownAction,
@@ -37,7 +37,7 @@ export const changeCart =
     dispatch(createAction({ payload, extraData: getExtraData(getState()) }));
   };
 
-/** Gives one line of the cart a new quantity. */
+/** Sets the quantity of one line of the cart. */
 export const updateCartAction =
   (request: CartUpdateRequest): AppThunk =>
   (dispatch, getState) => {
@@ -52,7 +52,7 @@ export const updateMultipleCartItemsAction = (
   request: CartUpdateRequest & Required<Pick<CartUpdateRequest, 'items'>>,
 ): AppThunk => updateCartAction({ ...request, isMultipleItems: true });
 
-/** The products of a promotion come into the cart. */
+/** Adds the products of a promotion to the cart. */
 export const updatePromotionCartAction =
   (request: PromotionalCartRequest): AppThunk =>
   (dispatch, getState) => {
@@ -75,8 +75,8 @@ export const addPreviousOrderToCartAction =
   };
 
 /**
- * Works in what is suggested to the store. In Turkey that is one half of the range: unless told
- * otherwise the one that the store buys, or has chosen.
+ * Adds the recommendations to the suggested order. In Turkey they cover one half of the catalogue:
+ * by default the one that the store buys, or has chosen.
  */
 export const processSuggestedOrderCartAction =
   ({ isBeverage }: { isBeverage?: boolean } = {}): AppThunk =>
@@ -93,12 +93,12 @@ export const processSuggestedOrderCartAction =
   };
 
 interface EmptyingRequest {
-  /** A `ClearBasketType`; without one the whole cart goes. */
+  /** A `ClearBasketType`; without one the whole cart is emptied. */
   cartType?: string;
   featureFlags?: PreviousOrderRequest['featureFlags'];
 }
 
-/** Empties the shown cart. When one other category is left, its cart is shown then. */
+/** Empties the shown cart. If only one other category has a cart, that one is shown. */
 export const emptyCartAction =
   ({ cartType, featureFlags }: EmptyingRequest = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -112,7 +112,7 @@ export const emptyCartAction =
     dispatch(changeCart(addPrevOrderToCart, shown));
   };
 
-/** The catalogue of the main API is ready to be ordered from. */
+/** The main API's catalogue was loaded and can be ordered from. */
 export const updateFormattedProductsAction =
   (
     request: Pick<

@@ -1,7 +1,7 @@
 import { getCatalogue } from '#/domain/pricing/cart/cart-products';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { indexBy, keep } from '#/domain/pricing/look-ups';
+import { indexBy, memoizeFor } from '#/domain/pricing/memoize';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
@@ -33,7 +33,7 @@ function isReward({ item }: CartLineRecord): boolean {
   return item?.isRewardProduct === true;
 }
 
-/** Whether the line has a rank; a rank of 0 is none. */
+/** True when the line has a rank; 0 means none. */
 export function hasRank({ displayRank }: CartLineRecord): boolean {
   return Boolean(displayRank);
 }
@@ -42,11 +42,11 @@ export function readText(text: ProductText | null | undefined, language: string)
   return (typeof text === 'string' ? text : text?.[language]) ?? '';
 }
 
-/** A product whose price card shows what the cart has earned. */
+/** A product whose card shows how far the cart has got with its promotion. */
 interface MarkedProduct {
   position: number;
   promotion: ProductPromotionRecord;
-  /** All products of a rule reach the same tier. */
+  /** Rule whose tier all its products share. */
   tierRule: object | undefined;
 }
 
@@ -60,8 +60,8 @@ function listMarkedProducts(products: readonly CatalogueProductRecord[]): Marked
 }
 
 /**
- * The catalogue with what the cart makes of its promotions. A product for which nothing changes
- * stays the same object, so that its card need not be re-rendered, and so does the whole list.
+ * Returns the catalogue with the promotions that the cart has reached. Unchanged products stay the
+ * same object, so that their cards don't re-render, and so does an unchanged list.
  */
 export function appendLayeredPromotions({
   cartData = [],
@@ -71,7 +71,7 @@ export function appendLayeredPromotions({
   productData: CatalogueProductRecord[] | null | undefined;
 }): CatalogueProductRecord[] {
   if (!productData) return [];
-  const marked = keep(productData, 'marked products', () => listMarkedProducts(productData));
+  const marked = memoizeFor(productData, 'marked products', () => listMarkedProducts(productData));
   const tiers = new Map<object | undefined, number | undefined>();
   let products = productData;
   for (const { position, promotion, tierRule } of marked) {
@@ -91,11 +91,14 @@ export function appendLayeredPromotions({
     if (products === productData) products = [...productData];
     products[position] = Object.assign({}, product, { layeredPrice, fixedDiscountPrice });
   }
-  if (products !== productData) keep(products, 'marked products', () => marked);
+  if (products !== productData) memoizeFor(products, 'marked products', () => marked);
   return products;
 }
 
-/** A line's own gifts and points depend on nothing outside it, and lines are never written to. */
+/**
+ * Caches evaluated lines: a line's own gifts and points depend on nothing else, and lines are never
+ * mutated.
+ */
 const evaluated = new WeakSet<CartLineRecord>();
 
 function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLineRecord {
@@ -123,7 +126,7 @@ function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLin
   return result;
 }
 
-/** What the lines earn together. */
+/** Returns the gifts and points that the lines earn together. */
 export function getCartPromotions(
   lines: Lines,
   extraData: CartExtraData,
@@ -155,7 +158,7 @@ const giftKeys = [
   'buyXAmountGetY',
 ] as const satisfies (keyof ProductPromotionRecord)[];
 
-/** The name of the gift that the product brings. */
+/** Returns the name of the gift that comes with the product. */
 function getGiftName(product: CatalogueProductRecord | null | undefined, language: string): string {
   const promotion = product?.discount?.promotion;
   for (const key of giftKeys) {
@@ -184,7 +187,7 @@ export function withoutDiscountVoucher(
 interface EvaluationInput {
   cartData: Lines;
   extraData: CartExtraData;
-  /** Whether lines without a rank take the one that the suggested order gives them. */
+  /** True when lines without a rank get the one from the suggested order. */
   hasDisplayRank?: boolean;
   enableSort?: boolean;
   /** The cart before the change of one line. */
@@ -193,7 +196,7 @@ interface EvaluationInput {
   lastProductAdded?: CatalogueProductRecord | null;
 }
 
-/** What promotions and warehouses make of the lines. */
+/** Applies promotions and warehouses to the lines. */
 export function updateCartWithExtraData({
   cartData,
   extraData,
@@ -214,7 +217,8 @@ export function updateCartWithExtraData({
     sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
   );
 
-  // Where a cart cannot hold both, new gifts drive claimed rewards out, and those that stay, gifts.
+  // Where a cart can't have both, new gifts remove the claimed rewards, and otherwise the rewards
+  // remove the gifts.
   const isExclusive = getCountryFlags(siteId).removeRewardWhenFreeProductAdded;
   const dropsRewards = isExclusive && state !== undefined && state.freeProductsCount < earned;
   const products = lines.map(({ item }) => item);

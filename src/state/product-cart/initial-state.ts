@@ -45,7 +45,7 @@ export const initialState: CartState = {
   isSoProductsAlreadyInBasket: false,
 };
 
-/** What outlasts a cart: it belongs to the store, or to what is loaded. */
+/** Fields that stay when the cart is emptied: they belong to the store, or to loaded data. */
 export const pickStoreFields = ({
   storeId,
   leftCarts,

@@ -1,5 +1,5 @@
 import { getCartItem } from '#/domain/pricing/cart/cart-products';
-import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { indexBy, isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
 import { priceCart } from './cart-lines';
@@ -10,20 +10,25 @@ import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
 
 type Lines = readonly CartLineRecord[];
 
-/** Adds to the lines of the cart. What only the order has keeps its lines, two of one product as well. */
+/**
+ * Adds lines to those of the cart. Products that only the order has keep their lines, even two
+ * lines of one product.
+ */
 function mergeLines(current: Lines, incoming: Lines): CartLineRecord[] {
   const merged = [...current];
-  const places = new Map(current.map(({ id }, place) => [id, place]));
+  const indexesById = new Map(current.map(({ id }, index) => [id, index]));
   for (const line of incoming) {
     const { displayRank, id, quantity } = line;
-    const place = places.get(id) ?? merged.length;
-    const held = merged[place];
-    merged[place] = held ? { ...held, quantity: held.quantity + quantity, displayRank } : line;
+    const index = indexesById.get(id) ?? merged.length;
+    const existing = merged[index];
+    merged[index] = existing
+      ? { ...existing, quantity: existing.quantity + quantity, displayRank }
+      : line;
   }
   return merged;
 }
 
-/** The cart with the lines of an earlier, a suggested or a stored order. */
+/** Returns the cart with the lines of an earlier, a suggested or a stored order. */
 export function handleAddPreviousOrderToCart(
   request: PreviousOrderRequest,
   state: CartState,
@@ -51,12 +56,15 @@ export function handleAddPreviousOrderToCart(
   const { layeredPromotion } = cart.cartItems.length
     ? checkForPromotionToast({ prevState: state.config, cartItems: cart.cartItems })
     : noPromotionToasts;
-  const held = indexBy(productsData, 'id');
-  const productAlreadyAdded = !replaces && incoming.some(({ id }) => held.has(id));
+  const existing = indexBy(productsData, 'id');
+  const productAlreadyAdded = !replaces && incoming.some(({ id }) => existing.has(id));
   return { ...cart, config: { productAlreadyAdded, layeredPromotion } };
 }
 
-/** The cart with these lines, evaluated and priced again. Gifts that still fit stay picked. */
+/**
+ * Returns the cart with these lines, evaluated and priced again. Picked gifts stay if they are
+ * still valid.
+ */
 export function handleRefreshCart(state: CartState, lines: Lines): CartDataRecord {
   const { cartProducts, extraData } = state;
   const refreshed = updateCartWithExtraData({ cartData: lines, extraData, enableSort: true });

@@ -15,7 +15,7 @@ type PromotionToasts = Required<
   Pick<CartConfig, 'cashPromotion' | 'fixedPromotion' | 'layeredPromotion'>
 >;
 
-/** What an empty cart has to tell. */
+/** The state without any toasts, for an empty cart. */
 export const noPromotionToasts: Pick<PromotionToasts, 'fixedPromotion' | 'layeredPromotion'> = {
   layeredPromotion: {
     showPromotionToast: false,
@@ -39,7 +39,10 @@ function describeTier(tier: LayeredStatusRecord) {
   };
 }
 
-/** Tells of a discount when it is higher than before. The classic design knows the layered ones alone. */
+/**
+ * Shows a toast when a discount is higher than before. The classic design has toasts for layered
+ * discounts only.
+ */
 export function checkForPromotionToast({
   prevState,
   cartItems,
@@ -69,7 +72,7 @@ export function checkForPromotionToast({
   const hasHigherTier = layeredPercentage > previousPercentage;
   const showPromotionToast =
     hasHigherTier || layeredCombPercentage > (layeredPromotion?.layeredCombPercentage ?? 0);
-  // A combination has one percent, which is its highest.
+  // A combination has only one percentage, which is its highest.
   const reached = hasHigherTier ? describeTier(tier) : { discountPercent: layeredCombPercentage };
   const showFixedPromotionToast =
     fixedPromotionPercentage > (fixedPromotion?.fixedPromotionPercentage ?? 0);

@@ -46,7 +46,7 @@ function fillStore(products: CatalogueProductRecord[] = [crisps, nuts, lemonade]
 }
 
 describe('a line', () => {
-  test('comes, changes and goes, and the cart costs what its lines cost', () => {
+  test('is added, changed and removed, and the cart costs as much as its lines', () => {
     const { getCart, order, readLines, readTotal } = fillStore();
     order(crisps, 2);
     order(nuts, 1);
@@ -82,7 +82,7 @@ describe('a line', () => {
     expect(readLines()).toEqual([[3, 1]]);
   });
 
-  test('a product of another type asks first and changes nothing', () => {
+  test('a product of another type needs a confirmation first and changes nothing', () => {
     const { dispatch, getCart, order, readLines } = fillStore();
     order(crisps, 1, { alreadyInCartEnable: true });
     order(nuts, 1, { alreadyInCartEnable: true });
@@ -103,14 +103,14 @@ describe('a line', () => {
   });
 });
 
-test('where an order holds one category, nothing of another comes in without a question', () => {
+test('where an order can have only one category, no other one is added without a confirmation', () => {
   const site = jest.replaceProperty(environment, 'API_SITE_ID', String(CountrySiteId.Mexico));
   const { dispatch, getCart, order, readLines } = fillStore();
-  const isAsked = () => getCart().config.alreadyInCart?.show;
+  const isRequested = () => getCart().config.alreadyInCart?.show;
   order(crisps, 1);
   const promotionalProducts = [{ ...lemonade, quantity: 4 }];
   dispatch(updatePromotionCartAction({ promotionalProducts, isFixedPercentDiscount: true }));
-  expect([readLines(), isAsked()]).toEqual([[[1, 1]], true]);
+  expect([readLines(), isRequested()]).toEqual([[[1, 1]], true]);
   expect(getCart().config.allProductsPromotion?.showPromotionToast).toBe(false);
   site.restore();
 });
@@ -118,7 +118,7 @@ test('where an order holds one category, nothing of another comes in without a q
 describe('gifts', () => {
   const gift = createProduct(9, 1, { displayName: { en: 'Cup' } });
 
-  test('are told when there are more of them, and counted with the goods', () => {
+  test('are announced when there are more of them, and counted with the products', () => {
     const promoted = withGift(crisps, gift, 2);
     const { dispatch, getCart, order } = fillStore([promoted, nuts, gift]);
     order(promoted, 1);
@@ -137,7 +137,7 @@ describe('gifts', () => {
     expect(getCart()).toMatchObject({ freeProductsCount: -1, totalFreeProducts: 1 });
   });
 
-  test('of the whole cart come with products of the main API too, and outlast other changes', () => {
+  test('of the whole cart are added for products of the main API too, and survive other changes', () => {
     const rule: PromotionRuleRecord = {
       id: 'all',
       actions: [
@@ -172,7 +172,7 @@ describe('gifts', () => {
     expect(getCart().summaryDataValues?.checkoutSummary.finalAmount).toBe(7);
   });
 
-  /** The store may pick one of the gifts for every two units of the product. */
+  /** The user may pick one of the gifts for every two units of the product. */
   function fillWithChoice(...gifts: CatalogueProductRecord[]) {
     const rule = createPickRule([1], 2);
     const entry = {
@@ -195,7 +195,7 @@ describe('gifts', () => {
     return { ...store, pick, promoted, rule };
   }
 
-  test('can be lowered one by one; until the choice is complete again it counts for nothing', () => {
+  test("can be lowered one by one; an incomplete choice doesn't count", () => {
     const { dispatch, loadCatalogue, order, pick, promoted, rule } = fillWithChoice(gift, nuts);
     const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
     dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
@@ -216,7 +216,7 @@ describe('gifts', () => {
     expect(pick(1, 2).productsCount).toBe(11);
   });
 
-  test('that were picked stay picked when promotions are loaded again, and when an order joins the cart', async () => {
+  test('that were picked stay picked when promotions are loaded again, and when an order is added to the cart', async () => {
     const { dispatch, getCart, loadCatalogue, order, promoted, rule } = fillWithChoice(gift);
     const promotions = () =>
       dispatch(
@@ -247,7 +247,7 @@ describe('gifts', () => {
     expect(getCart().productsCount).toBe(7);
   });
 
-  test('drive claimed rewards out where a cart cannot hold both', () => {
+  test('remove claimed rewards where a cart can’t have both', () => {
     const promoted = withGift(crisps, gift, 2);
     const { routeTypeId } = crisps;
     const reward = createProduct(7, 0, { isRewardProduct: true, routeTypeId });
@@ -265,7 +265,7 @@ describe('gifts', () => {
   });
 });
 
-test('racks and returns leave the count of goods and gifts as it is', () => {
+test("racks and returns don't change the count of products and gifts", () => {
   const promoted = withGift(crisps, nuts, 2);
   const { dispatch, getCart, order } = fillStore([promoted, nuts]);
   order(promoted, 4, byCategory);
@@ -281,7 +281,7 @@ test('racks and returns leave the count of goods and gifts as it is', () => {
   expect(change({ isDepositInfoRack: true }, 1)).toEqual([5, 5, 1]);
 });
 
-test('the type of a cart is that of its goods, whatever road they came on', async () => {
+test('the type of a cart is that of its products, however they were added', async () => {
   const water = createProduct(4, 1, { routeTypeId: 'B', categoryType: 'beverages' });
   const { dispatch, getCart, order } = fillStore([crisps, lemonade, water]);
   const readType = () => getCart().cartType;
@@ -298,7 +298,7 @@ test('the type of a cart is that of its goods, whatever road they came on', asyn
   expect(readType()).toBe('BEVERAGES');
 });
 
-test('a product that an order has twice is two lines, and none of it is lost when it comes again', async () => {
+test('a product that an order has twice is two lines, and both stay when it is added again', async () => {
   const { dispatch, getCart } = fillStore([crisps]);
   const products = [2, 3].map((quantity) => ({ id: crisps.id, product: crisps, quantity }));
   const readQuantities = () => getCart().productsData.map(({ quantity }) => quantity);
@@ -325,7 +325,7 @@ describe('carts by category', () => {
     return store;
   }
 
-  test('each category keeps its own, and all count', () => {
+  test('each category has its own, and all are counted', () => {
     const { getCart, order, readLines } = fillBoth();
     expect([readLines(), getCart().allCartProductsCount, getCart().locationId]).toEqual([
       [[3, 3]],
@@ -351,7 +351,7 @@ describe('carts by category', () => {
     expect(Object.keys(getCart().persistedCartData)).toEqual(['A', 'B']);
   });
 
-  test('the last one that is left is shown, with its own place of delivery', async () => {
+  test('the last remaining one is shown, with its own delivery location', async () => {
     const { dispatch, getCart, order, readLines } = fillBoth();
     order(lemonade, 0, byCategory);
     const shown = { allCartProductsCount: 2, locationId: 'east', productsCount: 2 };
@@ -363,7 +363,7 @@ describe('carts by category', () => {
     expect(getCart().config.showFreeProductToast).toBe(false);
   });
 
-  test('what is kept of a category says what its cart does, and only its goods come back', () => {
+  test('the stored cart of a category matches the shown one, and only its products are restored', () => {
     const { dispatch, getCart, order } = fillBoth();
     const addRack = () => {
       const item = createProduct(50, 0, { basePriceValue: 3 });
@@ -380,7 +380,7 @@ describe('carts by category', () => {
     expect(allCartProductsCount).toBe(productsCount);
   });
 
-  test('promotions and earlier orders go to their own category', async () => {
+  test('promotions and earlier orders are added to their own category', async () => {
     const { dispatch, getCart, order, readLines } = fillBoth();
     const promotionalProducts = [{ ...crisps, quantity: 4 }];
     dispatch(updatePromotionCartAction({ promotionalProducts, ...byCategory }));
@@ -397,7 +397,7 @@ describe('carts by category', () => {
     });
   });
 
-  test('the server’s carts give their lines once; what it has yet to hear of stays', () => {
+  test('the lines of the server’s carts are used once; unsent changes stay', () => {
     const { dispatch, getCart, loadCatalogue, order, readLines } = fillStore([]);
     const item = (productId: string, quantity: number) => ({ itemId: 'i', productId, quantity });
     const carts = [
@@ -406,8 +406,8 @@ describe('carts by category', () => {
       { cartId: 'b', category: 'B', updatedAt: '2024-05-01T11:00:00', items: [item('3', 8)] },
     ];
     order(lemonade, 1, byCategory);
-    const answer = { ...byCategory, persistCartAllData: carts };
-    dispatch(changeCart(actions.getCartApiSuccess, answer));
+    const response = { ...byCategory, persistCartAllData: carts };
+    dispatch(changeCart(actions.getCartApiSuccess, response));
     loadCatalogue([crisps, lemonade], byCategory);
     expect(getCart()).toMatchObject({
       persistedCartData: {
@@ -422,7 +422,7 @@ describe('carts by category', () => {
     expect(getCart().persistedCartData.A).toMatchObject({ productsCount: 1, finalAmount: 20 });
   });
 
-  test('an acknowledgement that a newer change has overtaken leaves the cart pending', () => {
+  test('an acknowledgement for an older state leaves the cart pending', () => {
     const { dispatch, getCart, order } = fillBoth();
     const acknowledge = (cartId: string, changeCount = 0) => {
       const pushed = { cartId, latestChangeCategory: 'B', changeCount };
@@ -437,7 +437,7 @@ describe('carts by category', () => {
   });
 });
 
-test('a cart saved before changes were counted is still to be sent when it changes on its way', () => {
+test('a cart that was saved before changes were counted stays pending when it changes while it is being sent', () => {
   const { getCart, getState, order } = fillStore();
   order(crisps, 2, byCategory);
   const { A: cart } = getCart().persistedCartData;
@@ -454,7 +454,7 @@ test('a cart saved before changes were counted is still to be sent when it chang
   expect(persistedCartData.A).toMatchObject({ cartId: 'c1', isUpdatePending: true });
 });
 
-test('what the server has not heard of a store is back with it, but only for who left it there', () => {
+test('unsent changes of a store are restored with the store, but only for the same user', () => {
   const { dispatch, getCart, goToStore, order } = fillStore();
   order(crisps, 2, byCategory);
   goToStore('s2');
@@ -472,7 +472,7 @@ test('what the server has not heard of a store is back with it, but only for who
   expect(getCart().leftCarts).toEqual({});
 });
 
-test('another store starts with nothing of the last one', () => {
+test('another store starts without any data of the previous one', () => {
   const { dispatch, getCart, goToStore, order } = fillStore();
   order(crisps, 2, byCategory);
   dispatch(actions.gscafBrainFetchOrderSuccess({ products: [{ ProductID: 'x-1' }] }));
@@ -489,7 +489,7 @@ test('another store starts with nothing of the last one', () => {
 });
 
 describe('a cart that is split between two warehouses', () => {
-  test('is priced by the rule as soon as that is there, and stays split without its deposits', async () => {
+  test('is priced by the rule as soon as it is loaded, and stays split without its deposits', async () => {
     const { dispatch, getCart, getState, order } = fillStore();
     order(crisps, 1);
     order(lemonade, 2);
@@ -514,7 +514,7 @@ describe('a cart that is split between two warehouses', () => {
 describe('the suggested order', () => {
   const recommend = (productId: string, suggestedUnits: number) => ({ productId, suggestedUnits });
 
-  test('follows new recommendations, a change of a quantity and the way back', () => {
+  test('follows new recommendations and changes of a quantity, including the change back', () => {
     const dozen = { ...crisps, unitMultiplier: 12 };
     const { dispatch, getCart } = fillStore([dozen, nuts, { ...lemonade, outStock: true }]);
     const process = () => dispatch(changeCart(actions.processSuggestedOrderCart, {}));
@@ -562,7 +562,7 @@ describe('the suggested order', () => {
     ['the one that the store buys', 'beverages', undefined, [3]],
     ['the one that was chosen', 'snacks_beverages', 'beverages', [3]],
     ['snacks, before any was chosen', 'snacks_beverages', undefined, [1]],
-  ])('on the Turkish site is that of one half of the range: %s', (_name, own, chosen, ids) => {
+  ])('on the Turkish site has one half of the catalogue: %s', (_name, own, chosen, ids) => {
     const site = jest.replaceProperty(environment, 'API_SITE_ID', String(CountrySiteId.Turkey));
     const { dispatch, getCart, goToStore, loadCatalogue } = createCartStore();
     goToStore('s1', { userCategoryType: own });
@@ -576,7 +576,7 @@ describe('the suggested order', () => {
     site.restore();
   });
 
-  test('a smart order makes the same lines, until it is revised or new photos are sent', () => {
+  test('a smart order results in the same lines, until it is revised or new photos are sent', () => {
     const { dispatch, getCart } = fillStore();
     const read = () =>
       getCart().extraData.suggestedOrder?.map(({ id, quantity }) => [id, quantity]);
@@ -595,7 +595,7 @@ describe('the suggested order', () => {
   });
 });
 
-test('a cart without goods has nothing to hand back either', () => {
+test('a cart without products has no returns either', () => {
   const { dispatch, getCart, getState, order } = fillStore();
   order(crisps, 1);
   const change = { id: 50, quantity: 1 };
@@ -612,14 +612,14 @@ test('a cart without goods has nothing to hand back either', () => {
   expect(summaryDataValues?.checkoutSummary.finalAmount).toBe(0);
 });
 
-test('stored totals can be put right without taxes', () => {
+test('stored totals can be corrected to exclude taxes', () => {
   const summary = { ...createCartStore().getCart().summaryDataValues?.basketSummary };
   const basketSummary = Object.assign(summary, { netAmount: 10.456, depositTotal: 2 });
   correctCartDataFinalAmounts({ summaryDataValues: { basketSummary } as SummaryPair });
   expect(basketSummary.finalAmount).toBe(12.46);
 });
 
-test('new prices reach the cart with the catalogue, and products without news stay the same', () => {
+test('new prices reach the cart with the catalogue, and unchanged products stay the same object', () => {
   const promoted = withGift(crisps, nuts, 2);
   const { getCart, loadCatalogue, order, readTotal } = fillStore([promoted, nuts]);
   order(promoted, 1);

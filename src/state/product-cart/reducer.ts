@@ -2,7 +2,7 @@ import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
 import { isDeepEqual } from '#/utils/deep-equal';
-import { keepsSmartOrder } from '#/utils/smart-order';
+import { isSmartOrderValid } from '#/utils/smart-order';
 import {
   resetSuggestedOrder,
   suggestedOrderError,
@@ -25,11 +25,11 @@ import {
 } from './cart-changes';
 import { handleUpdateCartSuccess } from './cart-update';
 import {
+  handlePromotions,
+  handleSplitRule,
   markOnlineFixedPromotions,
+  repriceWithLateRules,
   takeFormattedProducts,
-  takeLateRules,
-  takePromotions,
-  takeSplitRule,
 } from './catalogue-updates';
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
@@ -52,18 +52,18 @@ interface Creator<Payload> {
 
 function on<Payload>(
   { type, match }: Creator<Payload>,
-  react: (state: CartState, payload: Payload) => CartState,
+  applyChange: (state: CartState, payload: Payload) => CartState,
 ): [string, Reaction] {
-  return [type, (state, action) => (match(action) ? react(state, action.payload) : state)];
+  return [type, (state, action) => (match(action) ? applyChange(state, action.payload) : state)];
 }
 
-/** Adds a case for an action that brings along what carts are priced with. */
+/** Adds a case for an action that carries the data that prices depend on. */
 function onCart<Payload>(
   creator: Creator<CartActionRecord<Payload>>,
-  react: (state: CartState, payload: Payload) => CartState,
+  applyChange: (state: CartState, payload: Payload) => CartState,
 ): [string, Reaction] {
   return on(creator, (state, { payload, extraData }) =>
-    react({ ...state, extraData: mergeSnapshot(state.extraData, extraData) }, payload),
+    applyChange({ ...state, extraData: mergeSnapshot(state.extraData, extraData) }, payload),
   );
 }
 
@@ -71,24 +71,27 @@ function withExtraData(state: CartState, extraData: Partial<CartExtraData>): Car
   return { ...state, extraData: { ...state.extraData, ...extraData } };
 }
 
-/** A toast or pop-up has been shown. */
-function onShown(
+/** Adds a case for an action that hides a toast or pop-up after it was shown. */
+function onHide(
   creator: Creator<undefined>,
-  lower: (config: CartConfig) => Partial<CartConfig>,
+  hide: (config: CartConfig) => Partial<CartConfig>,
 ): [string, Reaction] {
   return on(creator, (state) => ({
     ...state,
-    config: { ...state.config, ...lower(state.config) },
+    config: { ...state.config, ...hide(state.config) },
   }));
 }
 
-/** New recommendations have to be worked in as soon as the catalogue allows it. */
+/**
+ * Stores new recommendations, which are added to the suggested order as soon as the catalogue is
+ * loaded.
+ */
 function takeRecommendations(
   state: CartState,
   allSuggestedRecommendations: CartExtraData['allSuggestedRecommendations'] = [],
 ): CartState {
-  const held = state.extraData.allSuggestedRecommendations ?? [];
-  if (isDeepEqual(held, allSuggestedRecommendations)) return state;
+  const previous = state.extraData.allSuggestedRecommendations ?? [];
+  if (isDeepEqual(previous, allSuggestedRecommendations)) return state;
   return {
     ...withExtraData(state, { allSuggestedRecommendations }),
     dataLoaded: { ...state.dataLoaded, soProcessed: false, soProcessedBev: false },
@@ -112,23 +115,25 @@ function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): 
   };
 }
 
-/** Takes the order that was made from photos, or what came of it, into the suggested one. */
+/** Adds the order that was made from photos, or its result, to the suggested order. */
 function takeSmartOrder(state: CartState, smartOrder: CartExtraData['smartOrder']): CartState {
   const next = withExtraData(state, { smartOrder });
   if (!next.extraData.formattedProducts?.length) return next;
   return { ...next, extraData: processSuggestedOrder(next, { isSmartOrder: true }) };
 }
 
-function takeFigures(
+function updateSuggestedOrder(
   state: CartState,
   extraData: CartExtraData,
   cartType: string | null | undefined,
 ): CartState {
-  const figures = updateSuggestedOrderData({ extraData, cartType });
-  return isEqualSuggestedOrder(state.extraData, figures) ? state : withExtraData(state, figures);
+  const suggestedOrder = updateSuggestedOrderData({ extraData, cartType });
+  return isEqualSuggestedOrder(state.extraData, suggestedOrder)
+    ? state
+    : withExtraData(state, suggestedOrder);
 }
 
-const reactions = new Map<string, Reaction>([
+const handlers = new Map<string, Reaction>([
   onCart(actions.cartUpdateSuccess, handleUpdateCartSuccess),
   onCart(actions.updatePromotionalCartSuccess, addPromotionalProducts),
   onCart(actions.updateDepositCartSuccess, changeDeposits),
@@ -149,14 +154,14 @@ const reactions = new Map<string, Reaction>([
   }),
 
   onCart(actions.productsFormattedSuccess, takeFormattedProducts),
-  on(promotionProductSuccess, takeLateRules),
+  on(promotionProductSuccess, repriceWithLateRules),
   on(allPromotionalProductSuccess, (state, payload) =>
-    takePromotions(
+    handlePromotions(
       { ...state, extraData: mergeSnapshot(state.extraData, payload.extraData) },
       payload,
     ),
   ),
-  on(actions.splitRulesLoadedAction, (state, { extraData }) => takeSplitRule(state, extraData)),
+  on(actions.splitRulesLoadedAction, (state, { extraData }) => handleSplitRule(state, extraData)),
   on(actions.markOnlineFixedPromotionsAction, markOnlineFixedPromotions),
   on(actions.resetExtraDataLoadingAction, (state) => ({ ...state, dataLoaded: {} })),
   onCart(actions.rewardOrderProducts, (state, rewardCartProducts) =>
@@ -170,8 +175,8 @@ const reactions = new Map<string, Reaction>([
   onCart(actions.cartUpdateFulfilled, acknowledge),
   on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
-  onCart(actions.getCartApiSuccess, (state, answer) =>
-    handleAllPersistedCart(answer, { ...state, persistCartAllData: answer.persistCartAllData }),
+  onCart(actions.getCartApiSuccess, (state, response) =>
+    handleAllPersistedCart(response, { ...state, persistCartAllData: response.persistCartAllData }),
   ),
 
   on(suggestedOrderRecommendations, (state, { payload }) =>
@@ -183,7 +188,7 @@ const reactions = new Map<string, Reaction>([
     process(state, isBeverage, false),
   ),
   onCart(actions.updateCartType, (state, { cartType }) =>
-    takeFigures(state, state.extraData, cartType ?? state.cartType),
+    updateSuggestedOrder(state, state.extraData, cartType ?? state.cartType),
   ),
   onCart(actions.updateSuggestedOrderCart, (state, { item }) => {
     const { extraData, selectedCategoryType: cartType } = state;
@@ -192,44 +197,44 @@ const reactions = new Map<string, Reaction>([
   onCart(actions.resetSuggestedOrderCart, (state) => {
     const { extraData, selectedCategoryType } = state;
     const original = { ...extraData, soWithQuantity: extraData.suggestedOrder };
-    return takeFigures(state, original, selectedCategoryType);
+    return updateSuggestedOrder(state, original, selectedCategoryType);
   }),
 
   on(actions.gscafBrainFetchOrderSuccess, (state, cafOrder) =>
     withExtraData(state, { smartOrder: { cafOrder } }),
   ),
   on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => takeSmartOrder(state, { cafOrder })),
-  // New photos make a new order; that of the earlier ones must not be offered any longer.
+  // New photos lead to a new order, so the one from earlier photos must not be offered any longer.
   on(gscafBrainStatusApiSuccess, (state, status) =>
-    state.extraData.smartOrder && !keepsSmartOrder(status?.data?.smartOrderStatus)
+    state.extraData.smartOrder && !isSmartOrderValid(status?.data?.smartOrderStatus)
       ? takeSmartOrder(state, undefined)
       : state,
   ),
   onCart(actions.processSmartOrderCart, (state) => process(state, false, true)),
 
-  onShown(actions.hideAllPromotionToastAction, ({ fixedPromotion }) => ({
+  onHide(actions.hideAllPromotionToastAction, ({ fixedPromotion }) => ({
     allProductsPromotion: { showPromotionToast: false },
     fixedPromotion: fixedPromotion && { ...fixedPromotion, showFixedPromotionToast: false },
   })),
-  onShown(actions.hidePromotionToastAction, ({ layeredPromotion }) => ({
+  onHide(actions.hidePromotionToastAction, ({ layeredPromotion }) => ({
     layeredPromotion: layeredPromotion && { ...layeredPromotion, showPromotionToast: false },
   })),
-  onShown(actions.hideCashDiscountToastAction, ({ cashPromotion }) => ({
+  onHide(actions.hideCashDiscountToastAction, ({ cashPromotion }) => ({
     cashPromotion: cashPromotion && { ...cashPromotion, showCashPromotionToast: false },
   })),
-  onShown(actions.hideSameCategoryTypePopupAction, ({ alreadyInCart }) => ({
+  onHide(actions.hideSameCategoryTypePopupAction, ({ alreadyInCart }) => ({
     alreadyInCart: { ...alreadyInCart, show: false },
   })),
-  onShown(actions.hideFreeProductToastAction, () => ({ showFreeProductToast: false })),
-  onShown(actions.hideFreeProductBasketToastAction, () => ({ productAlreadyAdded: false })),
-  onShown(actions.hidePromotionPointsToastAction, () => ({ showPromotionPointToast: false })),
-  onShown(actions.hideRedeemedTrevaloProductAction, () => ({ hasFreeRewardRemoved: false })),
-  onShown(actions.hideRemoveRewardProductToastAction, () => ({
+  onHide(actions.hideFreeProductToastAction, () => ({ showFreeProductToast: false })),
+  onHide(actions.hideFreeProductBasketToastAction, () => ({ productAlreadyAdded: false })),
+  onHide(actions.hidePromotionPointsToastAction, () => ({ showPromotionPointToast: false })),
+  onHide(actions.hideRedeemedTrevaloProductAction, () => ({ hasFreeRewardRemoved: false })),
+  onHide(actions.hideRemoveRewardProductToastAction, () => ({
     showRemoveRewardProductToast: false,
   })),
 
   on(rehydrated, restoreCart),
-  // What the last user has left unsent is nothing that the next one may send.
+  // The next user must not send changes that the last user left unsent.
   on(logoutUserSuccess, (state) => ({
     ...state,
     isSignedOut: true,
@@ -239,8 +244,8 @@ const reactions = new Map<string, Reaction>([
 ]);
 
 /**
- * A plain reducer, without drafts: on each press it would take them longer to walk the catalogue of
- * thousands of products than the prices take.
+ * A plain reducer without Immer: with drafts, each press would take longer for walking the
+ * catalogue of thousands of products than for calculating the prices.
  */
 export function productCartReducer(
   state: CartState = initialState,
@@ -248,5 +253,5 @@ export function productCartReducer(
 ): CartState {
   if (isStoreChoice(action))
     return enterStore(state, resetOnStoreChange(state, action, initialState));
-  return reactions.get(action.type)?.(state, action) ?? state;
+  return handlers.get(action.type)?.(state, action) ?? state;
 }

@@ -11,7 +11,7 @@ import { savedCartTransform } from './saved-cart';
 import { createCartStore, createProduct, withGift } from './testing/store';
 import type { CartState } from './types';
 
-/** Starts the app over what an earlier run has left behind. */
+/** Starts the app with the storage of an earlier run. */
 async function start(saved: Map<string, string>) {
   const storage = {
     getItem: async (key: string) => saved.get(key),
@@ -53,7 +53,7 @@ function fillCart(): CartState {
 const save = (productCart: unknown) =>
   new Map([['persist:root', JSON.stringify({ productCart: JSON.stringify(productCart) })]]);
 
-test('a cart comes back as it was, without the catalogue and in little room', async () => {
+test('a cart is restored unchanged, and is saved in a small size without the catalogue', async () => {
   const cart = fillCart();
   const saved = new Map<string, string>();
   const { persistor, store } = await start(saved);
@@ -76,7 +76,7 @@ test('a cart comes back as it was, without the catalogue and in little room', as
   expect(extraData.formattedProducts).toEqual([]);
 });
 
-test('until the catalogue is there, a cart keeps its age and what it earns as a whole', async () => {
+test('until the catalogue is loaded, a cart keeps its age and the promotions of the whole cart', async () => {
   const { dispatch, getCart, goToStore, loadCatalogue } = createCartStore();
   const [first, gift] = catalogue;
   const item = { ...first!, netPriceValue: 10 };

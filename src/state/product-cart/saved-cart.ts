@@ -11,12 +11,12 @@ import type {
 import type { RootState } from '../root-state';
 import { defaultCart, initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
-import { takeRefreshedCart } from './take-cart';
+import { setRefreshedCart } from './take-cart';
 import type { CartState, StoreCarts } from './types';
 
-// A cart is written again on each change, so only what nothing else brings back is saved: its
-// lines, each product once, and the terms of these products. The catalogue comes again with every
-// start; until then the basket is priced as it was.
+// The cart is saved after each change, so only data that can't be loaded again is saved: its lines,
+// each product once, and the promotions and prices of these products. The catalogue is loaded at
+// every start; until then the basket keeps its last prices.
 
 const lineFields = [
   'id',
@@ -55,7 +55,7 @@ const termFields = [
 ] as const satisfies (keyof CartExtraData)[];
 
 interface SavedLine extends Pick<CartLineRecord, (typeof lineFields)[number]> {
-  /** The product's place in the list of products. Earlier versions of the app saved the product itself. */
+  /** Index in the list of products. Earlier versions of the app saved the product itself. */
   item?: number | CatalogueProductRecord | null;
 }
 
@@ -71,9 +71,9 @@ interface SavedCart extends Pick<CartState, (typeof cartFields)[number]> {
   productReturns: SavedLine[];
   persistedCartData: SavedCarts;
   leftCarts: Record<string, { emptiedCarts: StoreCarts['emptiedCarts']; carts: SavedCarts }>;
-  /** The places of the products that the cart as a whole earns. */
+  /** Indexes of the products that are gifts for the cart as a whole. */
   gifts: number[];
-  /** What the store has picked from lists of gifts. */
+  /** The user's choices from lists of gifts. */
   giftLists: YListFreeGoodsRecord[];
   extraData: Pick<CartExtraData, (typeof termFields)[number]>;
 }
@@ -86,16 +86,16 @@ function pick<Fields extends object, Key extends keyof Fields>(
   return Object.fromEntries(entries);
 }
 
-/** The rules that some of these products carry, and those that the cart fulfils. */
+/** Returns the rules that some of these products have, and those that the cart fulfils. */
 function pickRules(
   rules: PromotionRulesRecord | undefined,
   products: readonly CatalogueProductRecord[],
   fulfilled: readonly RecordId[],
 ): PromotionRulesRecord {
-  const carried = products.flatMap(({ discount }) =>
+  const productRules = products.flatMap(({ discount }) =>
     Object.values(discount?.promotion ?? {}).map((entry) => entry?.promoId),
   );
-  const ids = new Set([...carried, ...fulfilled]);
+  const ids = new Set([...productRules, ...fulfilled]);
   return { ...rules, promotions: rules?.promotions?.filter(({ id }) => ids.has(id)) };
 }
 
@@ -113,7 +113,7 @@ function mapCarts<From, To>(
 
 function saveCart(state: CartState): SavedCart {
   const places = new Map<CatalogueProductRecord, number>();
-  const placeOf = (product: CatalogueProductRecord) => {
+  const indexOf = (product: CatalogueProductRecord) => {
     const place = places.get(product) ?? places.size;
     places.set(product, place);
     return place;
@@ -121,7 +121,7 @@ function saveCart(state: CartState): SavedCart {
   const saveLines = (lines: readonly CartLineRecord[] | null): SavedLine[] =>
     (lines ?? []).map((line) => ({
       ...pick(line, lineFields),
-      item: line.item && placeOf(line.item),
+      item: line.item && indexOf(line.item),
     }));
   const lines = {
     productsData: saveLines(state.productsData),
@@ -134,7 +134,7 @@ function saveCart(state: CartState): SavedCart {
     })),
   };
   const { cartProducts, extraData } = state;
-  const gifts = cartProducts.freeProducts.map(({ product }) => placeOf(product));
+  const gifts = cartProducts.freeProducts.map(({ product }) => indexOf(product));
   const products = [...places.keys()];
   return {
     ...pick(state, cartFields),
@@ -149,10 +149,11 @@ function saveCart(state: CartState): SavedCart {
   };
 }
 
-/** Has the Redux store save what `saveCart` picks, in place of the cart's whole state. */
+/** Makes `redux-persist` save the result of `saveCart` instead of the cart's whole state. */
 export const savedCartTransform = createTransform<CartState, SavedCart>(
   saveCart,
-  // `restoreCart` reads it: only a reducer can also tell the carts of earlier versions apart.
+  // `restoreCart` converts it back in the reducer, where carts of earlier versions can be
+  // recognised too.
   (saved) => saved as unknown as CartState,
   { whitelist: ['productCart'] },
 );
@@ -189,14 +190,14 @@ function readCart(saved: Partial<SavedCart>): CartState {
     },
   };
   const { depositCount, depositData, expirationDate, orderNote, productReturns } = state;
-  // The rules of prices take their time to load, and most starts don't need them at once.
+  // The pricing modules take time to load, and most starts don't need them at once.
   const isEmpty = [state.productsData, depositData, productReturns].every(
     (lines) => !lines?.length,
   );
   if (isEmpty) return state;
-  const cart = takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
+  const cart = setRefreshedCart(state, handleRefreshCart(state, state.productsData));
   if (cart.productsData.length > 0) return cart;
-  // A basket may hold racks and returns alone.
+  // A basket may contain only racks and returns.
   return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
 }
 
@@ -207,8 +208,8 @@ export function restoreCart(state: CartState, saved: Partial<RootState> | undefi
   try {
     return { ...readCart(cart), storeId };
   } catch {
-    // What cannot be read must not stop the app at each start. A new object, or else the saved one
-    // would be put into the state as it is.
+    // An unreadable cart must not stop the app at each start. Return a new object, or
+    // `redux-persist` puts the saved one into the state as it is.
     return { ...state, storeId };
   }
 }

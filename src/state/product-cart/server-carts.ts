@@ -4,7 +4,7 @@ import { parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
 import type { ApiResponse, SuccessResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type {
   CartLineRecord,
   PersistedCartRecord,
@@ -40,22 +40,22 @@ import type {
 } from './types';
 
 /**
- * The data of a response. Calls that remote configuration has switched off come back as an empty
+ * Returns the data of a response. Requests that remote configuration has disabled return an empty
  * list.
  */
-function getData<Data>(answer: ApiResponse<Data> | readonly []): Data {
-  const isSuccess = (given: object): given is SuccessResponse<Data> =>
-    'status' in given && given.status === responseStatus.OK;
-  if (isSuccess(answer)) return answer.data;
-  const body = 'data' in answer ? answer.data : undefined;
+function getData<Data>(response: ApiResponse<Data> | readonly []): Data {
+  const isSuccess = (candidate: object): candidate is SuccessResponse<Data> =>
+    'status' in candidate && candidate.status === responseStatus.OK;
+  if (isSuccess(response)) return response.data;
+  const body = 'data' in response ? response.data : undefined;
   throw new Error(body?.msg ?? 'API call failed');
 }
 
 const lastRequests = new Map<string, Promise<unknown>>();
 
 /**
- * Requests for one cart go out one after the other. Overtaking each other, they would leave the
- * older state on the server, or two carts where none has an id yet.
+ * Sends the requests for one cart one after the other. If they overtook each other, the server
+ * could end up with an older state, or with two carts while there is no id yet.
  */
 function sendInOrder<Result>(
   storeId: string,
@@ -110,13 +110,13 @@ const pushCategory =
     const markEmptied = (cartId: RecordId) =>
       dispatch(cartEmptied({ storeId: customerId, cartId, routeTypeId: category }));
     const knownId = cart?.cartId || emptiedId || '';
-    // Whether or not a response comes, and wherever the user is by then, the server may have it
-    // now.
+    // The server may have the cart from here on, even without a response, and even if the user has
+    // switched stores.
     if (!knownId) markEmptied('');
     const { cartId = '' } = await send(knownId, cart);
     const isMarked = category in (findCarts()?.emptiedCarts ?? {});
     if (cart && !findCart() && (isMarked || isCurrentStore(getState(), customerId))) {
-      // Ordered meanwhile, or emptied when the server's id was not known yet.
+      // The cart was ordered during the request, or emptied before the server's id was known.
       cart = undefined;
       markEmptied(cartId);
       await send(cartId);
@@ -126,7 +126,7 @@ const pushCategory =
     dispatch(changeCart(cartUpdateFulfilled, pushed));
   };
 
-/** Sends all carts that the server has yet to hear of. What fails goes out with the next push. */
+/** Sends all unsent changes of the carts. What fails is sent with the next call. */
 export const persistCartUpdateAction =
   (
     userId: string | undefined,
@@ -155,7 +155,7 @@ interface ClearingRequest {
   disablePersistCartAPI?: boolean;
 }
 
-/** Empties a category's cart on the server. False when it may still be there. */
+/** Empties a category's cart on the server. Returns false when it may still be there. */
 export const clearPersistCategoryCartAction =
   (
     { cartId = '', routeTypeId, disablePersistCartAPI }: ClearingRequest,
@@ -176,10 +176,10 @@ export const clearPersistCategoryCartAction =
     };
     const bffConfig = { ...config, API_URL: config.API_URL_BFF };
     try {
-      const answer = await sendInOrder(customerId, routeTypeId, () =>
+      const response = await sendInOrder(customerId, routeTypeId, () =>
         PersistCart.persistCartUpdate(customerId, bffConfig, disablePersistCartAPI, cart),
       );
-      const { cartId: serverId } = getData(answer);
+      const { cartId: serverId } = getData(response);
       const cleared = { cartId: serverId, latestChangeCategory: routeTypeId, changeCount };
       dispatch(changeCart(cartUpdateFulfilled, { ...cleared, storeId: customerId }));
       return true;
@@ -193,7 +193,7 @@ interface CartOptions {
   disablePersistCartAPI?: boolean;
 }
 
-/** The carts that the server keeps for the store. */
+/** Loads the carts that the server has stored for the store. */
 export const GetCartAPIAction =
   (
     request: CartOptions & { customerId?: string; bffMultipleCartPersistTimeOut?: unknown },
@@ -203,17 +203,18 @@ export const GetCartAPIAction =
     const { isBffMultipleCartPersist } = request;
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
     const before = getState().productCart;
-    // What was changed here before the response came is newer, and goes out to the server.
+    // Changes made on the device before the response are newer, and are sent to the server.
     const isOutdated = (category: RecordId = '') => {
-      const held = before.persistedCartData[category];
-      if (!held) return category in before.emptiedCarts;
+      const localCart = before.persistedCartData[category];
+      if (!localCart) return category in before.emptiedCarts;
       const current = getState().productCart.persistedCartData[category];
-      // As long as no id is known, the server's may be from another device, and is taken in.
-      if (current && !held.cartId) return Boolean(before.emptiedCarts[category]);
-      return held.isUpdatePending || held.changeCount !== current?.changeCount;
+      // While the local cart has no id, the server's one may be from another device, and is merged.
+      if (current && !localCart.cartId) return Boolean(before.emptiedCarts[category]);
+      return localCart.isUpdatePending || localCart.changeCount !== current?.changeCount;
     };
-    // A basket that the server has no longer was ordered or emptied on another device, and goes here, too.
-    // A basket that was ordered here stays until the user has heard how that order ended.
+    // A basket that is no longer on the server was ordered or emptied on another device, so it is
+    // removed here too. A basket that was ordered on this device stays until the user has seen the
+    // result of the order.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
       const order = { contentKey: getContentKey(productsData), orderType: ORDER_MODE.ALL };
       return dispatch(hasOpenOrder(order, config));
@@ -242,17 +243,20 @@ export const GetCartAPIAction =
         }),
       onError: ({ message }) => getCartApiError(message),
     });
-    // What could not be sent until now.
+    // Changes that couldn't be sent until now.
     if (await dispatch(load)) dispatch(setCartPending());
   };
 
 type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {
   products?: OrderedLine[];
-  /** Whether the lines are added to those that the category's cart has. */
+  /** True to add the lines to those of the category's cart. */
   usePreviousCart?: boolean;
 };
 
-/** A category's cart out of these lines. The gifts picked in the shown cart stay with its category. */
+/**
+ * Builds a category's cart from these lines. Gifts picked in the shown cart stay if it has the same
+ * category.
+ */
 export function addPersistedOrderToCartAction(
   getState: () => RootState,
   { products = [], usePreviousCart, ...request }: RebuildRequest,
@@ -299,11 +303,11 @@ export const updatePersistedCartAction =
 export interface EvaluationResult {
   isOutOfStock?: boolean;
   isPromotionUpdated?: boolean;
-  /** Promotions that the server no longer grants. */
+  /** Promotions that are no longer valid. */
   removedPromotionIds: RecordId[];
 }
 
-/** What the server is asked about. */
+/** Returns the body of the evaluation request. */
 function createPayload(
   { cartProducts, foodsProducts }: CartDataRecord,
   { cartId = '', storeId = '' }: CategoryCartRequest,
@@ -330,7 +334,7 @@ function markSoldOut(lines: readonly CartLineRecord[], ids: ReadonlySet<string>)
   );
 }
 
-/** Has the server look at a category's cart, and shows the cart with what has changed. */
+/** Sends a category's cart to the server for evaluation, and shows the cart with the changes. */
 export const EvaluateCartAPIAction =
   (
     request: CategoryCartRequest,
@@ -342,7 +346,7 @@ export const EvaluateCartAPIAction =
       addPersistedOrderToCartAction(getState, { products, enableSort: true });
     const getShownRoute = () => getRouteTypeId(getState().productCart.productsData);
     const shownBefore = getShownRoute();
-    // The record of the category is empty as long as the categories haven't come.
+    // `category` is undefined until the categories are loaded.
     const routeTypeId = category?.routeTypeId ?? getRouteTypeId(productsData ?? []);
     try {
       const payload = createPayload(rebuild(productsData), request, routeTypeId);
@@ -354,7 +358,7 @@ export const EvaluateCartAPIAction =
       const soldOut = new Set(
         items.filter(({ isOutOfStock }) => isOutOfStock).map(({ productId }) => String(productId)),
       );
-      // The cart may have changed meanwhile, and the user may have gone on to another one.
+      // During the request the cart may have changed, or the user may have opened another one.
       const { persistedCartData } = getState().productCart;
       const lines = persistedCartData[routeTypeId ?? '']?.productsData;
       const shown = getShownRoute();

@@ -15,7 +15,7 @@ import {
   gscafBrainSendBudgetSuccess,
 } from './actions';
 
-/** The order that was worked out from photos of the store's shelves. */
+/** Loads the order that was calculated from photos of the store's shelves. */
 export const getSmartOrderAction =
   (
     request: { storeId: string; countryName: string },
@@ -35,7 +35,7 @@ export const getSmartOrderAction =
     return order !== undefined;
   };
 
-/** The service has accepted the budget only when the response's body says 200 as well. */
+/** The service has accepted the budget only when the `status` in the body is 200 as well. */
 export const sendSmartOrderBudgetAction =
   (
     request: SmartOrderBudget,
@@ -43,13 +43,13 @@ export const sendSmartOrderBudgetAction =
   ): AppThunk<Promise<SuccessResponse<SmartOrderRecord & { status?: number }> | false>> =>
   async (dispatch, getState) => {
     try {
-      const answer = await GSCAFApi.sendSmartOrderRevisedBudget(config, request);
+      const response = await GSCAFApi.sendSmartOrderRevisedBudget(config, request);
       if (!isCurrentStore(getState(), request.storeId)) return false;
-      if (answer.status === responseStatus.OK && Array.isArray(answer.data?.products)) {
-        dispatch(gscafBrainSendBudgetSuccess(answer.data));
-        return answer;
+      if (response.status === responseStatus.OK && Array.isArray(response.data?.products)) {
+        dispatch(gscafBrainSendBudgetSuccess(response.data));
+        return response;
       }
-      dispatch(gscafBrainSendBudgetError(answer.data));
+      dispatch(gscafBrainSendBudgetError(response.data));
     } catch (error) {
       dispatch(gscafBrainSendBudgetError(parseFailure(error).body));
     }

@@ -5,7 +5,7 @@ import type { RootState } from '../root-state';
 
 type Sources = Pick<RootState, 'global' | 'order' | 'product' | 'productCart' | 'promotion'>;
 
-/** How the country's remote configuration wants carts to be priced. */
+/** Returns the country's remote configuration for cart prices. */
 export function extractState({ global }: Pick<RootState, 'global'>): CartFeatureFlags {
   const configuration = readConfiguration(global.featureFlags);
   return {
@@ -17,21 +17,24 @@ export function extractState({ global }: Pick<RootState, 'global'>): CartFeature
   };
 }
 
-/** What a cart is priced with. Actions carry it along: no reducer reads another slice. */
+/**
+ * Returns the data that cart prices depend on. Actions carry it, because a reducer can't read other
+ * slices.
+ */
 export function getExtraData(state: Sources): PricingSnapshot {
   const siteId = Number(environment.API_SITE_ID);
   const { promotion, productCart } = state;
-  // A restored cart has the terms that it was priced with, until today's are there.
-  const held = productCart.extraData;
+  // A restored cart uses the promotions that it was priced with until the current ones are loaded.
+  const existing = productCart.extraData;
   const rules = promotion.promotionRules.promotions ? promotion.promotionRules : undefined;
-  const promotionRules = rules ?? held.promotionRules ?? promotion.promotionRules;
+  const promotionRules = rules ?? existing.promotionRules ?? promotion.promotionRules;
   return {
     takenAt: Date.now(),
     siteId,
     promotionRules,
     allPromotionalProducts: promotion.allPromotionalProducts,
-    welcomeDiscount: promotion.welcomeDiscount ?? held.welcomeDiscount ?? null,
-    products: held.products ?? [],
+    welcomeDiscount: promotion.welcomeDiscount ?? existing.welcomeDiscount ?? null,
+    products: existing.products ?? [],
     featureFlags: extractState(state),
     allSuggestedRecommendations: state.product.allSuggestedRecommendations,
     splitRule: state.order.splitRule,

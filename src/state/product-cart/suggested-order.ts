@@ -43,7 +43,7 @@ function isHero({ herosFlag }: SuggestedOrderLine): boolean {
   return !noHero.includes(typeof herosFlag === 'string' ? herosFlag.toLowerCase() : herosFlag);
 }
 
-/** The carousel shows the maker's hero products first. */
+/** Sorts the manufacturer's hero products first, for the carousel. */
 function getLimitedSuggestedOrderProducts(
   lines: readonly SuggestedOrderLine[],
   limit: number,
@@ -52,7 +52,7 @@ function getLimitedSuggestedOrderProducts(
   return [...ranked.filter(isHero), ...ranked.filter((line) => !isHero(line))].slice(0, limit);
 }
 
-/** What is recommended and can be ordered, in quantities that can be. */
+/** Returns the recommended products that can be ordered, in valid quantities. */
 export function handleSuggestedOrderData(
   recommendations: readonly Recommendation[] | null | undefined,
   products: Products,
@@ -87,7 +87,7 @@ type SuggestedFigures = Required<
   Pick<CartExtraData, 'soFinalAmount' | 'soTotalQuantity' | 'soWithQuantity' | 'suggestedOrder'>
 >;
 
-/** The suggested order after a change of a quantity, or for another category. */
+/** Returns the suggested order after a change of a quantity, or for another category. */
 export function updateSuggestedOrderData({
   item,
   extraData,
@@ -125,7 +125,7 @@ export function isEqualSuggestedOrder(first: CartExtraData, second: CartExtraDat
   );
 }
 
-/** Pages of two products for the carousel, without what is in the basket already. */
+/** Returns pages of two products for the carousel, without products that are in the basket. */
 export function getFrequentlyBoughtChunkData(
   { featureFlags, frequentlyBoughtProducts = [] }: CartExtraData,
   basketProducts: readonly { id: RecordId }[],
@@ -142,13 +142,13 @@ export function getFrequentlyBoughtChunkData(
 }
 
 interface ProcessingOptions {
-  /** Whether to take the beverages and not the snacks, where the catalogue has two halves. */
+  /** True for the beverages, false for the snacks, where the catalogue has two halves. */
   isBeverage?: boolean;
   hasCategoryFilter?: boolean;
   isSmartOrder?: boolean;
 }
 
-/** Works the recommendations into the cart's suggested order. */
+/** Adds the recommendations to the cart's suggested order. */
 export function processSuggestedOrder(
   state: CartState,
   { isBeverage = false, hasCategoryFilter = false, isSmartOrder = false }: ProcessingOptions = {},

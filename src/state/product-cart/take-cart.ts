@@ -7,7 +7,10 @@ import type {
 import { defaultCart } from './initial-state';
 import type { CartDataRecord, CartState } from './types';
 
-/** The type of the cart: that of its goods, if all have the same one. Warehouses and deposits go by it. */
+/**
+ * Returns the type of the cart: that of its products, if all have the same one. It decides about
+ * warehouses and deposits.
+ */
 export function getCartType(lines: readonly CartLineRecord[]): string | null {
   const goods = lines.filter(({ item }) => !item?.isRewardProduct);
   const types = (goods.length ? goods : lines).map(({ item }) => item?.categoryType);
@@ -15,14 +18,17 @@ export function getCartType(lines: readonly CartLineRecord[]): string | null {
   return (isOfOneType && types[0]) || null;
 }
 
-/** The newer inputs over those held. Flags that only the catalogue brings stay. */
-export function mergeSnapshot(held: CartExtraData, snapshot?: PricingSnapshot): CartExtraData {
-  if (!snapshot) return held;
-  const featureFlags = { ...held.featureFlags, ...snapshot.featureFlags };
-  return { ...held, ...snapshot, featureFlags };
+/** Merges the new pricing data into the current one. Flags that only the catalogue sets stay. */
+export function mergeSnapshot(existing: CartExtraData, snapshot?: PricingSnapshot): CartExtraData {
+  if (!snapshot) return existing;
+  const featureFlags = { ...existing.featureFlags, ...snapshot.featureFlags };
+  return { ...existing, ...snapshot, featureFlags };
 }
 
-/** The pages of the product carousel with the newest records. What is gone leaves a gap. */
+/**
+ * Returns the pages of the product carousel with the newest records. A removed product leaves a
+ * gap.
+ */
 export function renewPages(
   pages: CartExtraData['productsChunks'],
   products: readonly CatalogueProductRecord[],
@@ -32,7 +38,7 @@ export function renewPages(
   );
 }
 
-/** The catalogue as a cart has left it, also in the pages of the product carousel. */
+/** Replaces the catalogue after a change of the cart, also in the pages of the product carousel. */
 function takeCatalogue(
   extraData: CartExtraData,
   formattedProducts: CatalogueProductRecord[],
@@ -42,8 +48,8 @@ function takeCatalogue(
   return { ...extraData, formattedProducts, productsChunks };
 }
 
-/** The state with this cart as the shown one. */
-export function takeCart(state: CartState, cart: CartDataRecord): CartState {
+/** Returns the state with this cart as the shown one. */
+export function setShownCart(state: CartState, cart: CartDataRecord): CartState {
   const isEmpty = cart.cartItems.length === 0;
   return {
     ...state,
@@ -74,9 +80,9 @@ export function takeCart(state: CartState, cart: CartDataRecord): CartState {
   };
 }
 
-/** Takes in a cart that the user has not changed, as `takeCart` does, but without making it any younger. */
-export function takeRefreshedCart(state: CartState, cart: CartDataRecord): CartState {
-  const taken = takeCart(state, cart);
+/** Returns the state with a shown cart that the user hasn't changed: its expiration date stays. */
+export function setRefreshedCart(state: CartState, cart: CartDataRecord): CartState {
+  const taken = setShownCart(state, cart);
   if (taken.productsData.length === 0) return taken;
   return { ...taken, expirationDate: state.expirationDate ?? taken.expirationDate };
 }

@@ -23,7 +23,7 @@ import type {
   SubCategoryFilterMap,
 } from '../product/types';
 
-/** The carts of one store by category, and what the server has of them. */
+/** The carts of one store by category, and what is known about the server's copies. */
 export type StoreCarts = Pick<
   ProductCartState,
   'emptiedCarts' | 'persistCartAllData' | 'persistedCartData'
@@ -33,34 +33,34 @@ export type StoreCarts = Pick<
 export interface CartState extends ProductCartState {
   /** The store whose cart this is. */
   storeId?: string;
-  /** By store: changes that the server had not heard of when the user went to another store. */
+  /** Unsent changes of stores that the user has left, by store. */
   leftCarts: Record<string, StoreCarts>;
-  /** Nobody may send this cart any more until its store is entered again. */
+  /** True after a sign-out: this cart must not be sent until its store is opened again. */
   isSignedOut?: boolean;
 }
 
-/** What an action says about the carts that are kept by category. */
+/** Options for the carts that are stored by category. */
 export interface CategoryCartOptions {
-  /** Whether each category has a cart of its own, which the server keeps too. */
+  /** True when each category has a cart of its own, which is also saved on the server. */
   isBffMultipleCartPersist?: boolean;
   categoriesLoadedFromAPI?: CategoryConfigurationRecord[];
 }
 
-/** A line with the quantity that it is to have. */
+/** A change of a line to a new quantity. */
 export interface LineChange {
   id: RecordId;
-  /** The product; without it that of the cart's line counts. */
+  /** The product; by default that of the cart's line. */
   item?: CatalogueProductRecord | null;
   quantity?: number;
   isDepositInfoRack?: boolean;
   isReturn?: boolean;
   isSuggestedSKUCarousel?: boolean;
-  /** Asks the user before products of another type come into the cart. */
+  /** True to ask the user before products of another type are added to the cart. */
   alreadyInCartEnable?: boolean;
 }
 
 export interface CartUpdateRequest extends Partial<LineChange>, CategoryCartOptions {
-  /** The line starts the cart again. */
+  /** True to replace the cart by this line. */
   newOrder?: boolean;
   isMultipleItems?: boolean;
   /** Several changes, made one after the other. */
@@ -93,12 +93,12 @@ export interface OrderedLine {
 
 export interface PreviousOrderRequest extends CategoryCartOptions {
   products: readonly OrderedLine[];
-  /** The lines take the place of those in the cart. */
+  /** True to replace the lines of the cart. */
   newOrder?: boolean;
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
   featureFlags?: CartFeatureFlags & { isBffMultipleCartPersist?: boolean };
-  /** Route type whose lines stay; all others go. */
+  /** Route type whose lines are kept; all others are removed. */
   routeTypeId?: RecordId;
 }
 
@@ -113,12 +113,12 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
   siteId?: number | string;
   featureFlags?: CartFeatureFlags;
   promoList?: PromotionRuleRecord[];
-  /** The products came with their prices. */
+  /** True when the products have prices from the backend-for-frontend. */
   isProductBff?: boolean;
-  /** The store takes part in the programme, but orders elsewhere. */
+  /** True for a store that takes part in the programme but orders elsewhere. */
   isCE?: boolean;
   isWeb?: boolean;
-  /** Metadata for the product slice, which answers the same action. */
+  /** Metadata for the product slice, which handles the same action. */
   metadata?: CatalogueMetadata;
   versionToStale?: Version;
   isSnacksAndBeverages?: boolean;
@@ -131,7 +131,7 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
 
 export interface PickedGiftsRequest {
   selectedFreeProducts?: SelectedFreeProductRecord[];
-  /** The promotion that the gifts are picked for. Without it the first of them tells. */
+  /** The promotion that the gifts belong to; by default that of the first gift. */
   promoId?: RecordId | null;
 }
 
@@ -140,23 +140,23 @@ export interface ServerCartsResponse extends CategoryCartOptions {
 }
 
 export interface PushedCart {
-  /** The store of the cart; without it the current one. */
+  /** The store of the cart; by default the current one. */
   storeId?: string;
   /** The server's id of the cart. */
   cartId?: RecordId;
-  /** The category, by its route type. */
+  /** Route type of the category. */
   latestChangeCategory: RecordId;
-  /** The cart's count of changes when it was sent. */
+  /** The cart's change count when it was sent. */
   changeCount: number;
 }
 
-/** The lines of a cart with all that their promotions and warehouses make of them. */
+/** The lines of a cart after promotions and warehouses were applied. */
 export interface EvaluatedLines {
   cartItems: CartLineRecord[];
-  /** Ordered units in stock, and all gifts. */
+  /** Number of ordered units in stock plus all gifts. */
   count: number;
   totalFreeProducts: number;
-  /** What the last change has brought in gifts; negative for a loss. */
+  /** Number of gifts gained by the last change; negative for a loss. */
   freeProductsCount: number;
   /** Number of base units, gifts included. */
   productUnitsCount: number;
@@ -165,9 +165,9 @@ export interface EvaluatedLines {
   freeBeverageProductsCount: number;
   formattedProducts: CatalogueProductRecord[];
   promoRewardPoints: number;
-  /** Whether claimed rewards had to leave for gifts. */
+  /** True when claimed rewards were removed because of gifts. */
   hasFreeRewardRemoved: boolean;
-  /** Whether gifts had to leave for claimed rewards. */
+  /** True when gifts were removed because of claimed rewards. */
   hasFreeProductRemoved: boolean;
   freeProductNameForToast: string;
   freeProducts: FreeGoodsRecord[];

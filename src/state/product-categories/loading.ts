@@ -23,14 +23,15 @@ const takeCategories =
     dispatch(categoriesSuccess({ categories, products, storeId, versionToStale }));
   };
 
-/** The current store's categories, unless they are held in the announced version. */
+/** Loads the current store's categories, unless the announced version is already loaded. */
 export const getProductCategoryList =
   ({ versionToStale }: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { STOREID: storeId } = config;
     const { productCategories } = getState();
-    const isHeld = productCategories.storeId === storeId && productCategories.categories.length > 0;
-    if (isHeld && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
+    const isCached =
+      productCategories.storeId === storeId && productCategories.categories.length > 0;
+    if (isCached && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
     dispatch(categoriesReset());
     await dispatch(
       loadForStore({
@@ -44,7 +45,9 @@ export const getProductCategoryList =
     );
   };
 
-/** One entry for each route that delivers to the store; nothing when they can't be had. */
+/**
+ * Loads one entry for each route that delivers to the store; `undefined` when the request fails.
+ */
 export const getCategoryList =
   (
     { type }: { type: RequestMode },

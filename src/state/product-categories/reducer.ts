@@ -20,7 +20,7 @@ const initialState: ProductCategoriesState = {
   storeId: '',
 };
 
-/** The sub-categories to show. One without an English name is not meant to be shown. */
+/** Returns the sub-categories to show. Those without an English name aren't meant to be shown. */
 function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCategoryRecord[] {
   return categories
     .flatMap(({ subCategories }) => subCategories)
@@ -32,7 +32,7 @@ function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCat
     }));
 }
 
-/** The categories may have come before the catalogue. */
+/** Builds the filters when the catalogue is loaded after the categories. */
 function filterNewProducts(
   state: ProductCategoriesState,
   products: readonly CatalogueProductRecord[] | undefined,

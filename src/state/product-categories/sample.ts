@@ -1,6 +1,6 @@
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 
-// The categories of a site whose categories service has none yet.
+// Sample categories for a country whose categories service has none yet.
 
 const nextVisitDate = '2024-01-01';
 const image = 'https://images.example/category.png';

@@ -2,7 +2,7 @@ import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { Version } from '../global/types';
 import type { ProductCategoryRecord, SubCategoryFilterMap } from '../product/types';
 
-/** Categories as the categories service has them. Saved. */
+/** Categories from the categories service. Saved. */
 export interface ProductCategoriesState {
   categories: ProductCategoryRecord[];
   /** All sub-categories that have an English name. */
@@ -11,6 +11,6 @@ export interface ProductCategoriesState {
   loading: boolean;
   /** Version of the categories, also of those in the `digitalOrder` slice. */
   categoriesVersion?: Version;
-  /** The store whose categories are held; empty after a failed load. */
+  /** The store that the categories belong to; empty after a failed load. */
   storeId?: string;
 }

@@ -34,7 +34,7 @@ export const productsSuccess = createAction<{
   versionToStale?: Version;
 }>('product/productsSuccess');
 export const productsError = createAction<Message>('product/productsError');
-/** The load has failed, but there is an earlier catalogue of this store. */
+/** The load has failed, but an earlier catalogue of this store is still available. */
 export const productsKept = createAction('product/productsKept');
 export const productsAllProductsUrlsSuccess = createAction<{ metadata?: CatalogueMetadata }>(
   'product/productsAllProductsUrlsSuccess',
@@ -43,13 +43,13 @@ export const productsAllProductsUrlsSuccess = createAction<{ metadata?: Catalogu
 interface Recommendations {
   payload?: SuggestedRecommendation[] | null;
   extraData?: PricingSnapshot;
-  /** Whether the recommendations came by a request of their own, not with the products. */
+  /** True when the recommendations came from a request of their own, not with the products. */
   isAPICall?: boolean;
 }
 
 export const suggestedOrderRecommendations = createAction(
   'product/suggestedOrderRecommendations',
-  (answer: Recommendations) => ({ payload: { ...answer, fetchedAt: Date.now() } }),
+  (response: Recommendations) => ({ payload: { ...response, fetchedAt: Date.now() } }),
 );
 /** There are no recommendations, or their request failed. */
 export const suggestedOrderError = createAction<{ payload?: Message; extraData?: PricingSnapshot }>(
@@ -105,13 +105,16 @@ export const categoriesConfigurationLoaded = createAction<CategoryConfigurationR
 );
 export const categoriesConfigurationLoadedAction = categoriesConfigurationLoaded;
 
-/** What the user orders from; without a category type the choice is taken back. */
+/**
+ * The part of the catalogue that the user orders from. Without `categoryType` the choice is
+ * cleared.
+ */
 export interface CategoryChoice {
   categoryType?: string;
   routeTypeId?: RecordId;
 }
 
-/** Chooses the half of the catalogue for this day. */
+/** Chooses one half of the catalogue for today. */
 export const updateCategoryTypeAction = createAction(
   'product/updateCategoryType',
   ({ categoryType, routeTypeId }: CategoryChoice) => ({
@@ -119,7 +122,7 @@ export const updateCategoryTypeAction = createAction(
   }),
 );
 export const setToRedirectAction = createAction<boolean>('product/setToRedirect');
-/** Chooses a sub-category; 0 stands for all products. */
+/** Selects a sub-category; 0 means all products. */
 export const selectSubCategory = createAction<RecordId>('product/selectSubCategory');
-/** The suggested order is of no use to this store. */
+/** This store has no use for a suggested order. */
 export const resetSuggestedOrder = createAction('product/resetSuggestedOrder');

@@ -2,7 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import { ProductsType, PromotionDisplayOn } from '#/constants';
 import { getValidHighlightedSubCategory } from '#/domain/pricing/category-order';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { updateProductItem } from '#/domain/pricing/product-prices';
 import type {
@@ -37,7 +37,7 @@ import { suggestedOrderSuccessFailureAction } from './suggested-orders';
 import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
 import { convertProducts, createYielder } from './yielder';
 
-/** A catalogue with its products in the form that carts and screens read. */
+/** A catalogue whose products have the format that carts and screens use. */
 interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
   products: CatalogueProductRecord[];
   promoData: PromoData;
@@ -70,7 +70,7 @@ export const setPromoActions =
     }
   };
 
-/** The lists by which the catalogue's products are found. */
+/** Returns the categories, brands and filters of the catalogue's products. */
 function describeCatalogue(
   state: RootState,
   { metadata, products, siteId }: PricedCatalogue,
@@ -161,7 +161,7 @@ export const setSubCategoriesFromBff =
 
 const rankOf = ({ displayRank }: FavouriteRecord) => displayRank ?? Number.POSITIVE_INFINITY;
 
-/** The products that the response marks as favourites, the best ones first. */
+/** Returns the products that the response marks as favourites, the highest ranks first. */
 function listFavourites(products: readonly BffProduct[], isVersion2: boolean): FavouriteRecord[] {
   const marked = products.filter((product) =>
     isVersion2 ? product.favourite : product.isFavourite,
@@ -189,15 +189,16 @@ interface CatalogueRequest {
   result: BffLoadResult;
   permission?: string;
   isVersion2: boolean;
-  /** The response has the categories of the categories service too. */
+  /** True when the response also has the categories of the categories service. */
   bffCepProductCategories?: boolean;
-  /** Whether the products bring the suggestions along, so that no other service is asked for them. */
+  /** True when the recommendations come with the products, so that no other service is needed. */
   enableSOWithProductBFF?: boolean;
 }
 
 /**
- * Makes a response the store's catalogue, as long as its store is the current one. Between the
- * steps the screen gets its turn. Tells whether the response had to say anything about favourites.
+ * Puts a response into the state as the store's catalogue, if its store is still the current one.
+ * Pauses between the steps, so that the screen can update. Returns whether the response had data
+ * about favourites.
  */
 export const applyCatalogueAction =
   (
@@ -206,37 +207,37 @@ export const applyCatalogueAction =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { storeId, finalProducts, categories, brands } = result;
-    const isOver = () => !isCurrentStore(getState(), storeId);
+    const isStale = () => !isCurrentStore(getState(), storeId);
     const pause = createYielder();
 
-    const held = indexBy(getState().productCart.extraData.products, 'id');
-    const products = await convertProducts(finalProducts, (answer) => {
-      const product = updateProductItem(answer);
-      const known = held.get(product.id);
-      // Screens that nobody sees still hold the last catalogue. What is just as it was is shared with
-      // them, or else the device would hold all of it twice.
+    const existingProducts = indexBy(getState().productCart.extraData.products, 'id');
+    const products = await convertProducts(finalProducts, (response) => {
+      const product = updateProductItem(response);
+      const known = existingProducts.get(product.id);
+      // Hidden screens still reference the last catalogue. Unchanged products are reused, or the
+      // device would have all of them in memory twice.
       if (known && isDeepEqual(known, product, true)) return known;
-      // Copied, all have one shape, by which lists of thousands are read several times as fast; and
-      // frozen, the Redux store takes them as they are instead of walking through each.
+      // Copies all have the same shape, which makes reading lists of thousands several times as
+      // fast. They are frozen so that Redux Toolkit doesn't have to walk through each of them.
       return Object.freeze({ ...product });
     });
     const catalogue = { ...result, products, promoData: processPromotions(products) };
     await pause();
-    if (isOver()) return true;
+    if (isStale()) return true;
 
     const lists = describeCatalogue(getState(), catalogue);
     await pause();
-    if (isOver()) return true;
+    if (isStale()) return true;
 
-    // Promotions go first: the cart prices itself again when the products come.
+    // Promotions first: the cart updates its prices when the products are loaded.
     if (!onlyCollects(permission)) {
       dispatch(setPromoActions(catalogue));
       await pause();
-      if (isOver()) return true;
+      if (isStale()) return true;
     }
     dispatch(setProductActions(catalogue, lists));
     await pause();
-    if (isOver()) return true;
+    if (isStale()) return true;
 
     if (flags.bffCepProductCategories) dispatch(setSubCategoriesFromBff(categories, config));
     const favourites = listFavourites(finalProducts, isVersion2);
@@ -247,7 +248,8 @@ export const applyCatalogueAction =
         dispatch(suggestedOrderSuccessFailureAction(suggestions));
       }
     }
-    // The first version knows no favourites of some countries; they have a service of their own.
+    // The first version has no favourites for some countries, which have a service of their own for
+    // them.
     if (!isVersion2 && favourites.length === 0) return false;
     dispatch(favouriteProductsSuccess(favourites));
     dispatch(favouriteProductIdsSuccess(favourites));

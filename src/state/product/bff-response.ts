@@ -18,13 +18,13 @@ export interface PromoData {
 
 /** A catalogue of the backend-for-frontend. */
 export interface BffLoadResult {
-  /** The store that was asked for. */
+  /** The store that the request was for. */
   storeId: string;
   siteId: SiteId;
   metadata?: CatalogueMetadata;
-  /** The response as it came. */
+  /** The original response. */
   data: BffCatalogue;
-  /** The products that have a place in the catalogue. */
+  /** The products that belong to the catalogue. */
   finalProducts: BffProduct[];
   categories: ProductCategoryRecord[];
   brands: BrandRecord[];
@@ -64,7 +64,7 @@ function toRule({
   };
 }
 
-/** The rules of promotions, put together from the products that carry them: this service sends none. */
+/** Builds the promotion rules from the products that have them, since this service sends none. */
 export function processPromotions(products: readonly CatalogueProductRecord[]): PromoData {
   const rules = new Map<RecordId, ReturnType<typeof toRule>>();
   const promotionalProducts: CatalogueProductRecord[] = [];
@@ -85,7 +85,7 @@ export function processPromotions(products: readonly CatalogueProductRecord[]): 
   };
 }
 
-/** A product without a sub-category has no place in the catalogue. */
+/** Reads a response. Products without a sub-category don't belong to the catalogue. */
 export function extractProductBffResponse({
   response: { data },
   siteId,
@@ -111,7 +111,7 @@ export function extractProductBffResponse({
 
 const isFilled = ({ productCount = 0 }: { productCount?: number }) => productCount > 0;
 
-/** The categories that have products, without their empty sub-categories. */
+/** Returns the categories that have products, without their empty sub-categories. */
 export function getFilteredCatgories(
   categories: readonly ProductCategoryRecord[],
 ): ProductCategoryRecord[] {

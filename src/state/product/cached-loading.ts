@@ -14,13 +14,13 @@ import { invokeAsync } from '#/utils/deferred';
 import { isCurrentStore } from '../current-store';
 import { isLoadedOrLoading, loadFulfilled } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
-import { noteSession } from '../user/session';
+import { createSessionCheck } from '../user/session';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
 import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction } from './loading';
 
 const storedKeys = {
   isCacheEnabled: 'enable_Offline_Cache_Products',
-  /** Set as long as nothing has come from the server since a sign-in or an order. */
+  /** True until the first response from the server after a sign-in or an order. */
   freshLogin: 'fresh_login',
   lastDatabaseTime: 'product_last_db_timestamp',
   /** The background sync repeats this request. */
@@ -28,9 +28,9 @@ const storedKeys = {
 } as const;
 
 /** Hours after which the background sync renews the cache. */
-const oldestCache = 3;
+const maxCacheAgeHours = 3;
 
-/** Milliseconds before the cache is written, which can wait until the catalogue shows. */
+/** Delay in milliseconds before the cache is written, so that the catalogue is shown first. */
 const cacheDelayMs = 1_000;
 
 type Load = AppThunk<Promise<BffLoadResult | null>>;
@@ -41,7 +41,7 @@ const syncProductFromApi =
   async (dispatch, getState) => {
     monitor.setUserData('text', InstrumentationKeys.ProductDataSource, 'api');
     setLocalItem(storedKeys.request, buildCatalogueQuery(getState(), request.bffVersion));
-    const isSameSession = noteSession();
+    const isSameSession = createSessionCheck();
     const result = await dispatch(getAllProductsBFFAction(request, config));
     const save = async () => {
       if (!result || !isSameSession()) return;
@@ -73,31 +73,32 @@ const isReadable = (record: CacheRecord<BffCatalogue> | null): record is CachedC
   Boolean(record?.data);
 
 interface CachedCatalogueRequest extends BffCatalogueRequest {
-  /** An order has used up promotions that the device still has. */
+  /** True after an order has used up promotions that are still in the cached catalogue. */
   isOutdated?: boolean;
 }
 
-/** The store's catalogue from the device while that is fresh, else from the server. */
+/** Loads the store's catalogue from the cache while that is fresh, otherwise from the server. */
 export const getCatalogueAction =
   ({ isOutdated, ...request }: CachedCatalogueRequest, config: ApiConfig): Load =>
   async (dispatch, getState) => {
     const sync = () => dispatch(syncProductFromApi(request, config));
     if (getLocalItem(storedKeys.isCacheEnabled) !== true) return sync();
     if (isOutdated) setLocalItem(storedKeys.freshLogin, true);
-    // What the device has may be another user's.
+    // The cached catalogue may be another user's.
     if (getLocalItem(storedKeys.freshLogin) === true) return sync();
     const record = await loadProductCache(config.STOREID);
     if (!isReadable(record)) return sync();
     const { productApiVersion = request.versionToStale } = getState().product;
     const isFresh =
-      isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
+      isValidCachedProduct(record, maxCacheAgeHours) &&
+      productApiVersion === request.versionToStale;
     if (!isCurrentStore(getState(), config.STOREID)) return null;
     if (isFresh) {
       dispatch(loadFulfilled('products'));
       return readCached(record, request, config);
     }
     const synced = await sync();
-    // Without a network an old catalogue is better than none, but not than that of a newer load.
+    // Offline, an old catalogue is better than none, unless a newer load has brought one.
     return synced || isLoadedOrLoading(getState(), 'products')
       ? synced
       : readCached(record, request, config);

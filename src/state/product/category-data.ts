@@ -11,7 +11,9 @@ function groupBy(products: Products, key: 'categoryId' | 'categoryType' | 'subCa
   return groups.filter(([value]) => value !== 'null' && value !== '');
 }
 
-/** The sub-categories in the order of the products, each as its first product has it. */
+/**
+ * Returns the sub-categories in the order of the products, each with the data of its first product.
+ */
 function listSubCategories(products: Products): SubCategoryRecord[] {
   const found = new Map<unknown, SubCategoryRecord>();
   for (const { subCategoryId, subCategory, subCategoryImageUrl } of products) {
@@ -22,7 +24,7 @@ function listSubCategories(products: Products): SubCategoryRecord[] {
   return [...found.values()];
 }
 
-/** The categories of the products. In Turkey these are the two halves of the catalogue. */
+/** Returns the categories of the products. In Turkey these are the two halves of the catalogue. */
 export function listCategories(
   products: Products,
   siteId: SiteId,
@@ -39,7 +41,7 @@ export function listCategories(
   }));
 }
 
-/** The categories for filters; none unless the categories service gives the catalogue its own. */
+/** Returns the categories for filters; none unless the catalogue uses the categories service. */
 export function getFilterCategoriesData(
   products: Products | null | undefined,
   siteId: SiteId,
@@ -48,7 +50,6 @@ export function getFilterCategoriesData(
   return useCategoriesApi ? listCategories(products ?? [], siteId) : [];
 }
 
-/** What filters are built from. */
 interface FilterRequest {
   allSubCategories: SubCategoryRecord[];
   allProducts: Products;
@@ -56,7 +57,10 @@ interface FilterRequest {
   isProductReturn?: boolean;
 }
 
-/** The sub-categories category by category; one that is in several counts with the first. */
+/**
+ * Returns the sub-categories, ordered by category; one that belongs to several is listed with the
+ * first.
+ */
 export function getFilterSubCategoriesData({
   data = [],
   categoryType,

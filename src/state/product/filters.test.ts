@@ -12,7 +12,7 @@ const product = (
 const items = (groups: ProductFilterGroup[], kind: number) =>
   groups.find(({ filterTypeId }) => filterTypeId === kind)?.items.map(({ id }) => id);
 
-/** Turns the choice of these items over. */
+/** Toggles these items. */
 const choose = (groups: ProductFilterGroup[], ...chosen: [kind: number, id: string][]) =>
   filters.revertCheckedFilters(
     groups,
@@ -27,7 +27,7 @@ const range = [
 ];
 const groups = filters.getSubCategoryAllFilterData(range);
 
-test('whole numbers come first in their order; missing values make no item', () => {
+test("whole numbers are sorted first; missing values aren't listed", () => {
   const mixed = [
     product(1, { brandId: 30, details: { size: '1L' } }),
     product(2, { brandId: 4, subBrandId: 0 }),
@@ -40,7 +40,7 @@ test('whole numbers come first in their order; missing values make no item', () 
   expect(items(built, SIZE!)).toEqual(['1L', '2L']);
 });
 
-test('each sub-category has the filters of its products, alternate places included', () => {
+test('each sub-category has the filters of its products, including those in an alternate one', () => {
   const placed = [
     ...range,
     product(5, { brandId: 'D', alternateSubCategories: [{ subCategoryId: 's2' }] }),
@@ -88,12 +88,12 @@ test.each<[string, [number, string][], number[]]>([
   expect(left.map(({ id }) => id)).toEqual(ids);
 });
 
-test('the older filter adds kinds up', () => {
+test('the older filter combines kinds with "or"', () => {
   const chosen = choose(groups, [BRAND!, 'C'], [SIZE!, '1L']);
   expect(filters.filterProducts(chosen, range).map(({ id }) => id)).toEqual([4, 1, 3]);
 });
 
-test('only what is left can still be chosen, and what is chosen stays so', () => {
+test('only remaining values can be selected, and selected ones stay selected', () => {
   const chosen = choose(groups, [BRAND!, 'A'], [BRAND!, 'B']);
   const fresh = filters.getSubCategoryAllFilterData([range[0]!, range[2]!]);
   const enabled = (withStock: boolean) =>
@@ -107,7 +107,7 @@ test('only what is left can still be chosen, and what is chosen stays so', () =>
   expect(filters.getAppliedFilters(result).map(({ id }) => id)).toEqual(['A', 'B']);
 });
 
-test('groups of the state store are never written to', () => {
+test('groups of the Redux store are never mutated', () => {
   const freeze = (value: object): void => {
     for (const part of Object.values(value)) if (typeof part === 'object') freeze(part);
     Object.freeze(value);
@@ -137,6 +137,6 @@ test.each([
   ['all of them by the number of a half', 1, [1, 2, 3, 4]],
   ['none by the same number as text', '1', []],
   ['those of a sub-category', 's1', [1, 2, 3, 4]],
-])('gives %s', (_name, id, ids) => {
+])('returns %s', (_name, id, ids) => {
   expect(filters.getProductsBySubCategoryId(range, id).map((one) => one.id)).toEqual(ids);
 });

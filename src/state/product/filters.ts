@@ -1,5 +1,5 @@
 import { productFilterType, type SubCategoryRecord } from '#/domain/pricing/category-order';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { groupByValue } from '#/utils/lists';
 import { filterProductCategoryItems } from '#/utils/products';
@@ -11,9 +11,9 @@ const { BRAND, SUBBRAND, PACKAGETYPE, SIZE } = productFilterType;
 
 interface FilterKind {
   id: number;
-  /** Reads the value of a product that the filter compares. */
+  /** Returns the value of a product that the filter compares. */
   read: (product: CatalogueProductRecord) => RecordId | undefined;
-  /** Values that make no item, as groups are named. */
+  /** Names of missing values, which aren't listed. */
   without: readonly string[];
   describe: (
     product: CatalogueProductRecord,
@@ -21,7 +21,7 @@ interface FilterKind {
   ) => Pick<ProductFilterItem, 'title' | 'imageUrl'>;
 }
 
-/** Tells packages apart, in whatever languages the server names them. */
+/** Returns a key for the product's package that doesn't depend on the languages of the response. */
 export function getPackageKey({ details }: CatalogueProductRecord): string | undefined {
   const name = details?.package;
   return typeof name === 'string' ? name : name?.en;
@@ -72,7 +72,7 @@ function buildItems(
   });
 }
 
-/** The groups of the filter sheet for these products; a kind with nothing to choose has none. */
+/** Returns the groups of the filter sheet for these products; a kind without items has no group. */
 export function getSubCategoryAllFilterData(
   products: Products | null | undefined,
   disableOutOfStock = false,
@@ -85,7 +85,7 @@ export function getSubCategoryAllFilterData(
     .filter(filterProductCategoryItems);
 }
 
-/** The products by the sub-categories in which they are found: their own and the alternate ones. */
+/** Groups the products by their own and their alternate sub-categories. */
 function groupBySubCategory(products: Products): Map<string, CatalogueProductRecord[]> {
   const groups = new Map<string, CatalogueProductRecord[]>();
   const add = (id: RecordId | undefined, product: CatalogueProductRecord) => {
@@ -102,7 +102,7 @@ function groupBySubCategory(products: Products): Map<string, CatalogueProductRec
   return groups;
 }
 
-/** Entries that stand for the whole range, or for one half of it. */
+/** Ids of entries that stand for the whole catalogue, or for one half of it. */
 const wholeRange: readonly unknown[] = [0, 1, 2];
 
 export function createProductSubCategoryFilterData(
@@ -112,12 +112,12 @@ export function createProductSubCategoryFilterData(
 ): SubCategoryFilterMap {
   const all = products ?? [];
   const groups = groupBySubCategory(all);
-  const ofAll = getSubCategoryAllFilterData(all, disableOutOfStock);
-  const filters: SubCategoryFilterMap = { 0: ofAll };
+  const allFilters = getSubCategoryAllFilterData(all, disableOutOfStock);
+  const filters: SubCategoryFilterMap = { 0: allFilters };
   for (const { subCategoryId } of subCategories ?? []) {
     if (subCategoryId === undefined || subCategoryId === 'null') continue;
     filters[subCategoryId] = wholeRange.includes(subCategoryId)
-      ? ofAll
+      ? allFilters
       : getSubCategoryAllFilterData(groups.get(String(subCategoryId)), disableOutOfStock);
   }
   return filters;
@@ -148,7 +148,7 @@ export function getProductsBySubCategoryId(
   return filterProductsByCategoryType(found, categoryType);
 }
 
-/** The products of a route type; no route type, or 0, stands for all of them. */
+/** Returns the products of a route type; no route type, or 0, means all products. */
 export function filterProductsByRouteTypeId(
   products: Products,
   routeTypeId: RecordId | null | undefined,
@@ -177,7 +177,7 @@ function getSelection(groups: readonly ProductFilterGroup[] | null | undefined) 
   });
 }
 
-/** The products by the chosen values, in the order of these. */
+/** Returns the products that have one of the values, in the order of the values. */
 function pick(
   products: Products,
   read: (product: CatalogueProductRecord) => RecordId | undefined,
@@ -191,7 +191,7 @@ function pick(
   return values.flatMap((id) => byChosenValue.get(id) ?? []);
 }
 
-/** Filters products. Each kind of filter narrows the list further; values of one kind add up. */
+/** Filters products. Kinds of filters are combined with "and", values of one kind with "or". */
 export function filterAllProducts(
   groups: readonly ProductFilterGroup[] | null = [],
   products: Products = [],
@@ -205,7 +205,7 @@ export function filterAllProducts(
   );
 }
 
-/** The products that match any chosen value at all. */
+/** Returns the products that match at least one selected value. */
 export function filterProducts(
   groups: readonly ProductFilterGroup[] | null | undefined,
   products: Products,
@@ -224,8 +224,8 @@ function setInteraction(
 }
 
 /**
- * The sub-category's filters with the user's selection, where only what the remaining products
- * still offer can be chosen. `fresh` are the groups of these products.
+ * Returns the sub-category's filters with the user's selection. Only values of the remaining
+ * products can be selected. `fresh` are the groups of these products.
  */
 export function setSubCategoryFilterSelectedValue(
   fresh: readonly ProductFilterGroup[],
@@ -255,7 +255,7 @@ export function clearSelectedFilters(
   }));
 }
 
-/** The groups with the choice of one item turned over. */
+/** Returns the groups with one item toggled. */
 export function getChangedProductFilters(
   filterTypeId: number,
   item: { id: RecordId },
@@ -292,13 +292,18 @@ export function getAppliedFiltersCount(
   return getAppliedFilters(groups).length;
 }
 
-/** Whether the choice differs. Groups are paired by their place; items that went don't matter. */
+/**
+ * True when the selection differs. Groups are compared by their position; removed items are
+ * ignored.
+ */
 export function CheckFilterChanges(
   current: readonly ProductFilterGroup[],
   previous: readonly ProductFilterGroup[],
 ): boolean {
   return current.some(({ items }, index) => {
-    const held = new Map(previous[index]?.items.map((item) => [item.id, item.isSelected]));
-    return items.some((item) => held.get(item.id) !== item.isSelected);
+    const previousSelection = new Map(
+      previous[index]?.items.map((item) => [item.id, item.isSelected]),
+    );
+    return items.some((item) => previousSelection.get(item.id) !== item.isSelected);
   });
 }

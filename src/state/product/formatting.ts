@@ -16,7 +16,9 @@ interface FormattingRequest {
   isBffMultipleCartPersist: boolean;
 }
 
-/** Prices the products of the main API and hands them to the cart, with pauses for the screen. */
+/**
+ * Prices the products of the main API and dispatches them to the cart, with pauses for rendering.
+ */
 export const formatProductsAction =
   (
     { currentLanguageCode, currencyFormat, ...request }: FormattingRequest,
@@ -27,7 +29,7 @@ export const formatProductsAction =
     const { returnAllowed, businessModelType, permissions: role } = store.currentStore ?? {};
     const configuration = readConfiguration(global.featureFlags);
     const isCE = onlyCollects(role);
-    // On this road the slice holds entries of rules only.
+    // With the main API, this list contains only entries of rules.
     const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
     const products = await convertProducts(product.products, (item) =>
       GetOrderProduct(
@@ -45,7 +47,7 @@ export const formatProductsAction =
         product.depositsProduct,
       ),
     );
-    // A newer catalogue, or another store's, is formatted on its own account.
+    // A newer catalogue, or another store's, is formatted by its own call.
     const isNewest = getState().product.products === product.products;
     if (!isNewest || !isCurrentStore(getState(), config.STOREID)) return;
     const featureFlags = {

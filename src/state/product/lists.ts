@@ -25,8 +25,8 @@ export interface CatalogueLists {
   filters: SubCategoryFilterMap | null;
 }
 
-/** Where the lists of one half of the catalogue are kept, and those of the whole. */
-const places: Readonly<
+/** The actions that store the lists of one half of the catalogue, and of the whole. */
+const actionsByType: Readonly<
   Record<string, [typeof subCategoriesSuccess, typeof productsFiltersSuccess] | undefined>
 > = {
   [ProductsType.SNACKS.toLowerCase()]: [subCategoriesSnacksSuccess, productsFiltersSnacksSuccess],
@@ -37,14 +37,14 @@ const places: Readonly<
 };
 
 export function findPlace(categoryType: string | null | undefined) {
-  const [storeSubCategories, storeFilters] = places[categoryType?.toLowerCase() ?? ''] ?? [
+  const [storeSubCategories, storeFilters] = actionsByType[categoryType?.toLowerCase() ?? ''] ?? [
     subCategoriesSuccess,
     productsFiltersSuccess,
   ];
   return { storeSubCategories, storeFilters };
 }
 
-/** Catalogues of the main API have their sub-categories by number. */
+/** Stores the categories. Catalogues of the main API have their sub-categories by number. */
 export const filterCategories =
   (products: Products | null | undefined, siteId: SiteId): AppThunk =>
   (dispatch) => {
@@ -69,7 +69,7 @@ interface FilterParameters {
   allSubCategories: SubCategoryRecord[];
   allProducts: Products;
   categoryType?: string | null;
-  /** Whether the products are those that can be handed back: their filters are only given, not stored. */
+  /** True for products that can be returned: their filters are returned, not stored. */
   isProductReturn?: boolean;
 }
 

@@ -8,8 +8,8 @@ import { productsFormattedSuccess } from '../product-cart/actions';
 import { suggestedOrderRecommendations } from './actions';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
+import { getProductReturnsAction } from './favourites-and-returns';
 import { getAllProductsAction, getAllProductsBFFAction } from './loading';
-import { getProductReturnsAction } from './side-loads';
 import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
 import { createCatalogueStore } from './testing/store';
 import { API, type BffProduct } from './types';
@@ -30,7 +30,7 @@ beforeEach(() => {
   jest.resetAllMocks();
 });
 
-test('a product that cannot be read does not cost the others', async () => {
+test("one unreadable product doesn't affect the others", async () => {
   const convert = (id: number) => {
     if (id === 2) throw new TypeError('undefined is not a function');
     return { id };
@@ -53,7 +53,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     return { ...test, isTold: await test.run(applyCatalogueAction, request) };
   };
 
-  test('has its rules from the products that carry them', () => {
+  test('gets its rules from the products that have them', () => {
     const products = [
       { id: 1, discount: { promotion: { layered: entry('a'), fixedDiscount: entry('b') } } },
       { id: 2, discount: { promotion: { layered: entry('a') }, welcomeDiscount: { percent: 5 } } },
@@ -69,8 +69,8 @@ describe('the catalogue of the backend-for-frontend', () => {
     expect(promotion.welcomeDiscount).toEqual({ percent: 7, promoId: 'w' });
   });
 
-  test('shares with the last one what is just as it was, and nothing else', async () => {
-    const answer = (...changes: Partial<BffProduct>[]) =>
+  test('reuses unchanged objects of the last one, and no others', async () => {
+    const response = (...changes: Partial<BffProduct>[]) =>
       changes.map((change) => ({
         netPriceValue: 10,
         outStock: false,
@@ -90,17 +90,17 @@ describe('the catalogue of the backend-for-frontend', () => {
     const read = ({ getState }: Awaited<ReturnType<typeof apply>>) =>
       getState().productCart.extraData.products ?? [];
 
-    const store = await apply(answer(...changes.map(() => ({}))));
+    const store = await apply(response(...changes.map(() => ({}))));
     const before = read(store);
-    const after = read(await apply(answer(...changes), true, false, store));
+    const after = read(await apply(response(...changes), true, false, store));
     expect(after.map((product, index) => product === before[index])).toEqual(
       changes.map((_change, index) => index === 0),
     );
-    const fresh = read(await apply(answer(...changes)));
+    const fresh = read(await apply(response(...changes)));
     expect(JSON.stringify(after)).toBe(JSON.stringify(fresh));
   });
 
-  test('brings favourites by rank and each suggestion once', async () => {
+  test('has favourites by rank and each recommendation once', async () => {
     const { getState } = await apply([
       { favourite: { displayRank: 3 }, suggestedOrder: { productId: 'p', suggestedUnits: 1 } },
       { favourite: {}, suggestedOrder: { productId: 'p', suggestedUnits: 2 } },
@@ -117,7 +117,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     [false, ['service']],
     [true, []],
   ])(
-    'has nothing to suggest, and no other service does: %s, leaves %j',
+    'without recommendations, and with no other service (%s), the list is %j',
     async (isAlone, expected) => {
       const { getState } = await apply([{}], true, isAlone);
       const suggestions = getState().product.allSuggestedRecommendations;
@@ -130,8 +130,8 @@ describe('the catalogue of the backend-for-frontend', () => {
     ['has the marked ones', false, { isFavourite: true }, true],
     ['means it when there are none', true, {}, true],
   ])('%s', async (_name, isVersion2, product, expected) => {
-    const { getState, isTold } = await apply([product], isVersion2);
-    expect(isTold).toBe(expected);
+    const { getState, isTold: showsError } = await apply([product], isVersion2);
+    expect(showsError).toBe(expected);
     expect(getState().product.favouriteProductsIds).toHaveLength(product.isFavourite ? 1 : 0);
   });
 
@@ -186,7 +186,7 @@ describe('the catalogue of the main API', () => {
     expect(Object.fromEntries(held)).toEqual(stock);
   });
 
-  test('keeps the deposits of some stores apart, and drops what has no place', async () => {
+  test('separates the deposits of some stores, and drops products without a category', async () => {
     jest.spyOn(ProductAPI, 'getProduct').mockResolvedValue(ok({ products }));
     const { run, getState } = createCatalogueStore();
     await run(getAllProductsAction, { isAfhStore: true });
@@ -196,7 +196,7 @@ describe('the catalogue of the main API', () => {
     expect(product.allSubCategories).toMatchObject([{ subCategoryId: 's' }]);
   });
 
-  test('has the parts of both halves of a Turkish range', async () => {
+  test('has the lists of both halves of a Turkish catalogue', async () => {
     const halves = [
       { id: 1, categoryId: 1, categoryType: 'Snacks', subCategoryId: 11 },
       { id: 2, categoryId: 2, categoryType: 'Beverages', subCategoryId: 21 },
@@ -210,7 +210,7 @@ describe('the catalogue of the main API', () => {
   });
 });
 
-test('without their service the returnable products are known from a list', async () => {
+test('without their service the returnable products are taken from a sample list', async () => {
   const productsData = [
     { id: 1, externalId: '000000000300029261' },
     { id: 2, externalId: '9' },
@@ -225,15 +225,15 @@ test('without their service the returnable products are known from a list', asyn
 describe('suggested orders', () => {
   const payload = { data: { query: '{}' } };
   const products = [{ productId: '1', suggestedUnits: 2 }];
-  const answer = (statusCode: number, status = 200) => ({
+  const response = (statusCode: number, status = 200) => ({
     status,
     data: { data: { productsByQuery: { statusCode, responseMessage: 'No data', products } } },
     request: { url: '' },
   });
   const config = { CAF_API_URL: 'https://smart.example/', TOKEN: 'token' };
 
-  test('are asked for again only when they are too old, or another store’s', async () => {
-    jest.mocked(sendRequest).mockResolvedValue(answer(200));
+  test('are requested again only when they are too old, or another store’s', async () => {
+    jest.mocked(sendRequest).mockResolvedValue(response(200));
     const { run, goTo } = createCatalogueStore();
     const request = { payload, hashCode: 'abc', numMinutesToStale: 5 };
     expect(await run(suggestedOrderAction, request, config)).toEqual(products);
@@ -248,39 +248,39 @@ describe('suggested orders', () => {
   });
 
   test.each([
-    ['a refusal in the answer', () => Promise.resolve(answer(500))],
+    ['a refusal in the answer', () => Promise.resolve(response(500))],
     [
       'an expired sign-in',
-      () => Promise.resolve(answer(200, 401)).then((one) => ({ ...one, data: {} })),
+      () => Promise.resolve(response(200, 401)).then((one) => ({ ...one, data: {} })),
     ],
-    ['a refused request', () => Promise.resolve(answer(200, 403))],
+    ['a refused request', () => Promise.resolve(response(200, 403))],
     ['no network', () => Promise.reject(new Error('Network Error'))],
-  ])('end with none: %s', async (_name, reply) => {
+  ])('end without any: %s', async (_name, reply) => {
     jest.mocked(sendRequest).mockImplementation(reply);
     const { run, getState } = createCatalogueStore();
     expect(await run(suggestedOrderAction, { payload }, config)).toBeNull();
     expect(getState().product.allSuggestedRecommendations).toEqual([]);
   });
 
-  test('are asked of the service itself when no answer is prepared', async () => {
+  test('are requested from the service itself when there is no prepared response', async () => {
     jest.spyOn(ProductAPI, 'getSuggestedOrder').mockRejectedValue({ status: 404 });
     const { run } = createCatalogueStore();
     expect(await run(getSuggestedOrderAction, { hashCode: 'abc' })).toEqual({ callPostCaf: true });
   });
 
-  test('of a store that was left are dropped', async () => {
-    const late = createDeferred<ReturnType<typeof answer>>();
+  test('of the previous store are dropped', async () => {
+    const late = createDeferred<ReturnType<typeof response>>();
     jest.mocked(sendRequest).mockReturnValue(late.promise);
     const { run, goTo, getState } = createCatalogueStore();
     const load = run(suggestedOrderAction, { payload }, config);
     goTo('B');
-    late.resolve(answer(200));
+    late.resolve(response(200));
     expect(await load).toBeNull();
     expect(getState().product.allSuggestedRecommendations).toEqual([]);
   });
 });
 
-test('a failed load leaves the catalogue that is held', async () => {
+test('a failed load leaves the current catalogue unchanged', async () => {
   const getProductBFF = jest.spyOn(ProductAPI, 'getProductBFF');
   getProductBFF.mockResolvedValue({ status: 200, data: {}, request: { url: '' } });
   const { dispatch, getState, run } = createCatalogueStore();
@@ -289,7 +289,7 @@ test('a failed load leaves the catalogue that is held', async () => {
   expect(getState().productCart.extraData.formattedProducts).toMatchObject([{ id: 1 }]);
 });
 
-test('a failed catalogue leaves no mark that it is loaded', async () => {
+test("a failed catalogue doesn't count as loaded", async () => {
   jest.spyOn(ProductAPI, 'getProduct').mockRejectedValue(new Error('Network Error'));
   const { run, getState } = createCatalogueStore();
   expect(await run(getAllProductsAction, {})).toBeUndefined();

@@ -23,16 +23,16 @@ import {
   productsSuccess,
 } from './actions';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
+import { getInventoryAction, type StockRecord } from './favourites-and-returns';
 import { filterProductsByCategoryType } from './filters';
 import { filterCategories, filterSubCategories } from './lists';
-import { getInventoryAction, type StockRecord } from './side-loads';
 
 interface CatalogueRequest {
   /** The store's category type: some stores see the catalogue in two halves. */
   categoryType?: string;
-  /** Deposits are kept apart. */
+  /** True when deposits are stored separately. */
   isAfhStore?: boolean;
-  /** Version of the main API. From the second on stock has a service of its own. */
+  /** Version of the main API. From the second version on, stock has a service of its own. */
   version?: string;
   enablePromotions?: boolean;
   versionToStale?: Version;
@@ -49,7 +49,10 @@ function takeStock(
   return products.map((product) => ({ ...product, outStock: soldOut.has(String(product.id)) }));
 }
 
-/** The products that have a place in the catalogue, and the deposits of stores that keep them apart. */
+/**
+ * Returns the products that belong to the catalogue, and the deposits of stores that list them
+ * separately.
+ */
 function sortProducts(
   { metadata, ...list }: ProductList,
   isAfhStore = false,
@@ -82,7 +85,7 @@ const prepareCategoriesAndFilters =
     }
   };
 
-/** Whether a service tells the stock. Mexico's products do so, and some stores never order. */
+/** True when a service has the stock. Mexico's products include it, and some stores never order. */
 const hasStockService = ({ store }: RootState, siteId: string, version: string | undefined) =>
   !getCountryFlags(siteId).isMexico &&
   !onlyCollects(store.storeType) &&
@@ -106,11 +109,11 @@ const takeCatalogue =
 const endLoad =
   (message: string | undefined): AppThunk =>
   (dispatch, getState) => {
-    const isHeld = getState().product.products.length > 0;
-    dispatch(isHeld ? productsKept() : productsError(message));
+    const hasCatalogue = getState().product.products.length > 0;
+    dispatch(hasCatalogue ? productsKept() : productsError(message));
   };
 
-/** The catalogue of the main API. Its prices are worked out on the device. */
+/** Loads the catalogue of the main API. Its prices are calculated on the device. */
 export const getAllProductsAction =
   (
     request: CatalogueRequest,
@@ -127,9 +130,9 @@ export const getAllProductsAction =
         config,
         request: async () => {
           const inventory = hasStock ? getInventoryAction(config) : null;
-          const answer = await ProductAPI.getProduct(config);
+          const response = await ProductAPI.getProduct(config);
           stock = await inventory;
-          return answer;
+          return response;
         },
         select: (list) => asList(list.products) && sortProducts(list, request.isAfhStore, stock),
         onSuccess: (sorted) => takeCatalogue(sorted, request, siteId),
@@ -146,7 +149,7 @@ export interface BffCatalogueRequest {
   versionToStale?: Version;
 }
 
-/** What the store's catalogue is asked for by. */
+/** Returns the query for the store's catalogue. */
 export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
   return buildBffProductParams({
     isV2: bffVersion === API_VERSION.V2,
@@ -156,13 +159,16 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
   });
 }
 
-/** Ends the load without a catalogue. The store goes on with what is held of it, if only with nothing. */
+/**
+ * Ends the load without a catalogue. The store continues with its current products, even if there
+ * are none.
+ */
 const endWithoutCatalogue =
   (failure: LoadFailure, siteId: string): AppThunk =>
   (dispatch, getState) => {
     const { formattedProducts: products = [], welcomeDiscount } = getState().productCart.extraData;
     if (products.length === 0) {
-      // A restored basket goes on with the terms that it was priced with.
+      // A restored basket continues with the promotions that it was priced with.
       dispatch(cleanupPromotion(welcomeDiscount ?? undefined));
       dispatch(productsError(failure.message));
     }
@@ -172,7 +178,7 @@ const endWithoutCatalogue =
     dispatch(showLoadFailure(failure));
   };
 
-/** The catalogue of the backend-for-frontend, or null when it can't be had. */
+/** Loads the catalogue of the backend-for-frontend; null when the request fails. */
 export const getAllProductsBFFAction =
   (
     { bffVersion, ...options }: BffCatalogueRequest,

@@ -23,7 +23,7 @@ const loaded = actions.productsSuccess({
   versionToStale: '6',
 });
 
-test('prices worked out later leave the lists of the load alone', () => {
+test("prices that are calculated later don't change the loaded lists", () => {
   const state = run(
     loaded,
     actions.productsFiltersSuccess(filters),
@@ -50,7 +50,7 @@ test.each([
   expect(run(fromWeb)).toEqual(run({ type: 'start' }));
 });
 
-test('the filters of categories that came before the products are made with the products', () => {
+test('the filters of categories that were loaded before the products are created with the products', () => {
   const { dispatch, getState } = createCatalogueStore();
   const subCategories = [{ subCategoryId: 7, subCategoryName: { en: 'Crisps' } }];
   const categories = [{ categoryID: 'c', subCategories }];
@@ -63,7 +63,7 @@ test('the filters of categories that came before the products are made with the 
 test.each([
   ['7', '7'],
   ['6', '6'],
-])('with version %s synced in the background the held one is %s', (synced, version) => {
+])('with version %s synced in the background the current one is %s', (synced, version) => {
   const featureFlags = [
     { uid: `${environment.COUNTRY_IDENTIFIER}_Config_Product_Version`, enable: '7' },
   ];
@@ -74,10 +74,10 @@ test.each([
   expect(run(loaded, flags).productApiVersion).toBe(version);
 });
 
-test('recommendations that came with the products are no reason to wait with the next request', () => {
+test("recommendations that came with the products don't delay the next request", () => {
   const payload = [{ productId: '1' }];
-  const asked = run(actions.suggestedOrderRecommendations({ payload, isAPICall: true }));
-  expect(asked.suggestedOrderLastFetched).toBeGreaterThan(0);
+  const requested = run(actions.suggestedOrderRecommendations({ payload, isAPICall: true }));
+  expect(requested.suggestedOrderLastFetched).toBeGreaterThan(0);
   const brought = run(actions.suggestedOrderRecommendations({ payload }));
   expect(brought).toMatchObject({ allSuggestedRecommendationsLength: 1 });
   expect(brought.suggestedOrderLastFetched).toBeUndefined();
@@ -86,7 +86,7 @@ test('recommendations that came with the products are no reason to wait with the
   });
 });
 
-test('deposits that cannot be had leave the catalogue', () => {
+test('a failed load of the deposits leaves the catalogue unchanged', () => {
   expect(run(loaded, actions.depositProductsError()).products).toHaveLength(1);
   expect(run(loaded, actions.productsError())).toMatchObject({ products: [], loading: false });
 });
@@ -111,7 +111,7 @@ describe('the data of a store', () => {
   });
 });
 
-test('a state saved by an earlier version, in the middle of a load, is completed', () => {
+test('a state that an earlier version saved during a load is completed', () => {
   const saved = { loading: true, products: [{ id: 1 }] } as ProductState;
   const state = run(rehydrated({ product: saved, store: { currentStoreId: 'A' } }));
   expect(state).toMatchObject({ loading: false, storeId: 'A', favouriteProductsIds: [] });

@@ -144,7 +144,7 @@ export const productReducer = createReducer(initialState, (builder) => {
       if (payload.isWeb) return;
       takeMetadata(state, payload.metadata);
       endLoad(state, payload.versionToStale);
-      // Products of the main API bring none of these; theirs are here already.
+      // Products of the main API come without these lists, which are already in the state.
       const { filters, subCategoryData, isSnacksAndBeverages } = payload;
       if (filters && subCategoryData && isSnacksAndBeverages) {
         state.snacksProductFilters = filters;
@@ -161,7 +161,7 @@ export const productReducer = createReducer(initialState, (builder) => {
         state.categories = payload.categoryData ?? [];
       }
     })
-    // What the background sync has brought up to the new version needs no further load.
+    // No load is needed for a version that the background sync has already loaded.
     .addCase(featureFlagLoadingSuccess, (state, { payload }) => {
       const { syncedProductVersion: synced } = payload;
       const version = readConfiguration(payload.featureFlags)[versionEntry];

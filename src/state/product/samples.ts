@@ -1,4 +1,4 @@
-// Answers that stand in for a service which a country doesn't have yet.
+// Sample responses for a service that a country doesn't have yet.
 
 const returnableProducts = {
   metadata: {

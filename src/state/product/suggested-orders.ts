@@ -27,16 +27,16 @@ interface SuggestedOrder {
 }
 
 interface SuggestedOrderRequest {
-  /** The question as the service takes it. */
+  /** The GraphQL query. */
   payload?: { data: { query: string } };
-  /** Hash of the question, by which the service finds a response that is prepared. */
+  /** Hash of the query, by which the service finds a prepared response. */
   hashCode?: string;
   countryIdentifier?: string;
-  /** The age up to which held recommendations do. */
+  /** Maximum age of cached recommendations, in minutes. */
   numMinutesToStale?: number;
 }
 
-/** Sends a request to the GraphQL service, which knows nothing of the other services' headers. */
+/** Sends a request to the GraphQL service, without the headers of the other services. */
 export function GraphQLRequest(
   config: ApiConfig,
   { payload }: SuggestedOrderRequest,
@@ -59,26 +59,26 @@ export const SuggestedOrderAPI = {
   },
 };
 
-/** The response stands at the top of the body, or one step down. */
+/** The response is at the top of the body, or one level down. */
 function readSuggestedOrder(body: unknown): SuggestedRecommendation[] | undefined {
   const { data, productsByQuery } = body as {
     data?: { productsByQuery?: SuggestedOrder };
     productsByQuery?: SuggestedOrder;
   };
-  const answer = data?.productsByQuery ?? productsByQuery;
-  return answer?.statusCode === responseStatus.OK ? (answer.products ?? []) : undefined;
+  const response = data?.productsByQuery ?? productsByQuery;
+  return response?.statusCode === responseStatus.OK ? (response.products ?? []) : undefined;
 }
 
-/** The service is slower than the others. */
+/** Has a longer timeout, since the service is slower than the others. */
 const loadSuggestedOrder = (
   config: ApiConfig,
-  ask: (timedConfig: ApiConfig) => Promise<ApiResponse<unknown>>,
+  request: (timedConfig: ApiConfig) => Promise<ApiResponse<unknown>>,
   fail: (failure: LoadFailure) => AppThunk | undefined,
 ): AppThunk<Promise<SuggestedRecommendation[] | undefined>> =>
   loadForStore({
     name: 'suggestedOrder',
     config,
-    request: () => ask({ ...config, timeout: APITimeoutTime }),
+    request: () => request({ ...config, timeout: APITimeoutTime }),
     select: readSuggestedOrder,
     onSuccess: (payload) => (dispatch, getState) => {
       const extraData = getExtraData(getState());
@@ -94,7 +94,9 @@ const endSuggestedOrder =
     dispatch(suggestedOrderError({ payload: message, extraData }));
   };
 
-/** Asks the service itself. Recommendations that are young enough are given without a request. */
+/**
+ * Requests the recommendations from the service itself, unless the current ones are recent enough.
+ */
 export const suggestedOrderAction =
   (
     request: SuggestedOrderRequest,
@@ -111,11 +113,11 @@ export const suggestedOrderAction =
 
 interface PreparedOrder {
   products?: SuggestedRecommendation[];
-  /** Whether the service itself has to be asked, since nothing is prepared. */
+  /** True when there is no prepared response, so that the service itself has to be called. */
   callPostCaf: boolean;
 }
 
-/** Asks for a response that was prepared for exactly this question. */
+/** Requests the response that was prepared for exactly this query. */
 export const getSuggestedOrderAction =
   (
     request: SuggestedOrderRequest & { hashCode: string },
@@ -140,11 +142,11 @@ const endPreparedOrder =
   (failure: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(endSuggestedOrder(failure));
-    // The service's own refusal comes with status 200, and means that it knows nothing of the store.
+    // The service's own error response has status 200 and means that it doesn't know the store.
     if (failure.status !== responseStatus.OK) dispatch(showLoadFailure(failure));
   };
 
-/** Recommendations that came with the products. */
+/** Stores recommendations that came with the products. */
 export const suggestedOrderSuccessFailureAction =
   (recommendations: SuggestedRecommendation[] | undefined): AppThunk =>
   (dispatch, getState) => {

@@ -9,7 +9,7 @@ import type {
 } from '#/domain/pricing/types';
 import type { LocalisedText, Version } from '../global/types';
 
-/** How a request is answered: `IgnoreAPI` takes built-in sample data in place of the server's. */
+/** The source of a response: `IgnoreAPI` uses built-in sample data instead of the server. */
 export const API = { IgnoreAPI: 1, WithAPI: 2 } as const;
 
 export type RequestMode = (typeof API)[keyof typeof API];
@@ -19,7 +19,7 @@ export interface CountedSubCategory extends SubCategoryRecord {
 }
 
 export interface ProductCategoryRecord {
-  /** Where categories are routes or types, the id of the route or the name of the type. */
+  /** Id of a category; where categories are routes or types, the route's id or the type's name. */
   categoryID: RecordId;
   categoryName?: ProductText | null;
   categoryImageUrl?: string | null;
@@ -34,7 +34,7 @@ export interface BrandRecord {
   brandImageUrl?: string;
 }
 
-/** A brand put together from its products. */
+/** A brand that was built from its products. */
 export interface UserBrandRecord {
   brandId: string;
   brandName?: ProductText;
@@ -43,7 +43,7 @@ export interface UserBrandRecord {
 }
 
 export interface ProductFilterItem {
-  /** The kind of filter, like the group's. */
+  /** Id of the filter kind, as in the group. */
   parentId: number;
   id: string;
   title?: ProductText;
@@ -58,7 +58,7 @@ export interface ProductFilterGroup {
   items: ProductFilterItem[];
 }
 
-/** The filters of each sub-category by its id; those of all products stand under 0. */
+/** The filters of each sub-category by its id; 0 has those of all products. */
 export type SubCategoryFilterMap = Record<string, ProductFilterGroup[]>;
 
 interface HighlightedCategory {
@@ -81,7 +81,10 @@ export interface FavouriteRecord {
   displayRank?: number | null;
 }
 
-/** A product of the backend-for-frontend: its price is set, and it says what it is to the store. */
+/**
+ * A product of the backend-for-frontend, with its final price and the store's favourite and
+ * recommendation data.
+ */
 export interface BffProduct extends ServerPricedProduct {
   favourite?: { displayRank?: number | null } | null;
   suggestedOrder?: SuggestedRecommendation | null;
@@ -99,12 +102,12 @@ export interface SuggestedSKURecord {
   skuDesc?: ProductText;
 }
 
-/** The catalogue side of the current store. Saved. */
+/** Catalogue data of the current store. Saved. */
 export interface ProductState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
   loading: boolean;
-  /** A load of the catalogue has ended, well or not. */
+  /** True after a load of the catalogue has ended, successfully or not. */
   isCatalogueLoaded: boolean;
   products: CatalogueProductRecord[];
   depositsProduct: CatalogueProductRecord[];
@@ -133,14 +136,14 @@ export interface ProductState {
   suggestedSKUVersion?: Version;
   allSuggestedRecommendations: SuggestedRecommendation[];
   allSuggestedRecommendationsLength: number;
-  /** Milliseconds; unset until recommendations have come from a request of their own. */
+  /** In milliseconds; undefined until recommendations were loaded by a request of their own. */
   suggestedOrderLastFetched?: number;
   categoriesLoadedFromAPI: CategoryConfigurationRecord[];
   selectedCategoryType?: string;
   selectedRouteTypeId?: RecordId;
-  /** The last day on which the choice of a category holds. */
+  /** The last day on which the selected category is valid. */
   categoryTypeExpirationDate?: string;
   isProductCatalogueV1: boolean;
-  /** Whether the category screen is to open the route that its parameters name. */
+  /** True when the category screen should open the route from its parameters. */
   needsToRedirect: boolean;
 }

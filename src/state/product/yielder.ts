@@ -1,12 +1,13 @@
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { wait } from '#/utils/deferred';
 
-/** Milliseconds. A frame of a phone: longer work is felt as a stutter. */
+/** In milliseconds: one frame of a phone. Longer work would be visible as a stutter. */
 const maxBlockingMs = 16;
 
 /**
- * Long work calls this between its pieces: touches and drawing get their turn when it is time. The
- * first call always gives way, since what led to the work has taken time too.
+ * Creates a function that long work awaits between its steps. When the time is up, it pauses so
+ * that touches and rendering are handled. The first call always pauses, since the code before it
+ * has taken time too.
  */
 export function createYielder(): () => Promise<void> {
   let startedAt = 0;
@@ -17,7 +18,7 @@ export function createYielder(): () => Promise<void> {
   };
 }
 
-/** A whole catalogue in another form. A product that can't be read must not cost the store the others. */
+/** Converts a whole catalogue. One unreadable product must not make the others fail. */
 export async function convertProducts<Item>(
   items: readonly Item[],
   convert: (item: Item) => CatalogueProductRecord,
@@ -29,7 +30,7 @@ export async function convertProducts<Item>(
     try {
       products.push(convert(item));
     } catch {
-      // A product that can't be converted stays out of the catalogue.
+      // A product that can't be converted is left out of the catalogue.
     }
   }
   return products;

@@ -36,16 +36,16 @@ export const promotionsProductSuccess = createAction<CatalogueProductRecord[]>(
   'promotion/promotionsProductSuccess',
 );
 
-/** What the promotions make of the catalogue; the cart prices its lines again. */
+/** The promotions were applied to the catalogue, so the cart updates its prices. */
 export const allPromotionalProductSuccess = createAction<{
   payload: PromotionResult & {
     isBffMultipleCartPersist?: boolean;
-    /** Whether all promotions go; this says nothing about what is loaded. */
+    /** True to remove all promotions; this doesn't change what counts as loaded. */
     cleanup?: boolean;
   };
   promoList?: PromotionRuleRecord[];
   IsPromotionPurchaseAmountWithVAT?: boolean;
-  /** The catalogue is still on its way. */
+  /** True while the catalogue is loading. */
   productLoading?: boolean;
   extraData?: PricingSnapshot;
 }>('promotion/allPromotionalProductSuccess');

@@ -26,7 +26,7 @@ import type { PromotionResult } from './types';
 
 const noWelcome: WelcomeDiscountRecord = { percent: 0, promoId: null };
 
-/** Takes all promotions away from the store. */
+/** Removes all promotions of the store. */
 export const cleanupPromotion =
   (welcomeDiscount = noWelcome): AppThunk =>
   (dispatch, getState) => {
@@ -36,7 +36,7 @@ export const cleanupPromotion =
     dispatch(allPromotionalProductSuccess({ payload, extraData: getExtraData(getState()) }));
   };
 
-/** Takes in the rules, without which a store has no promotions. */
+/** Stores the rules; without any the store has no promotions. */
 const takeRules =
   (rules: PromotionRulesRecord): AppThunk =>
   (dispatch, getState) => {
@@ -45,7 +45,9 @@ const takeRules =
     dispatch(isWelcomeDiscountFlowExecutedAction(true));
   };
 
-/** The rules of a store. A failure is not shown: the store is then one without promotions. */
+/**
+ * Loads the promotion rules of a store. A failure isn't shown: the store then has no promotions.
+ */
 export const getAllProductPromotionsAction =
   (
     { storeId }: { storeId: string },
@@ -59,7 +61,7 @@ export const getAllProductPromotionsAction =
         config,
         request: () => PromotionAPI.getPromotion(config, storeId),
         select(rules) {
-          // One that does nothing is no promotion.
+          // Rules without actions are ignored.
           const promotions = asList(rules.promotions)?.filter(({ actions }) => asList(actions));
           return promotions && { ...rules, promotions };
         },
@@ -86,7 +88,7 @@ export const updateAllPromotionalProductsAction =
 export const setFilterPromotionsAction = getFilteredPromotionSuccess;
 export const setPromotionProductsAction = promotionsProductSuccess;
 
-/** Nothing to dispatch while one of the lists is missing. */
+/** Does nothing while one of the lists is missing. */
 export function fetchSelectedPromotionsFiltersAction({
   allSubCategories,
   allProducts,

@@ -9,7 +9,7 @@ import type {
 import type { ContentItem } from '../global/types';
 import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
 
-/** A piece of content that advertises a promotion. */
+/** A content item that advertises a promotion. */
 export interface PromotionContentEntry extends ContentItem {
   /** Id of the rule that the content advertises. */
   promotionID?: RecordId;
@@ -18,15 +18,15 @@ export interface PromotionContentEntry extends ContentItem {
   RouteTypeId?: RecordId;
   /** A page and a tab, joined by "_". */
   landingPage?: string;
-  /** Whether the promotion is left out of the home screen. */
+  /** True to hide the promotion on the home screen. */
   hidePromotion?: boolean;
-  /** The promotion is a discount of online orders. */
+  /** True when the promotion is a discount of online orders. */
   hideBanner?: boolean;
   displayOrder?: number | null;
-  /** Whether this promotion is the chosen one. Screens set it on their copies. */
+  /** True for the selected promotion. Screens set it on their copies. */
   isPromotionActive?: boolean;
 
-  /** The backend-for-frontend has names of its own. */
+  /** The names that the backend-for-frontend uses. */
   promotionId?: RecordId;
   startDate?: string;
   endDate?: string;
@@ -43,10 +43,10 @@ export interface PromotionResult {
 
 /** The current store's promotions. Not saved. */
 export interface PromotionState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
   loading: boolean;
-  /** A load of the rules has ended, well or not. */
+  /** True after a load of the rules has ended, successfully or not. */
   areRulesLoaded: boolean;
   promotions: PromotionRuleRecord[];
   /** Empty while a load runs and after a failed one. */
@@ -56,7 +56,7 @@ export interface PromotionState {
   promotionProducts: CatalogueProductRecord[];
   promotionFilters: ProductFilterGroup[];
   allPromotionalProducts: PromotionResult['promotionalProducts'];
-  /** Null until the store's promotions are known; a percent of 0 means that it has none. */
+  /** Null until the store's promotions are loaded; 0 percent means that it has none. */
   welcomeDiscount: WelcomeDiscountRecord | null;
   bffPromotionContent?: PromotionContentEntry[];
 }

@@ -5,12 +5,12 @@ import type { ZatcaConfig } from './types';
 // Handled by several slices; this file imports no reducer.
 
 export const updateCartSuccess = createAction<BagChange>('rewardCart/updateCartSuccess');
-/** The user pays from the other balance. */
+/** The user switches to the other balance. */
 export const updateCartProductQuantitySuccess = createAction<
   BagPayment & Pick<ZatcaConfig, 'zatcaType'>
 >('rewardCart/updateCartProductQuantitySuccess');
-/** A catalogue has come. */
+/** A catalogue was loaded. */
 export const bagRenewed = createAction<BagRenewal>('rewardCart/bagRenewed');
-/** The user has heard what has changed. */
+/** The user has seen the changes of the bag. */
 export const bagNewsRead = createAction('rewardCart/bagNewsRead');
 export const emptyCart = createAction('rewardCart/emptyCart');

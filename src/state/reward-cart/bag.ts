@@ -6,21 +6,21 @@ import { toNumber } from '#/utils/decimals';
 import type { PointsSummary } from '../store/types';
 import type { BagNews, RewardCartLine, RewardCartState, ZatcaConfig } from './types';
 
-/** What the store can pay with. */
+/** The points and payment options of the store. */
 export interface BagPayment {
   topUpPaymentConfig?: TopUpPaymentConfig;
   totalRewardPoints?: number;
   pointsSummary?: PointsSummary;
-  /** The country keeps two balances. */
+  /** True when stores of this country have two balances. */
   isZatcaEnabled?: boolean;
 }
 
 export interface BagChange extends BagPayment {
   id: RecordId;
   item?: Partial<RewardLineRecord>;
-  /** 0 takes the reward out. */
+  /** 0 removes the reward. */
   quantity?: number;
-  /** Adds one reward to those in the bag, whatever `quantity` says. */
+  /** True to add one unit of the reward; `quantity` is then ignored. */
   isAdd?: boolean;
 }
 
@@ -37,7 +37,7 @@ export const emptyBag: RewardCartState = {
 export const countRewards = (lines: readonly RewardCartLine[]) =>
   lines.reduce((count, { quantity }) => count + quantity, 0);
 
-/** The user's choice stays, even where that balance no longer suffices. */
+/** Keeps the user's choice, even if that balance is no longer sufficient. */
 function chooseBalance(
   reward: RewardLineRecord | undefined,
   points: number,
@@ -57,17 +57,18 @@ function chooseBalance(
 const isBonus = ({ item }: RewardCartLine) =>
   item.rewardType?.toLowerCase() === RewardsType.BonusProducts;
 
-/** A bonus joins rewards of any kind, and they join it. */
+/** Bonuses can be ordered with rewards of any type, so they don't decide the bag's type. */
 const findKind = (lines: readonly RewardCartLine[]) =>
   (lines.find((line) => !isBonus(line)) ?? lines[0])?.item.rewardType;
 
 type Bag = Pick<RewardCartState, 'news' | 'rewardsData' | 'zatcaConfig'>;
 
 /**
- * All that follows from the lines of a bag. The points and the rate may have changed since it was last
- * filled: whoever shows or orders it asks here, with what the store has now.
+ * Returns the bag with all values that are derived from its lines. Points and exchange rate may
+ * have changed since its last change, so call this with the store's current data before showing or
+ * ordering the bag.
  */
-export function workOutBag(
+export function calculateBag(
   { news, rewardsData, zatcaConfig: choice }: Bag,
   { topUpPaymentConfig, totalRewardPoints = 0, pointsSummary = {}, isZatcaEnabled }: BagPayment,
 ): RewardCartState {
@@ -106,28 +107,31 @@ export function handleCart(
   { id, item = {}, quantity = 0, isAdd = false, ...payment }: BagChange,
 ): RewardCartState {
   const lines = bag.rewardsData;
-  const held = lines.find((line) => line.id === id);
-  const wanted = isAdd && held ? held.quantity + 1 : quantity;
-  const changed = held
+  const currentLine = lines.find((line) => line.id === id);
+  const wanted = isAdd && currentLine ? currentLine.quantity + 1 : quantity;
+  const changed = currentLine
     ? lines.map((line) => (line.id === id ? { ...line, quantity: wanted } : line))
     : [...lines, { id, item, quantity: wanted }];
   const rewardsData = changed.filter((line) => line.quantity > 0);
-  return workOutBag({ ...bag, rewardsData }, payment);
+  return calculateBag({ ...bag, rewardsData }, payment);
 }
 
-/** The bag paid from the other balance. It may be small: one unit of each reward stays. */
+/**
+ * Returns the bag, paid from the other balance. That may have fewer points, so only one unit of
+ * each reward is kept.
+ */
 export function refreshCartValuesOnZatcaSwitch(
   { rewardsData, zatcaConfig, news }: Bag,
   { zatcaType, ...payment }: BagPayment & Pick<ZatcaConfig, 'zatcaType'>,
 ): RewardCartState {
   const lines = rewardsData.map((line) => ({ ...line, quantity: 1 }));
-  return workOutBag(
+  return calculateBag(
     { rewardsData: lines, zatcaConfig: { ...zatcaConfig, zatcaType }, news },
     payment,
   );
 }
 
-/** The bag as a catalogue has it: each reward as it is today, without those that can't be had. */
+/** Returns the bag with the rewards as they are in the catalogue now, without unavailable ones. */
 export function handleInStockRewards({
   prevCarts = [],
   rewards,
@@ -145,7 +149,7 @@ export function handleInStockRewards({
   return { rewardsData, rewardsCount: countRewards(rewardsData) };
 }
 
-/** What a user has to hear: rewards that have left the bag, and those that cost more or less now. */
+/** Lists the changes that the user has to see: removed rewards, and those with a new price. */
 function compareLines(before: readonly RewardCartLine[], after: readonly RewardCartLine[]) {
   return before.flatMap(({ id, item }): BagNews[] => {
     const { title } = item;
@@ -158,27 +162,33 @@ function compareLines(before: readonly RewardCartLine[], after: readonly RewardC
 
 export interface BagRenewal extends BagPayment {
   rewards: readonly RewardItem[];
-  /** Whether this is the whole catalogue: a reward that it doesn't have is not to be had. */
+  /** True when this is the whole catalogue: rewards that are missing in it are unavailable. */
   isWhole: boolean;
-  /** Whether the whole list of bonuses is there, too: a bonus that it doesn't have is not to be had. */
+  /**
+   * True when the whole list of bonuses is included: bonuses that are missing in it are
+   * unavailable.
+   */
   hasBonuses: boolean;
 }
 
-/** Compares the bag with a catalogue that has just come. What that says nothing of stays as it is. */
+/**
+ * Updates the bag after a catalogue was loaded. Rewards that the catalogue says nothing about stay
+ * as they are.
+ */
 export function renewBag(
   bag: Bag,
   { hasBonuses, isWhole, rewards, ...payment }: BagRenewal,
 ): RewardCartState {
   const listed = new Set(rewards.map(({ id }) => String(id)));
-  const untold = bag.rewardsData
+  const unlisted = bag.rewardsData
     .filter((line) => !listed.has(String(line.id)) && !(isBonus(line) ? hasBonuses : isWhole))
     .map(({ id, item }) => ({ ...item, id, inStock: true }));
   const { rewardsData } = handleInStockRewards({
     prevCarts: bag.rewardsData,
-    rewards: [...rewards, ...untold],
+    rewards: [...rewards, ...unlisted],
   });
   const fresh = compareLines(bag.rewardsData, rewardsData);
   const older = (bag.news ?? []).filter((one) => !fresh.some(({ id }) => id === one.id));
   const news = [...older, ...fresh];
-  return workOutBag({ ...bag, rewardsData, news: news.length > 0 ? news : undefined }, payment);
+  return calculateBag({ ...bag, rewardsData, news: news.length > 0 ? news : undefined }, payment);
 }

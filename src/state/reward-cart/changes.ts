@@ -2,8 +2,8 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import type { RewardEntry } from '#/api/endpoints/rewards';
 import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
-import { isBagHeld, selectBagBalance } from '../checkout/reserved-rewards';
-import { lookForBagOrder } from '../checkout/reward-checkout';
+import { isBagReserved, selectBagBalance } from '../checkout/reserved-rewards';
+import { checkForLostBagOrder } from '../checkout/reward-checkout';
 import { isCurrentStore } from '../current-store';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
@@ -18,7 +18,7 @@ import { type BagChange, type BagPayment, type BagRenewal, handleCart } from './
 import type { ZatcaConfig } from './types';
 
 interface Labelled {
-  /** The word for points, for what the lines of the bag show. */
+  /** The country's word for points, shown in the lines of the bag. */
   pointsLabel?: string;
 }
 
@@ -35,7 +35,7 @@ function readPayment(state: RootState, config: ApiConfig, pointsLabel?: string):
   };
 }
 
-/** Changes the bag, unless it would hold more than the store may redeem. Screens say so before. */
+/** Changes the bag, unless it would exceed the store's limit. Screens show a message before. */
 export const updateCartAction =
   (
     { pointsLabel, ...change }: Labelled & Omit<BagChange, keyof BagPayment>,
@@ -50,7 +50,7 @@ export const updateCartAction =
     if (!check || check.isAllowed) dispatch(updateCartSuccess(changed));
   };
 
-/** Where a store has two balances: the bag is paid from the other one. */
+/** Pays the bag from the store's other balance, where it has two. */
 export const updateCartProductQuantityAction =
   (
     { key: zatcaType, pointsLabel }: Labelled & { key: ZatcaConfig['zatcaType'] },
@@ -61,27 +61,24 @@ export const updateCartProductQuantityAction =
     dispatch(updateCartProductQuantitySuccess({ ...payment, zatcaType }));
   };
 
-/**
- * What has become of the rewards of the bag: nobody knows whether an order without a response has
- * arrived.
- */
+/** Result of checking the bag; 'unknown' when an order without a response may have been placed. */
 export type BagCheck = 'renewed' | 'ordered' | 'unknown';
 
 /**
- * Compares the bag with a catalogue that has just come. Rewards whose points are taken, or may be, stay
- * as they were ordered: the catalogue can lack them for that very reason.
+ * Updates the bag after a catalogue was loaded. Rewards whose points were deducted, or may have
+ * been, stay as they were ordered: they may be missing in the catalogue for that very reason.
  */
 export const renewBagAction =
   (
     {
       rewards,
-      ...reach
+      ...scope
     }: Omit<BagRenewal, 'rewards' | keyof BagPayment> & { rewards: RewardEntry[] },
     config: ApiConfig,
   ): AppThunk<Promise<BagCheck>> =>
   async (dispatch, getState) => {
-    if (isBagHeld(getState())) return 'ordered';
-    const obstacle = await dispatch(lookForBagOrder(config));
+    if (isBagReserved(getState())) return 'ordered';
+    const obstacle = await dispatch(checkForLostBagOrder(config));
     if (obstacle) return obstacle === 'unknown' ? 'unknown' : 'ordered';
     const state = getState();
     if (state.rewardCart.rewardsData.length === 0 || !isCurrentStore(state, config.STOREID)) {
@@ -91,7 +88,7 @@ export const renewBagAction =
     const items = rewards.map((reward) =>
       getRewardFormattedData(reward, payment.totalRewardPoints, payment.topUpPaymentConfig),
     );
-    dispatch(bagRenewed({ ...reach, ...payment, rewards: items }));
+    dispatch(bagRenewed({ ...scope, ...payment, rewards: items }));
     return 'renewed';
   };
 

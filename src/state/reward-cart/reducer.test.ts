@@ -21,7 +21,7 @@ const add = (id: number, points: number, more: Partial<BagChange> = {}) =>
     ...more,
   });
 
-test('one more of a reward, a set quantity, and none', () => {
+test('adds one of a reward, sets its quantity, and removes it', () => {
   expect(run(add(1, 10), add(1, 10, { quantity: 7 }), add(2, 5))).toMatchObject({
     rewardsData: [
       { id: 1, quantity: 2 },
@@ -58,19 +58,19 @@ const gone = (id: number) => ({ id, title: undefined });
 test.each<[string, Partial<BagRenewal>, unknown[], unknown[]]>([
   ['all rewards', { isWhole: true }, [1], [{ ...gone(1), points: 25 }, gone(2), gone(3)]],
   ['some of them', { isWhole: false }, [1, 3], [{ ...gone(1), points: 25 }, gone(2)]],
-])('a catalogue of %s renews the bag, and says what has changed', (_name, more, ids, news) => {
+])('a catalogue of %s updates the bag and lists the changes', (_name, more, ids, news) => {
   const bag = run(add(1, 10), add(1, 10), add(2, 5), add(3, 5));
   const renewal = { rewards, isWhole: true, hasBonuses: true, totalRewardPoints: 150, ...more };
   const renewed = reducer(bag, bagRenewed(renewal));
   expect(renewed.rewardsData.map(({ id }) => id)).toEqual(ids);
   expect(renewed.rewardsData[0]).toMatchObject({ quantity: 2, item: { points: 25 } });
   expect(renewed.news).toEqual(news);
-  // The same catalogue again brings no news, and earlier news are still to be read.
+  // The same catalogue again adds no changes, and the earlier ones are still unread.
   expect(reducer(renewed, bagRenewed(renewal)).news).toEqual(news);
   expect(reducer(renewed, bagNewsRead()).news).toBeUndefined();
 });
 
-test('a bonus stays in the bag while nobody can tell of bonuses', () => {
+test("a bonus stays in the bag while the bonuses aren't loaded", () => {
   const bag = run(add(9, 0, { item: { id: 9, points: 0, rewardType: 'bonus product' } }));
   const renewal = { rewards, isWhole: true, hasBonuses: false };
   expect(reducer(bag, bagRenewed(renewal)).rewardsCount).toBe(1);
@@ -84,7 +84,7 @@ describe('two balances', () => {
     pointsSummary: { loyalty: 300, engagement: 100 },
   };
 
-  test('the one that suffices pays, until the user takes the other one', () => {
+  test('the sufficient one pays, until the user chooses the other one', () => {
     expect(run(add(1, 200, payment))).toMatchObject({
       zatcaConfig: { zatcaType: 'loyalty', loyalty: false, engagement: true },
       remainingPoints: 100,
@@ -96,7 +96,7 @@ describe('two balances', () => {
     expect(reducer(changed, add(2, 10, payment)).zatcaConfig.zatcaType).toBe('engagement');
   });
 
-  test('neither of them suffices', () => {
+  test('neither of them is sufficient', () => {
     expect(run(add(1, 350, payment))).toMatchObject({
       zatcaConfig: { zatcaType: null, loyalty: true, engagement: true },
       remainingPoints: 0,

@@ -7,38 +7,41 @@ export interface RewardCartLine {
   quantity: number;
 }
 
-/** Some countries keep two balances for a store, and a bag is paid from one of them. */
+/** In some countries a store has two balances, and a bag is paid from one of them. */
 export interface ZatcaConfig {
-  /** The balance that pays; null as long as none can. */
+  /** The balance that pays; null while neither is sufficient. */
   zatcaType: 'loyalty' | 'engagement' | null;
-  /** Whether the loyalty points can't pay for the bag; `engagement` says the same of the other balance. */
+  /**
+   * True when the loyalty points aren't sufficient for the bag; `engagement` is the same for the
+   * other balance.
+   */
   loyalty: boolean;
   engagement: boolean;
 }
 
-/** What a newer catalogue has changed in the bag, which the user has yet to hear. */
+/** A change of the bag by a newer catalogue, which the user hasn't seen yet. */
 export interface BagNews {
   id: RecordId;
   title?: ProductText;
-  /** What one costs from now on; absent when the reward has left the bag. */
+  /** The new price of one unit; undefined when the reward was removed from the bag. */
   points?: number;
 }
 
-/** The rewards that a store has chosen and not ordered yet, and what they take of its points. Saved. */
+/** The rewards that the user has chosen and not ordered yet, with their price in points. Saved. */
 export interface RewardCartState {
   rewardsData: RewardCartLine[];
   /** All units of all lines. */
   rewardsCount: number;
-  /** The lines with what they cost, the highest taxed ones first. */
+  /** The lines with their prices, the highest tax first. */
   cartRewardsData: (RewardLineRecord & { totalPoints: number })[];
   totalCartPoints: CheckoutPoints;
-  /** Points left of the balance that pays; unknown before the first change of the bag. */
+  /** Points left in the balance that pays; undefined before the first change of the bag. */
   remainingPoints?: number;
-  /** Whether some reward of the bag costs more than the remaining points. */
+  /** True when a reward of the bag costs more than the remaining points. */
   showPointsValidation: boolean;
   rewardsExceedingPoints: RewardLineRecord[];
   zatcaConfig: ZatcaConfig;
-  /** A bag holds one kind of reward. */
+  /** The bag's reward type: rewards of different types can't be ordered together. */
   rewardCartType?: string;
   news?: BagNews[];
 }

@@ -22,7 +22,7 @@ function openStore(site: number = CountrySiteId.NewZealand) {
   return store;
 }
 
-test('bonuses come before the catalogue, and their failure doesn’t spoil it', async () => {
+test('bonuses are listed before the catalogue, and a failed load of them doesn’t affect it', async () => {
   const { getState, run } = openStore();
   const get = jest.spyOn(RewardAPI, 'getRewards');
   get.mockResolvedValueOnce(ok({ items: [{ id: 9 }], orderCount: 2 }));
@@ -37,7 +37,7 @@ test('bonuses come before the catalogue, and their failure doesn’t spoil it', 
   expect(await run(getAllRewardsAction, {})).toEqual([{ id: 1 }]);
 });
 
-test('countries without bonuses ask once', async () => {
+test('countries without bonuses send one request', async () => {
   const { getState, run } = openStore(CountrySiteId.Poland);
   const get = jest.spyOn(RewardAPI, 'getRewards').mockResolvedValue(ok(catalogue));
   await run(getAllRewardsAction, {});
@@ -48,7 +48,7 @@ test('countries without bonuses ask once', async () => {
 test.each<[string, unknown]>([
   ['an empty record', {}],
   ['nothing', null],
-])('%s is no catalogue: the next visit loads again', async (_name, body) => {
+])("%s doesn't count as a catalogue: the next visit loads again", async (_name, body) => {
   const { getState, run } = openStore(CountrySiteId.Poland);
   const get = jest.spyOn(RewardAPI, 'getRewards').mockResolvedValueOnce(ok(catalogue));
   await run(getAllRewardsAction, {});
@@ -59,7 +59,7 @@ test.each<[string, unknown]>([
   expect(getState().reward.rewards).toEqual([{ id: 1 }]);
 });
 
-test('what was asked for one store never shows in another', async () => {
+test('data that was requested for one store is never shown in another', async () => {
   const { dispatch, getState, run } = openStore(CountrySiteId.Poland);
   const late = createDeferred<Awaited<ReturnType<typeof RewardAPI.getRewards>>>();
   jest.spyOn(RewardAPI, 'getRewards').mockReturnValueOnce(late.promise);
@@ -70,7 +70,7 @@ test('what was asked for one store never shows in another', async () => {
   expect(getState().reward.rewards).toEqual([]);
 });
 
-test('a store without a step has an empty list, so that nobody asks again', async () => {
+test("a store without a tier has an empty list, so that it isn't requested again", async () => {
   const { getState, run } = openStore();
   jest.spyOn(TierAPI, 'getTiers').mockResolvedValueOnce(ok(null as never));
   await run(fetchTiers, { storeId: 'A', country: 'NZ' });
@@ -78,7 +78,7 @@ test('a store without a step has an empty list, so that nobody asks again', asyn
   expect(isLoadedOrLoading(getState(), 'tier')).toBe(true);
 });
 
-test('the points history comes with the balance, grows by pages, and ends with an empty one', async () => {
+test('the points history is loaded with the balance, by pages, and ends with an empty one', async () => {
   const { getState, run } = openStore();
   const getPoints = jest.spyOn(RewardAPI, 'getPoints').mockResolvedValueOnce(ok({ points: 40 }));
   const get = jest.spyOn(RewardAPI, 'getPointsBreakdown');
@@ -90,7 +90,7 @@ test('the points history comes with the balance, grows by pages, and ends with a
   const addresses = { API_URL: '/api/v3/', API_URL_V1: '/api/v1/' };
   await run(getInitialPointsBreakdownAction, { storeId: 'A' }, addresses);
   expect(getState().user.userRewardPoints).toBe(40);
-  // Only the history has another version in the new design.
+  // Only the history uses another API version in the new design.
   expect(getPoints.mock.calls[0]?.[1].API_URL).toBe('/api/v1/');
   get.mockResolvedValueOnce(ok({ data: [{ id: 2 }], total: 3 }));
   await run(getAllPointsBreakdownAction, { storeId: 'A' });

@@ -27,7 +27,7 @@ import {
 
 type Bonuses = RequestResult<RewardCatalogue>;
 
-/** The rewards that a number of orders has earned, in countries that have such. */
+/** Loads the rewards for a number of orders, in countries that have them. */
 function askForBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promise<Bonuses> {
   if (!getCountryFlags(config.API_SITE_ID).enableBonusReward) return Promise.resolve({ value: {} });
   const request = { rewardType: RewardsType.BonusProducts, showAlert: true, useRewardsBFF };
@@ -37,7 +37,7 @@ function askForBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promi
   );
 }
 
-/** What a catalogue says of the way in which it may be redeemed. */
+/** Reads a catalogue's terms for redeeming rewards. */
 const readTerms = ({
   maxRedeemableCurrency,
   maxRedeemableRewardPercent,
@@ -83,7 +83,9 @@ const takeRewards =
 const readCatalogue = (body: RewardCatalogue) =>
   (asList(body.items) ?? asList(body.rewardType)) && body;
 
-/** Compares the bag with what its rewards cost now. The catalogue's own list keeps its filter. */
+/**
+ * Updates the bag with the current prices of its rewards. The filter of the catalogue's list stays.
+ */
 export const checkBagAction =
   (
     { useRewardsBFF }: Pick<RewardQuery, 'useRewardsBFF'>,
@@ -112,7 +114,10 @@ export const checkBagAction =
     return dispatch(renewBagAction({ rewards, isWhole: true, hasBonuses: false }, config));
   };
 
-/** What the store can have for its points, its bonuses first. An empty list when that can't be had. */
+/**
+ * Loads the rewards that the store can order, bonuses first. Returns an empty list when the request
+ * fails.
+ */
 export const getAllRewardsAction =
   (request: RewardQuery, config: ApiConfig): AppThunk<Promise<RewardEntry[]>> =>
   async (dispatch, getState) => {
@@ -122,10 +127,10 @@ export const getAllRewardsAction =
         name: 'rewards',
         config,
         request: async () => {
-          const asked = askForBonuses(request, config);
-          const answer = await RewardAPI.getRewards(request, config);
-          bonuses = await asked;
-          return answer;
+          const requested = askForBonuses(request, config);
+          const response = await RewardAPI.getRewards(request, config);
+          bonuses = await requested;
+          return response;
         },
         select: readCatalogue,
         onSuccess: (body) => takeRewards(body, bonuses, request, config),
@@ -137,7 +142,7 @@ export const getAllRewardsAction =
 
 interface HistoryRequest {
   storeId: string;
-  /** What kinds of entries, of what time, from where on. */
+  /** Query parameters: type, dates, order and offset. */
   args?: object;
   useRewardsBFF?: boolean;
 }
@@ -145,18 +150,22 @@ interface HistoryRequest {
 const loadHistory = (
   { storeId, args, useRewardsBFF }: HistoryRequest,
   config: ApiConfig,
-  take: typeof pointsBreakdownSuccess | typeof initialPointsBreakdownSuccess,
+  createSuccessAction: typeof pointsBreakdownSuccess | typeof initialPointsBreakdownSuccess,
 ) =>
   loadForStore({
     name: 'pointsHistory',
     config,
-    offlineKey: take === initialPointsBreakdownSuccess ? args : undefined,
+    offlineKey: createSuccessAction === initialPointsBreakdownSuccess ? args : undefined,
     request: () => RewardAPI.getPointsBreakdown({ storeId, args, useRewardsBFF }, config),
     select: (page) => asList(page.data) && page,
-    onSuccess: (page) => (page.data?.length ? take(page) : pointsBreakdownCountReset()),
+    onSuccess: (page) =>
+      page.data?.length ? createSuccessAction(page) : pointsBreakdownCountReset(),
   });
 
-/** Deliveries bring points while the app is open: the balance beside the movements is as new as they are. */
+/**
+ * Reloads the balance together with the history, since deliveries earn points while the app is
+ * open.
+ */
 const withBalance =
   <Result>(
     { storeId, useRewardsBFF }: HistoryRequest,
@@ -168,13 +177,13 @@ const withBalance =
     return dispatch(load);
   };
 
-/** Where the store's points have come from and gone to: the first page of an order or a filter. */
+/** Loads the first page of the points history, for a sort order or a filter. */
 export const getInitialPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   withBalance(request, config, loadHistory(request, config, initialPointsBreakdownSuccess));
 export const getAllPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   loadHistory(request, config, pointsBreakdownSuccess);
 
-/** Loads the last few movements. What the page of the history holds stays as it is. */
+/** Loads the last three entries. The history page's own list stays as it is. */
 export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig) => {
   const args = { type: 'all', offset: 0, order: 'desc', limit: 3 };
   const load = loadForStore({
@@ -186,21 +195,24 @@ export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig
   return withBalance(request, config, load);
 };
 
-/** Loads the choices of a form. Returns undefined when they can't be had, and the user is told. */
+/**
+ * Loads the options of a form field. After a failure it shows an error message and returns
+ * `undefined`.
+ */
 const loadOptions =
   <Body, Options>(
-    ask: () => Promise<ApiResponse<Body>>,
+    request: () => Promise<ApiResponse<Body>>,
     read: (body: Body) => Options,
   ): AppThunk<Promise<NonNullable<Options> | undefined>> =>
   async (dispatch) => {
-    const outcome = await requestSafely(ask, read);
-    if ('value' in outcome) return outcome.value;
-    dispatch(showLoadFailure(outcome.failure));
+    const result = await requestSafely(request, read);
+    if ('value' in result) return result.value;
+    dispatch(showLoadFailure(result.failure));
   };
 
 export const getAllVendorOptionsAction = (_request: object, config: ApiConfig) =>
   loadOptions(() => RewardAPI.getAllVendorOptions(config), asList);
-/** Cities, provinces of a city, or districts of a province. */
+/** Loads cities, the provinces of a city, or the districts of a province. */
 export const getLocationsAction = (
   request: { city?: RecordId; province?: RecordId },
   config: ApiConfig,

@@ -9,10 +9,10 @@ import type { AppThunk } from '../thunk';
 import { loyaltyRewardsSuccess } from './reducer';
 import { sampleOffers } from './sample-offers';
 
-/** What the store has taken stays, though there may be no more of it. */
+/** Offers that the store has already claimed stay visible, even if they are out of stock. */
 const isShown = ({ inStock, loyaltyCoupon }: RewardEntry) => Boolean(loyaltyCoupon) || inStock;
 
-/** Codes and pages of partners. An empty list when they can't be had. */
+/** Loads codes and web pages of partners. Returns an empty list when the request fails. */
 export const getLoyaltyRewardsAction =
   (
     { type, ...request }: OfferQuery & { type?: number },
@@ -36,19 +36,19 @@ export const getLoyaltyRewardsAction =
     return offers ?? [];
   };
 
-/** Counts that somebody was interested. Returns what went wrong, if anything did. */
+/** Counts a press on an offer. Returns true, or an error message. */
 export const captureClickAction =
   (
     request: { rewardId: RecordId; useRewardsBFF?: boolean },
     config: ApiConfig,
   ): AppThunk<Promise<true | string>> =>
   async (dispatch) => {
-    // There is nothing to read in the response.
-    const outcome = await requestSafely(
+    // The body of the response isn't used.
+    const result = await requestSafely(
       () => RewardAPI.captureClick(request, config),
       () => true,
     );
-    if ('value' in outcome) return true;
-    dispatch(showLoadFailure(outcome.failure));
-    return outcome.failure.message ?? '';
+    if ('value' in result) return true;
+    dispatch(showLoadFailure(result.failure));
+    return result.failure.message ?? '';
   };

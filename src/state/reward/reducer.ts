@@ -20,16 +20,16 @@ interface Catalogue extends Terms {
 export interface RewardState extends Catalogue {
   storeId?: string;
   rewards: RewardEntry[];
-  /** The server has told what rewards cost. Until then a saved bag has the prices of another day. */
+  /** True after the current prices were loaded. Until then a saved bag has old prices. */
   isPriced: boolean;
-  /** Rewards on top of the catalogue, and how often the store is told of them. */
+  /** Rewards on top of the catalogue, and how often the user is reminded of them. */
   bonusRewards?: RewardCatalogue;
-  /** Offers of partners: a code, or a page of theirs. */
+  /** Offers of partners: a code, or a web page. */
   loyaltyRewards: RewardEntry[];
   /** An empty list when the store has none. */
   pointsBreakdown: PointsEntry[];
   totalPointsBreakDown: number;
-  /** Whether the bag is open. */
+  /** True while the bag is open. */
   visibleBottomSheet: boolean;
 }
 
@@ -56,7 +56,7 @@ const slice = createSlice({
     ) {
       Object.assign(state, rest, { rewards: rewardsData, isPriced: true });
     },
-    /** Renews rewards that are held, from a list that may be a choice of them. */
+    /** Updates the loaded rewards from a list that may be filtered. */
     rewardsRenewed(
       state,
       { payload: { rewards, terms } }: PayloadAction<{ rewards: RewardEntry[]; terms: Terms }>,

@@ -11,7 +11,7 @@ const common = {
   isUnlimitedInventory: true,
 };
 
-/** One offer of each kind, for whoever works without a server. */
+/** One offer of each kind, for developing without a server. */
 export const sampleOffers: RewardEntry[] = [
   {
     ...common,

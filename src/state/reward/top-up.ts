@@ -18,7 +18,7 @@ export const selectTopUpTerms = ({
   pointsPerCurrencyUnit: reward.pointsPerCurrencyUnit,
 });
 
-/** Whether points that a store lacks for a reward can be paid in cash, and at what rate. */
+/** Returns whether missing points can be paid in cash, and the exchange rate. */
 export function getTopUpPaymentConfig(
   { configuration, pointsPerCurrencyUnit }: TopUpTerms,
   siteId: SiteId,

@@ -2,22 +2,22 @@ import type { ApiConfig } from '#/api/api-config';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import { TYPE_FILTERS } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
 import {
-  type Sent,
   sendWithoutDuplicates,
-  withShortWait,
+  type WriteResult,
+  withShortTimeout,
 } from '../unconfirmed-writes/send-without-duplicates';
 import { getRewardPointSuccess } from '../user/actions';
 import { submitForm } from '../user/form-calls';
-import { noteSession } from '../user/session';
+import { createSessionCheck } from '../user/session';
 
-/** The new balances show wherever the stores do. */
+/** Updates the balances in all lists of stores. */
 const updateStoreDataArray =
   (
     { fromAccountId, toAccountId }: PointsTransfer,
@@ -42,10 +42,13 @@ const updateStoreDataArray =
 
 type Transferred = Partial<PointsTransferResult>;
 
-/** Number of movements to search: as many as a store has in a busy day. */
+/** Number of history entries to search: as many as a store has on a busy day. */
 const searchedMovements = 50;
 
-/** The movements that this transfer would bring. Other ones change the balance, too. */
+/**
+ * Finds the history entries of this transfer. Balances alone prove nothing, since other entries
+ * change them too.
+ */
 const findTransfers = (
   { fromAccountId: storeId, toAccountId, points, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
@@ -53,7 +56,10 @@ const findTransfers = (
   requestOrUndefined(
     () => {
       const args = { type: TYPE_FILTERS.ALL, offset: 0, order: 'desc', limit: searchedMovements };
-      return RewardAPI.getPointsBreakdown({ storeId, useRewardsBFF, args }, withShortWait(config));
+      return RewardAPI.getPointsBreakdown(
+        { storeId, useRewardsBFF, args },
+        withShortTimeout(config),
+      );
     },
     ({ data }) =>
       asList(data)
@@ -63,13 +69,16 @@ const findTransfers = (
         .map(({ created, id }) => ({ id, date: created })),
   );
 
-async function sendPoints(transfer: PointsTransfer, config: ApiConfig): Promise<Sent<Transferred>> {
+async function sendPoints(
+  transfer: PointsTransfer,
+  config: ApiConfig,
+): Promise<WriteResult<Transferred>> {
   const call = RewardAPI.transferPoints(transfer, config);
-  const { outcome, data } = await submitForm<PointsTransferResult>(call);
-  return { outcome: data.success === false ? 'rejected' : outcome, data };
+  const { outcome: result, data } = await submitForm<PointsTransferResult>(call);
+  return { outcome: data.success === false ? 'rejected' : result, data };
 }
 
-/** Deliveries may have changed the balances since points went of which nobody has heard. */
+/** Loads the balances of both stores after a transfer that was confirmed without a response. */
 async function readBalances(
   { fromAccountId, toAccountId, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
@@ -77,7 +86,7 @@ async function readBalances(
   const [fromAccountPoints, toAccountPoints] = await Promise.all(
     [fromAccountId, toAccountId].map((storeId) =>
       requestOrUndefined(
-        () => RewardAPI.getPoints({ storeId, useRewardsBFF }, withShortWait(config)),
+        () => RewardAPI.getPoints({ storeId, useRewardsBFF }, withShortTimeout(config)),
         ({ points }) => points,
       ),
     ),
@@ -85,10 +94,10 @@ async function readBalances(
   return { success: true, fromAccountPoints, toAccountPoints };
 }
 
-/** Gives points of one store to another of the same owner. */
+/** Transfers points to another store of the same owner. */
 export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig) =>
   withLoader(async (dispatch): Promise<Transferred | false> => {
-    const isSameSession = noteSession();
+    const isSameSession = createSessionCheck();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
     const { outcome, data } = await dispatch(
       sendWithoutDuplicates({

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
-import { askForNotifications, getFilterParams, readList } from '../global/notifications';
+import { getFilterParams, readList, requestNotifications } from '../global/notifications';
 import type { NotificationGroup } from '../global/types';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
@@ -13,7 +13,7 @@ import {
 } from './actions';
 import { toSearchForm, toSearchPhrase } from './phrases';
 
-/** Has the server search. Only the response to the last question counts. */
+/** Searches on the server. Only the response to the latest request counts. */
 export const getSearchedNotificationListAction =
   (
     {
@@ -36,7 +36,7 @@ export const getSearchedNotificationListAction =
       loadForStore({
         name: 'notificationSearch',
         config,
-        request: () => dispatch(askForNotifications(request, config)),
+        request: () => dispatch(requestNotifications(request, config)),
         select: readList,
         onSuccess: ({ notification }) => show(notification),
         onError: ({ isExpected: isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
@@ -44,7 +44,7 @@ export const getSearchedNotificationListAction =
     );
   };
 
-/** Looks through the notifications on the device. Every day stays, if need be without an entry. */
+/** Searches the loaded notifications. Every day stays in the list, even without a match. */
 export const fetchSearchedNotificationsAction =
   ({
     searchPhrase,
@@ -55,13 +55,13 @@ export const fetchSearchedNotificationsAction =
   }): AppThunk =>
   (dispatch) => {
     const phrase = toSearchForm(searchPhrase);
-    const isMeant = (text: string | null | undefined) => toSearchForm(text ?? '').includes(phrase);
+    const isMatch = (text: string | null | undefined) => toSearchForm(text ?? '').includes(phrase);
     const payload = notificationsList?.map((group) => ({
       ...group,
       data: searchPhrase.startsWith(' ')
         ? []
         : group.data.filter(({ title, subTitle, description }) =>
-            [title, subTitle, description].some(isMeant),
+            [title, subTitle, description].some(isMatch),
           ),
     }));
     dispatch(searchNotificationsSuccess({ payload, searchText: searchPhrase }));

@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
-import { keep } from '#/domain/pricing/look-ups';
+import { memoizeFor } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
@@ -20,9 +20,9 @@ interface Search {
   langCode: string;
 }
 
-/** The names of a catalogue as they are compared, worked out once. */
+/** Returns the normalized names of a catalogue, calculated once. */
 function readNames(products: readonly CatalogueProductRecord[], langCode: string) {
-  return keep(products, `names in ${langCode}`, () =>
+  return memoizeFor(products, `names in ${langCode}`, () =>
     products.map(({ displayName }) => {
       const name = typeof displayName === 'string' ? displayName : displayName?.[langCode];
       return name === undefined ? null : toSearchForm(name);
@@ -30,7 +30,10 @@ function readNames(products: readonly CatalogueProductRecord[], langCode: string
   );
 }
 
-/** Picks products and freezes them, so that the Redux store takes them without walking through each. */
+/**
+ * Filters products and freezes the results, so that Redux Toolkit doesn't walk through each of
+ * them.
+ */
 const pick = (
   products: readonly CatalogueProductRecord[],
   isFound: (product: CatalogueProductRecord, index: number) => boolean | undefined,
@@ -47,7 +50,10 @@ function findProducts(
   return pick(products, (_product, index) => names[index]?.includes(phrase));
 }
 
-/** Reads all names beforehand, so that the first letter of a search is as fast as the next. */
+/**
+ * Normalizes all names in advance, so that the first letter of a search is as fast as the next
+ * ones.
+ */
 export const prepareProductSearchAction =
   ({ langCode }: { langCode: string }): AppThunk =>
   (_dispatch, getState) => {
@@ -74,23 +80,23 @@ const pickHits =
     dispatch(searchProductsSuccess({ payload, searchText }));
   };
 
-/** Ends a search whose request has failed. "Not found" is a response too. */
+/** Handles a failed search. "Not found" is a valid result. */
 const endSearch =
   (failure: LoadFailure, search: Search): AppThunk =>
   (dispatch, getState) => {
     const isOutOfReach = !failure.status;
     if (isOutOfReach && getState().productCart.extraData.formattedProducts?.length) {
-      // The catalogue on the device has the names as well.
+      // Without a connection the catalogue on the device is searched instead.
       dispatch(fetchSearchedProductsAction(search));
       return;
     }
     const searchText = search.searchPhrase;
     const isAnswer = failure.status === responseStatus.NOT_FOUND;
-    // Without `searchText` the page knows that the search has failed, and tells so itself.
+    // Without `searchText` the page knows that the search has failed, and shows an error itself.
     dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
   };
 
-/** Has the server search the products. */
+/** Searches the products on the server. */
 export const fetchSearchedProductsBffAction =
   (search: Search, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -32,7 +32,7 @@ export const searchReducer = createReducer(initialState, (builder) => {
       ),
       (state, { payload: { searchText } }) => {
         state.searchText = searchText;
-        // Once the field is empty, the same recent phrase can be picked again.
+        // After the field was emptied, the same recent phrase can be picked again.
         if (!searchText) state.recentSearchText = '';
       },
     )

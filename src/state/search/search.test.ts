@@ -48,7 +48,7 @@ test.each([
   ['fıstık', 'tr', [1]],
   ['lemon', 'tr', []],
   ['', 'en', []],
-])('"%s" in %s finds on the device %j', (searchPhrase, langCode, ids) => {
+])('"%s" in %s finds %j on the device', (searchPhrase, langCode, ids) => {
   const { dispatch, found } = setUp();
   dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
   expect(found()).toEqual([ids, searchPhrase]);
@@ -84,7 +84,7 @@ describe('the search of the server', () => {
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
   });
 
-  test('an answer to an earlier question, or to one taken back, changes nothing', async () => {
+  test('a response to an earlier request, or to a cancelled one, changes nothing', async () => {
     const { run, dispatch, found } = setUp();
     const first = createDeferred<ReturnType<typeof ok<{ externalId: string }[]>>>();
     searchProducts.mockReturnValueOnce(first.promise).mockResolvedValue(ok([{ externalId: 'e2' }]));
@@ -111,14 +111,14 @@ describe('notifications', () => {
   test.each([
     ['senal', [2, 0]],
     [' senal', [0, 0]],
-  ])('"%s" leaves of each day %j', (searchPhrase, counts) => {
+  ])('"%s" leaves %j of each day', (searchPhrase, counts) => {
     const { dispatch, getState } = setUp();
     dispatch(fetchSearchedNotificationsAction({ searchPhrase, notificationsList }));
     const groups = getState().search.searchedNotificationList as NotificationGroup[];
     expect(groups.map(({ data }) => data.length)).toEqual(counts);
   });
 
-  test('are asked for by the phrase without accents, and not at all without one', async () => {
+  test('are requested by the phrase without accents, and not at all without a phrase', async () => {
     const { run, getState } = setUp();
     getList.mockResolvedValue(ok({ notification: [] }));
     await run(getSearchedNotificationListAction, { search: '' });

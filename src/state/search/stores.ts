@@ -2,7 +2,7 @@ import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
 import { clearRecentSearchStoresText, recentStoresSuccess, searchStoresSuccess } from './actions';
 
-/** The caller has done the search itself. */
+/** Stores the result of a search that the caller has done. */
 export const fetchSearchedStoresAction =
   ({ searchPhrase, storesList }: { searchPhrase: string; storesList?: StoreRecord[] }): AppThunk =>
   (dispatch) => {

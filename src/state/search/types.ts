@@ -3,12 +3,14 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import type { NotificationGroup } from '../global/types';
 import type { StoreRecord } from '../store/types';
 
-/** The last result of each search. They share the phrase: whichever ran last has set it. */
+/**
+ * The last result of each search. All searches share `searchText`, which the latest one has set.
+ */
 export interface SearchState {
-  /** The store that all of this belongs to. */
+  /** The store that this state belongs to. */
   storeId?: string;
   searchedProductList?: CatalogueProductRecord[];
-  /** Records of the server's search, or groups with the matches among those on the device. */
+  /** Results of the server's search, or groups with the matches among the loaded notifications. */
   searchedNotificationList?: (NotificationRecord | NotificationGroup)[];
   searchedList?: StoreRecord[];
   searchText?: string;

@@ -4,7 +4,7 @@ import type { StoreData, StorePoints, StoreRecord, StoreState } from './types';
 // Handled by several slices; this file imports no reducer.
 
 export const storeFetchSuccess = createAction<StoreData>('store/storeFetchSuccess');
-/** Another store becomes the one that the user works in. */
+/** The user has switched to another store. */
 export const changeCurrentStore = createAction<StoreRecord>('store/changeCurrentStore');
 export const updateSelectedStore = createAction<Pick<StoreState, 'allStores' | 'currentStore'>>(
   'store/updateSelectedStore',

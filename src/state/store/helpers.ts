@@ -8,7 +8,9 @@ export function GetDefaultStore(stores: readonly StoreRecord[] | undefined) {
   return stores?.find((store) => store.default === true);
 }
 
-/** The rights in a store. Those in an away-from-home store follow from what kind of customer it is. */
+/**
+ * Returns the permissions in a store. In an away-from-home store they depend on the customer type.
+ */
 export function setPermissionForAFHStore(
   store: StoreRecord,
   isRewritten: boolean | undefined,
@@ -22,7 +24,7 @@ export function setPermissionForAFHStore(
   };
 }
 
-/** The stores whose number, name or address contains the phrase, whatever its accents. */
+/** Returns the stores whose number, name or address contains the phrase, ignoring accents. */
 export function fetchSearchedStores({
   searchPhrase,
   storesList,

@@ -12,13 +12,13 @@ import { gscafBrainStatusApiSuccess, nbaProgressReset, nbaProgressUpdate } from 
 import type { StoreRecord, StoreState } from './types';
 
 interface CreditRequest {
-  /** The current one when none is given. */
+  /** The store to request; by default the current one. */
   store?: StoreRecord;
-  /** Whether to ask by the store's own number instead of its payer's. */
+  /** True to use the store's own number instead of its payer's. */
   creditManagementV3?: boolean;
 }
 
-/** The third version answers with a list, which is empty for a store without credit. */
+/** The third version responds with a list, which is empty for a store without credit. */
 function readCredit(body: CreditRecord | CreditRecord[]) {
   const [record] = Array.isArray(body) ? body : [body];
   const isKnown = record ? asFilled(record) : Array.isArray(body);
@@ -26,8 +26,9 @@ function readCredit(body: CreditRecord | CreditRecord[]) {
 }
 
 /**
- * What the store has on credit. The record held, and with it a block, stays until a new one is there:
- * the basket asks again and again, and nobody may order in between.
+ * Loads the credit of the store. The current record stays until the new one is loaded, and with it
+ * a block: the basket repeats this request often, and the user must not be able to order in
+ * between.
  */
 export const fetchCreditInformationData =
   (
@@ -49,7 +50,7 @@ export const fetchCreditInformationData =
     );
   };
 
-/** How far the store is with what it is advised to do next. Nobody waits for it. */
+/** Loads the progress of the recommended next actions. Runs in the background. */
 export const fetchNBAData =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -81,7 +82,7 @@ export const getSmartOrderStatusAction =
         name: 'smartOrderStatus',
         config,
         request: () => GSCAFApi.getSmartOrderStatus(config, request),
-        select: (answer) => answer.data && answer,
+        select: (response) => response.data && response,
         onSuccess: gscafBrainStatusApiSuccess,
       }),
     );
@@ -95,7 +96,10 @@ interface PhotosRequest extends SmartOrderRequest {
   message: string;
 }
 
-/** Sends the photos of a store's shelves one after the other, all under the number that the first gets. */
+/**
+ * Uploads photos of a store's shelves one after the other, all with the transaction number of the
+ * first response.
+ */
 export const sendSmartOrderImageAction =
   (
     { photos, txnId = '', ...request }: PhotosRequest,

@@ -2,7 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getStoreName, type SiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { isEnrolled, onlyCollects, onlyOrders } from '#/utils/stores';
 import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
@@ -13,28 +13,28 @@ import { setPermissionForAFHStore } from './helpers';
 import type { StoreData, StoreRecord, StoreState } from './types';
 
 export interface StoreOptions {
-  /** Whether the store of the list becomes the current one again, with its new data. */
+  /** True to make the default store of the list the current one, with its new data. */
   updateCurrentStore?: boolean;
-  /** The user has just signed in. */
+  /** True directly after a sign-in. */
   isLogin?: boolean;
   firstLogin?: boolean;
   useRewardsBFF?: boolean;
   useCurrentAsDefault?: boolean;
 }
 
-/** What account actions tell about the stores of a response. */
+/** Parameters of account actions for the stores of a response. */
 export interface StoreRequest {
   options?: StoreOptions;
   currentStoreId?: string;
-  /** Whether, among several stores, the one that the user works in counts as the default one. */
+  /** True if the current store counts as the default one when there are several. */
   useCurrentAsDefault?: boolean;
-  /** Whether rights of away-from-home stores are rewritten. */
+  /** True to rewrite the permissions of away-from-home stores. */
   updateDOPermissionAFH?: boolean;
 }
 
 const hasId = (id: string | undefined) => (store: StoreRecord) => isSameId(store.storeId, id);
 
-/** Most callers know nothing of the current store: what they leave out is filled in here. */
+/** Fills in the missing parameters, since most callers don't know the current store. */
 function completeRequest(
   request: StoreRequest,
   stores: readonly StoreRecord[],
@@ -48,7 +48,7 @@ function completeRequest(
   return {
     options,
     currentStoreId,
-    // Otherwise the user would work in one store with the rights of another one.
+    // Otherwise the user would work in one store with the permissions of another.
     useCurrentAsDefault: isListed && isWanted,
     updateDOPermissionAFH: updateDOPermissionAFH ?? getCountryFlags(siteId).updateDOPermissionAFH,
   };
@@ -56,7 +56,10 @@ function completeRequest(
 
 type CompleteRequest = ReturnType<typeof completeRequest>;
 
-/** Where enrolment is checked, a store whose status is still unknown can't be worked in. */
+/**
+ * Returns the default store. Where enrolment is required, stores with an unknown status can't be
+ * used.
+ */
 function findDefaultStore(
   stores: readonly StoreRecord[],
   { useCurrentAsDefault, currentStoreId }: CompleteRequest,
@@ -71,7 +74,7 @@ function findDefaultStore(
   return store;
 }
 
-/** The user has one store, and it is another one than before. */
+/** True when the user's only store isn't the previous current one. */
 function isReplaced(
   stores: readonly StoreRecord[],
   { storeId }: StoreRecord,
@@ -84,13 +87,13 @@ function describeStores(
   stores: readonly StoreRecord[],
   request: CompleteRequest,
   siteId: SiteId,
-  heldStores: readonly StoreRecord[] = [],
+  currentStores: readonly StoreRecord[] = [],
 ): Required<StoreData> {
   const { isJiraStatusAPICall } = getCountryFlags(siteId);
   const { options, updateDOPermissionAFH } = request;
   const describe = (store: StoreRecord) => {
-    // Accounts say nothing of enrolments: what is known of them stays until they are asked for again.
-    const { enrolledJiraStatus, issueLink } = heldStores.find(hasId(store.storeId)) ?? {};
+    // Account responses have no enrolment data, so the known status stays until it is loaded again.
+    const { enrolledJiraStatus, issueLink } = currentStores.find(hasId(store.storeId)) ?? {};
     const rights = setPermissionForAFHStore(store, updateDOPermissionAFH);
     return { enrolledJiraStatus, issueLink, ...store, ...rights };
   };
@@ -116,7 +119,7 @@ export const emptyProductCart = (): AppThunk => (dispatch) => {
   void dispatch(emptyCartAction());
 };
 
-/** Empties the baskets of a store that the user has no more. */
+/** Empties the baskets of a store that the user no longer has. */
 const emptyCartsOfOtherStore =
   (defaultStore: StoreRecord): AppThunk =>
   (dispatch) => {
@@ -124,7 +127,10 @@ const emptyCartsOfOtherStore =
     if (!onlyOrders(defaultStore.permissions)) dispatch(updateRewardCartAction([]));
   };
 
-/** Notes a sign-in, which earns points, unless the last one noted in this run was of the same store. */
+/**
+ * Reports a sign-in, which earns points, unless the last one reported since the app was started was
+ * for the same store.
+ */
 const logSignIn =
   ({ storeId }: StoreRecord, options: StoreOptions, config: ApiConfig): AppThunk =>
   (dispatch) => {
@@ -135,33 +141,36 @@ const logSignIn =
     void dispatch(logUserActivityAction({ storeId, ...activity }, { ...config }));
   };
 
-/** Makes the stores of an account response ready for the slice, and has the baskets follow them. */
+/** Prepares the stores of an account response for the slice, and then updates the baskets. */
 const prepareStores =
   (
     stores: readonly StoreRecord[],
-    givenRequest: StoreRequest,
+    partialRequest: StoreRequest,
     config: ApiConfig,
-    take: (data: StoreData) => void,
+    onReady: (data: StoreData) => void,
   ): AppThunk<StoreData> =>
   (dispatch, getState) => {
     const { store } = getState();
-    const request = completeRequest(givenRequest, stores, store, config.API_SITE_ID);
+    const request = completeRequest(partialRequest, stores, store, config.API_SITE_ID);
     const data = describeStores(stores, request, config.API_SITE_ID, store.allStores);
     const { defaultStore } = data;
-    take(data);
+    onReady(data);
     if (isReplaced(stores, defaultStore, request)) dispatch(emptyCartsOfOtherStore(defaultStore));
     dispatch(logSignIn(defaultStore, request.options, config));
     return data;
   };
 
-/** The account load stores the result together with the account. Fails when no store can be used. */
+/**
+ * Returns the prepared stores, which the account load stores together with the account. Throws when
+ * no store can be used.
+ */
 export const updateAndFormatStoreData = (
   stores: readonly StoreRecord[],
   request: StoreRequest,
   config: ApiConfig,
 ): AppThunk<StoreData> => prepareStores(stores, request, config, () => {});
 
-/** The stores of an account response come into the slice. Fails when no store can be used. */
+/** Puts the stores of an account response into the state. Throws when no store can be used. */
 export const fetchStoreSuccess =
   (stores: readonly StoreRecord[], request: StoreRequest, config: ApiConfig): AppThunk =>
   (dispatch) => {
@@ -172,12 +181,12 @@ export const fetchStoreSuccess =
     );
   };
 
-/** Puts the given stores into the state, with what is now known of their enrolment. */
+/** Puts these stores into the state, with their current enrolment status. */
 export const updateStoreWithJiraDetails =
-  (stores: readonly StoreRecord[], givenRequest: StoreRequest, siteId: SiteId): AppThunk =>
+  (stores: readonly StoreRecord[], partialRequest: StoreRequest, siteId: SiteId): AppThunk =>
   (dispatch, getState) => {
     if (stores.length === 0) return;
-    const request = completeRequest(givenRequest, stores, getState().store, siteId);
+    const request = completeRequest(partialRequest, stores, getState().store, siteId);
     const described = stores.map((store) => ({
       ...store,
       ...setPermissionForAFHStore(store, request.updateDOPermissionAFH),

@@ -5,7 +5,7 @@ import {
   logoutUserSuccess,
   storeImageUploadSuccess,
 } from '../user/actions';
-import { isPointsNews, readPointsNews } from '../user/points-news';
+import { getUpdatedPoints, isPointsUpdate } from '../user/points-update';
 import {
   changeCurrentStore,
   clearStores,
@@ -31,7 +31,7 @@ function takeStores(state: StoreState, { stores = [], defaultStore, options }: S
   state.allStores = stores;
   state.stores = stores;
   state.storeLength = stores.length;
-  // Without a default store nothing better is known than what is held.
+  // Without a default store the current value is the best one known.
   if (defaultStore) state.storeType = defaultStore.permissions;
   if (options?.updateCurrentStore === true) {
     forgetLoads(state, candidate?.storeId);
@@ -41,14 +41,14 @@ function takeStores(state: StoreState, { stores = [], defaultStore, options }: S
   if (!hasSeveral && defaultStore) state.currentStoreId = defaultStore.storeId;
 }
 
-/** Forgets what was loaded for one store, which must not show in another one. */
+/** Removes data of the previous store, which must not be shown in another one. */
 function forgetLoads(state: StoreState, nextId: string | undefined): void {
   if (String(nextId) === String(state.currentStore?.storeId)) return;
   state.nbaDetails = undefined;
   state.smartOrderStatus = undefined;
 }
 
-/** Changes one store wherever the slice holds it, `stores` excepted. */
+/** Changes a store everywhere in the slice except in `stores`. */
 function changeStore(
   state: StoreState,
   id: string | undefined,
@@ -116,11 +116,12 @@ export default createReducer(initialState, (builder) => {
     .addCase(gscafBrainStatusApiSuccess, (state, { payload }) => {
       state.smartOrderStatus = payload;
     })
-    // The next sign-in compares its store with the last one: the same store keeps its basket.
+    // The id stays, because the next sign-in compares its store with the last one: the same store
+    // keeps its basket.
     .addCase(logoutUserSuccess, ({ currentStoreId }) => ({ currentStoreId }))
-    .addMatcher(isPointsNews, (state, action) => {
+    .addMatcher(isPointsUpdate, (state, action) => {
       const { pointsSummary, storeId } = state.currentStore ?? {};
-      changeStore(state, storeId, readPointsNews(action, pointsSummary));
+      changeStore(state, storeId, getUpdatedPoints(action, pointsSummary));
       state.stores = state.allStores;
     })
     .addMatcher(

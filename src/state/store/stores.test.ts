@@ -38,7 +38,7 @@ test.each([
   expect(GetStorePointsTransferMessage(name, points, template, 'en-US')).toBe(message);
 });
 
-test('a store’s credit block stays until there is news of that store', async () => {
+test('a store’s credit block stays until that store’s credit is loaded again', async () => {
   const { dispatch, getState, run } = createTestStore();
   const get = jest.spyOn(AccountAPI, 'getCreditManagementData');
   dispatch(changeCurrentStore({ storeId: 'A', relatedStore: payer }));
@@ -62,7 +62,7 @@ test('a store’s credit block stays until there is news of that store', async (
   expect(getState().order.orderCredit?.limit).toBe(5);
 });
 
-test('what belongs to one store goes when another one comes', async () => {
+test('data of one store is removed when the user switches to another one', async () => {
   const { dispatch, getState, run } = createTestStore({}, { API_URL_BFF: 'https://bff.example/' });
   dispatch(changeCurrentStore({ storeId: 'A' }));
   jest.spyOn(AccountAPI, 'getNBAProgress').mockResolvedValue(ok({ data: { threshold: 3 } }));
@@ -80,7 +80,7 @@ test('what belongs to one store goes when another one comes', async () => {
   expect(getState().store).toMatchObject({ nbaDetails: undefined, smartOrderStatus: undefined });
   expect(getState().credit).toMatchObject({ userCreditInfo: [], creditBlockMessageWasSeen: false });
 
-  // The account has another store now, and only that one.
+  // The account now has only one store, and it is another one.
   dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
   const defaultStore = { storeId: 'C' };
   const options = { updateCurrentStore: true };
@@ -88,7 +88,7 @@ test('what belongs to one store goes when another one comes', async () => {
   expect(getState().credit.creditBlockMessageWasSeen).toBe(false);
 });
 
-test('shelf photos go out one after the other under one number', async () => {
+test('shelf photos are uploaded one after the other with one transaction number', async () => {
   const { run } = createTestStore();
   const send = jest.spyOn(GSCAFApi, 'sendSmartOrderImage');
   const photos = ['a', 'b', 'c'].map((uri) => ({ uri, type: 'image/jpeg', name: uri }));

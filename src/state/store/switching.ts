@@ -1,5 +1,5 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { updateRewardCartAction } from '../checkout/order-cart';
 import type { AppThunk } from '../thunk';
 import { changeCurrentStore } from './actions';
@@ -8,22 +8,24 @@ import type { StoreRecord } from './types';
 
 interface StoreChange {
   store: StoreRecord;
-  /** Id of the store that is left. */
+  /** Id of the previous store. */
   currentStore?: string;
-  /** The caller sees to the baskets. */
+  /** True when the caller handles the baskets. */
   excludeCartOperation?: boolean;
-  /** The user's balance is taken from the store's record. */
+  /** True to take the user's balance from the store's record. */
   fetchPointsFromAccount?: boolean;
 }
 
-/** Makes another store the current one. Every change of the store goes this way. */
+/** Makes another store the current one. All switches of the store use this action. */
 export const setCurrentStore =
   ({ store, currentStore, excludeCartOperation, fetchPointsFromAccount }: StoreChange): AppThunk =>
   (dispatch) => {
     const isOther = !isSameId(store.storeId, currentStore);
-    // Quantities that have not reached the basket of the one store are nothing for that of the next.
+    // Quantities that aren't in the previous store's basket yet must not be added to the next
+    // one's.
     if (isOther) CacheService.deleteCache(CONSTANTS.updatedProductList);
-    // Choosing the same store again keeps the balance: the record is as old as the account's last load.
+    // Choosing the same store again keeps the balance, because the record is as old as the last
+    // load of the account.
     dispatch(
       changeCurrentStore({ ...store, fetchPointsFromAccount: isOther && fetchPointsFromAccount }),
     );

@@ -1,6 +1,6 @@
 import type { ProgressRecord } from '#/api/endpoints/account';
 
-/** What a store may use, one switch a feature. A missing switch, or a missing map, counts as true. */
+/** Features that a store may use. A missing flag, or a missing map, counts as true. */
 export interface StoreAccessMap {
   all_products?: boolean;
   rewards_catalogue?: boolean;
@@ -44,18 +44,18 @@ export interface RelatedStore {
   gtmuId?: string;
 }
 
-/** One store of the signed-in user, as the account names it, with what the store actions add. */
+/** A store of the signed-in user, as in the account, with fields that the store actions add. */
 export interface StoreRecord {
   storeId: string;
   default?: boolean;
-  /** Shown everywhere: the nickname where the user gave one. */
+  /** Displayed name: the nickname, if the user has set one. */
   name?: string;
   storeName?: string;
   nickName?: string;
   image?: string | null;
   permissions?: string;
   userCategoryType?: string;
-  /** An away-from-home customer, whose rights the account actions may rewrite. */
+  /** True for an away-from-home customer, whose permissions the account actions may rewrite. */
   afhStore?: boolean | string;
   afhCustomerType?: string;
   relatedStore?: RelatedStore[];
@@ -83,7 +83,7 @@ export interface StoreRecord {
   Days?: number;
   paymentMethodCodeTitle?: Record<string, string>;
   lastOrderPaymentMethod?: string;
-  /** Least amount and least units of an order from each warehouse. */
+  /** Minimum amounts (MOA) and minimum units (MOUn) of an order, by warehouse. */
   internalMOA?: number;
   externalMOA?: number;
   internalMOUn?: number;
@@ -96,7 +96,10 @@ export interface StoreRecord {
   returnAllowed?: boolean;
   surveyCompleted?: boolean;
   videoBannerURL?: string;
-  /** Set only while the store becomes the current one: the user's balance is taken from `points`. */
+  /**
+   * Set only while the store becomes the current one: the user's balance is then taken from
+   * `points`.
+   */
   fetchPointsFromAccount?: boolean;
 }
 
@@ -105,14 +108,14 @@ export interface StorePoints {
   rewardPoints?: number;
 }
 
-/** The stores of an account response, made ready for the slice. */
+/** The stores of an account response, prepared for the slice. */
 export interface StoreData {
   stores?: StoreRecord[];
   defaultStore?: StoreRecord;
   options?: { updateCurrentStore?: boolean };
 }
 
-/** The stores that the signed-in user works for, and the one they work in. Saved. */
+/** The signed-in user's stores, and the current one. Saved. */
 export interface StoreState {
   allStores?: StoreRecord[];
   stores?: StoreRecord[];

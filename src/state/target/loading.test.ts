@@ -13,7 +13,7 @@ afterAll(() => backend.close());
 
 const storeId = '500120';
 
-test('a store joins a target, and keeps its targets when that fails', async () => {
+test('a store joins a target, and keeps its targets if that fails', async () => {
   const { dispatch, getState, run } = await openDemoStore(backend, storeId);
   const findOpen = () => getState().target.targets?.find(({ optedIn }) => !optedIn);
   expect(await run(getSalesTargets, { storeId })).toHaveLength(5);
@@ -23,7 +23,7 @@ test('a store joins a target, and keeps its targets when that fails', async () =
     optedIn: true,
   });
   expect(findOpen()).toBeUndefined();
-  // Some services answer with a text where their list has a number.
+  // Some services respond with a string where their list has a number.
   dispatch(joinCampaignSuccess({ salesTargetId: String(targetId), optedIn: false }));
   expect(findOpen()?.salesTargetId).toBe(targetId);
 
@@ -31,7 +31,7 @@ test('a store joins a target, and keeps its targets when that fails', async () =
   expect(await run(setJoinCampaign, { storeId, targetId })).toEqual({});
   expect(getState().target.targets).toHaveLength(5);
   expect(getState().global.loading).toBe(false);
-  // Neither does a list that can't be had take the known one away.
+  // A failed load doesn't remove the current list either.
   const nowhere = { API_URL: 'http://127.0.0.1:1/' };
   expect(await run(getSalesTargets, { storeId }, nowhere)).toEqual([]);
   expect(await run(setJoinCampaign, { storeId, targetId }, nowhere)).toEqual({});

@@ -14,7 +14,7 @@ interface StoreRequest {
   useRewardsBFF?: boolean;
 }
 
-/** Loads the store's sales targets again, and gives them; none when they can't be had. */
+/** Reloads the store's sales targets and returns them; an empty list when the request fails. */
 export const getSalesTargets =
   (request: StoreRequest, config: ApiConfig): AppThunk<Promise<SalesTarget[]>> =>
   async (dispatch) => {
@@ -31,23 +31,23 @@ export const getSalesTargets =
     return targets ?? [];
   };
 
-/** Takes the store into a target that has to be joined. The response is empty when that has failed. */
+/** Joins a target for the store. Returns an empty object when that has failed. */
 export const setJoinCampaign = (
   request: StoreRequest & { targetId: RecordId },
   config: ApiConfig,
 ): AppThunk<Promise<JoinResult>> =>
   withLoader(async (dispatch, getState) => {
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => TargetAPI.setJoinCampaign(config, request),
       (result) => (result.salesTargetId ? result : undefined),
     );
     if (!isCurrentStore(getState(), request.storeId)) return {};
-    if ('value' in outcome) {
-      dispatch(joinCampaignSuccess(outcome.value));
-      return outcome.value;
+    if ('value' in result) {
+      dispatch(joinCampaignSuccess(result.value));
+      return result.value;
     }
-    dispatch(showLoadFailure(outcome.failure));
-    // A join whose response was lost may have counted.
+    dispatch(showLoadFailure(result.failure));
+    // If only the response was lost, the store may have joined anyway.
     await dispatch(getSalesTargets(request, config));
     return {};
   });

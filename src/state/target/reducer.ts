@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { forgetWithStore } from '../store-change';
 
 export interface TargetState {
@@ -18,7 +18,7 @@ const slice = createSlice({
     targetsSuccess(state, { payload }: PayloadAction<SalesTarget[]>) {
       state.targets = payload;
     },
-    /** The load has failed. Targets that are known stay. */
+    /** The load has failed. Loaded targets stay. */
     targetsError(state) {
       state.targets ??= [];
     },

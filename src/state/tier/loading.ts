@@ -4,13 +4,16 @@ import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import { fetchTiersError, fetchTiersStart, fetchTiersSuccess } from './reducer';
 
-/** The record, if it is one. An empty list for a store without a step, so that nobody asks again. */
+/**
+ * Returns the record if it is valid, or an empty list for a store without a tier, so that it isn't
+ * requested again.
+ */
 function readTier(tier: TierRecord | null): TierRecord | [] | undefined {
   if (!tier) return [];
   return tier.color || tier.languages || tier.activities ? tier : undefined;
 }
 
-/** The step that the current store has reached, with what it multiplies points by. */
+/** Loads the tier that the current store has reached, with its points multiplier. */
 export const fetchTiers =
   (request: { storeId: string; country: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {

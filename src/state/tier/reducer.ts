@@ -4,10 +4,10 @@ import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 
-/** The step that the current store has reached. Saved. */
+/** The tier that the current store has reached. Saved. */
 export interface TierState {
   storeId?: string;
-  /** An empty list for a store without a step, and as long as nothing was loaded. */
+  /** Empty for a store without a tier, and until it is loaded. */
   tiers: TierRecord | [];
   loading: boolean;
   error: string | null;

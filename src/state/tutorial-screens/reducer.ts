@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** The screens whose walk-through the user has seen. Saved. */
+/** The screens whose tutorial the user has seen. Saved. */
 export interface TutorialScreensState {
   screens: string[];
 }

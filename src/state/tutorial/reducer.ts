@@ -1,11 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** The walk-through of one screen that is running. */
+/** The tutorial that is shown on a screen. */
 export interface TutorialState {
   showTutorial: boolean;
   tutorialStep: number;
   screen: string | null;
-  /** Key of the current step; none beyond the last one. */
+  /** Key of the current step; undefined after the last one. */
   key: string | null | undefined;
   tutorialSteps: string[];
   isReloading: boolean;

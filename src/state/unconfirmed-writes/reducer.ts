@@ -1,18 +1,21 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-/** What went out, and of which nobody has heard since. */
+/** A write request that got no response. */
 export interface UnconfirmedWrite {
   sentAt: number;
-  /** What of the same kind was there before it, where the service could tell. */
+  /** Ids of the same kind of entries from before the request, if they could be loaded. */
   knownIds?: string[];
 }
 
-/** Errands without a response, by user, store and goods. Saved, since the app may be closed. */
+/**
+ * Write requests without a response, by user, store and content. Saved, because the app may be
+ * closed.
+ */
 export type UnconfirmedWritesState = Partial<Record<string, UnconfirmedWrite>>;
 
 /**
- * Milliseconds in which an equal errand is the same one, and not the next. A user who was out of reach
- * tries again hours later, and still means the first one.
+ * For this long, an equal request is treated as a repetition and not as a new one. A user who was
+ * offline may retry hours later and still mean the first request.
  */
 export const maxUnconfirmedAgeMs = 24 * 60 * 60_000;
 

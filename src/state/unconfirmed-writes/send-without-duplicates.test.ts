@@ -1,25 +1,29 @@
 import { createTestStore } from '#/testing/store';
 import { getAccountSuccess } from '../user/actions';
 import type { UnconfirmedWritesState } from './reducer';
-import { type Sent, type SentEntry, sendWithoutDuplicates } from './send-without-duplicates';
+import {
+  type ReceivedEntry,
+  sendWithoutDuplicates,
+  type WriteResult,
+} from './send-without-duplicates';
 
-/** A service that keeps what is sent to it, and a phone that hears of it or not. */
+/** Simulates a service that stores all requests, and a connection that may lose its responses. */
 function openService() {
-  const entries: SentEntry[] = [{ id: 'of last week' }];
-  let [isHeard, isListed] = [true, true];
+  const entries: ReceivedEntry[] = [{ id: 'of last week' }];
+  let [hasResponse, isListed] = [true, true];
   return {
     entries,
     setNetwork: (network: { isHeard: boolean; isListed: boolean }) => {
-      ({ isHeard, isListed } = network);
+      ({ isHeard: hasResponse, isListed } = network);
     },
     write: {
       kind: 'transfer',
       storeId: '1',
       contentKey: '500 2',
       findEqual: async () => (isListed ? [...entries] : undefined),
-      send: async (): Promise<Sent<string>> => {
+      send: async (): Promise<WriteResult<string>> => {
         entries.push({ id: entries.length });
-        return isHeard ? { outcome: 'accepted', data: 'thanks' } : { outcome: 'noResponse' };
+        return hasResponse ? { outcome: 'accepted', data: 'thanks' } : { outcome: 'noResponse' };
       },
     },
   };
@@ -33,7 +37,7 @@ function start(unconfirmedWrites: UnconfirmedWritesState = {}, user = 'Mia') {
   return store;
 }
 
-test('equal errands go out as often as the user wants them', async () => {
+test('equal requests are sent as often as the user wants', async () => {
   const { entries, write } = openService();
   const { dispatch, getState } = start();
   for (const _press of [1, 2]) {
@@ -46,7 +50,7 @@ test('equal errands go out as often as the user wants them', async () => {
   expect(getState().unconfirmedWrites).toEqual({});
 });
 
-test('what arrived unheard is found at once where the service can tell', async () => {
+test('a request that arrived without a response is found at once if the service has a list', async () => {
   const { entries, write, setNetwork } = openService();
   const { dispatch } = start();
   setNetwork({ isHeard: false, isListed: true });
@@ -59,7 +63,7 @@ test('what arrived unheard is found at once where the service can tell', async (
   expect(entries).toHaveLength(3);
 });
 
-test('a doubt waits for the service to tell, also over a restart, and is its user’s alone', async () => {
+test('an unconfirmed request waits until the list can be loaded, even after a restart, and belongs to its user only', async () => {
   const { entries, write, setNetwork } = openService();
   const { dispatch, getState } = start();
   const { findEqual } = write;
@@ -84,10 +88,10 @@ test('a doubt waits for the service to tell, also over a restart, and is its use
   expect(entries).toHaveLength(3);
 });
 
-test('what never arrived goes out with the next press', async () => {
+test('a request that never arrived is sent with the next press', async () => {
   const { entries, write } = openService();
   const { dispatch } = start();
-  const lose = async (): Promise<Sent<string>> => ({ outcome: 'noResponse' });
+  const lose = async (): Promise<WriteResult<string>> => ({ outcome: 'noResponse' });
   expect((await dispatch(sendWithoutDuplicates({ ...write, send: lose }))).outcome).toBe(
     'noResponse',
   );

@@ -7,48 +7,54 @@ import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { maxUnconfirmedAgeMs, type UnconfirmedWrite, writeConfirmed, writeSent } from './reducer';
 
-/** An entry of what a service keeps of all that was sent to it. */
-export interface SentEntry {
+/** An entry in the service's list of received requests. */
+export interface ReceivedEntry {
   id: RecordId;
   date?: DateInput;
 }
 
-/** Whether an entry can be what went out then. Without a list from before, its day tells. */
+/**
+ * True when the entry may have been created by that request. Without a list from before, the day
+ * decides.
+ */
 export function isAddedSince(
   { knownIds, sentAt }: UnconfirmedWrite,
-  { id, date }: SentEntry,
+  { id, date }: ReceivedEntry,
 ): boolean {
   if (knownIds) return !knownIds.includes(String(id));
   return !parseDay(date)?.isBefore(dayjs(sentAt), 'day');
 }
 
-/** How a call has ended, as `submitForm` tells it. Nobody knows what has become of an unanswered one. */
-export interface Sent<Data> {
+/**
+ * Result of a write request, as in `submitForm`. After 'noResponse' it is unknown whether the
+ * request has arrived.
+ */
+export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
-  /** The response; undefined when another way tells that the errand was taken. */
+  /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
 }
 
 interface SureErrand<Data> extends WriteRequest {
-  /** The newest entries that say the same as what is sent. Nothing when they can't be had. */
-  findEqual: () => Promise<readonly SentEntry[] | undefined>;
-  /** Sends the errand. Never rejects. */
-  send: () => Promise<Sent<Data>>;
+  /** Loads the newest entries with the same content as the request; `undefined` when that fails. */
+  findEqual: () => Promise<readonly ReceivedEntry[] | undefined>;
+  /** Sends the request. Never rejects. */
+  send: () => Promise<WriteResult<Data>>;
 }
 
-/** A long text, such as a photo, in a few letters: what goes out is known by its `goods`, which are saved. */
-export const abridge = (text: string): string => `${text.length} ${text.slice(-60)}`;
+/** Shortens a long text, such as a photo, for the `contentKey`, which is saved. */
+export const shortenForKey = (text: string): string => `${text.length} ${text.slice(-60)}`;
 
-/** How long the look at what is there may keep a user waiting. */
-export const withShortWait = (config: ApiConfig): ApiConfig => ({ ...config, timeout: 5_000 });
+/** Limits the time that the user waits while existing entries are loaded. */
+export const withShortTimeout = (config: ApiConfig): ApiConfig => ({ ...config, timeout: 5_000 });
 
 /**
- * Sends what must not stand twice, and whose response may be lost: after a doubt it looks whether
- * the first one has arrived, before it sends the same again. Doubts outlive the run. Whoever has
- * heard of the first one can send an equal one.
+ * Sends a request that must not arrive twice although its response may be lost. If the last equal
+ * request got no response, it first checks whether that one has arrived. Unconfirmed requests
+ * survive a restart. After a confirmed request, an equal one can be sent.
  */
 export const sendWithoutDuplicates =
-  <Data>({ findEqual, send, ...write }: SureErrand<Data>): AppThunk<Promise<Sent<Data>>> =>
+  <Data>({ findEqual, send, ...write }: SureErrand<Data>): AppThunk<Promise<WriteResult<Data>>> =>
   (dispatch, getState) =>
     sendOnce(write, async () => {
       const key = `${selectCustomer(getState())?.id} ${getWriteKey(write)}`;
@@ -61,23 +67,26 @@ export const sendWithoutDuplicates =
           return { outcome: 'accepted' };
         }
       }
-      const doubt = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
-      dispatch(writeSent({ key, ...doubt }));
+      const unconfirmedWrite = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
+      dispatch(writeSent({ key, ...unconfirmedWrite }));
       let sent = await send();
       if (sent.outcome === 'noResponse') {
         const entries = await findEqual();
-        if (entries?.some((entry) => isAddedSince(doubt, entry))) sent = { outcome: 'accepted' };
+        if (entries?.some((entry) => isAddedSince(unconfirmedWrite, entry)))
+          sent = { outcome: 'accepted' };
       }
       if (sent.outcome !== 'noResponse') dispatch(writeConfirmed({ key }));
       return sent;
     });
 
 interface PlainErrand extends Omit<SureErrand<never>, 'send'> {
-  /** Sends the errand, and tells whether it was taken. Never rejects. */
+  /** Sends the request and returns whether it was accepted. Never rejects. */
   send: () => Promise<boolean>;
 }
 
-/** Like `sendWithoutDuplicates`, for errands whose response says only whether they were taken. */
+/**
+ * Like `sendWithoutDuplicates`, for requests whose response only says whether they were accepted.
+ */
 export const deliverWithoutDuplicates =
   ({ send, ...write }: PlainErrand): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -24,7 +24,7 @@ import { updateAccountAction } from './profile';
 import { logoutAction } from './session';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const refused = (errorCode: string) => ({ status: 401 as const, data: { errorCode } });
+const rejected = (errorCode: string) => ({ status: 401 as const, data: { errorCode } });
 
 const store = (storeId: string, more: Partial<StoreRecord> = {}): StoreRecord => ({
   storeId,
@@ -44,7 +44,7 @@ beforeEach(() => {
   CacheService.clearCache();
 });
 
-test('a held account will do until its version is out of date or somebody insists', async () => {
+test('a cached account is used until its version is out of date or a load is forced', async () => {
   const { run } = createTestStore();
   getAccount.mockResolvedValue(accountOf(first));
   const load = (more: object) => run(getAccountAction, { versionToStale: '1', ...more });
@@ -56,7 +56,7 @@ test('a held account will do until its version is out of date or somebody insist
   expect(getAccount).toHaveBeenCalledTimes(3);
 });
 
-test('the store that the user works in keeps its own rights, points and basket', async () => {
+test('the user’s current store keeps its permissions, points and basket', async () => {
   const { dispatch, getState, run } = createTestStore();
   getAccount.mockResolvedValue(accountOf(first, second));
   updateAccount.mockResolvedValue(accountOf(first, second));
@@ -70,7 +70,7 @@ test('the store that the user works in keeps its own rights, points and basket',
   expect(getState().store).toMatchObject({ storeType: 'DO', currentStoreId: 'B' });
   expect(getState().user.userRewardPoints).toBe(20);
   expect(getState().cart.productCount).toBe(2);
-  // What the app adds for itself is not sent.
+  // Fields that only the app needs aren't sent.
   expect(updateAccount.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana' });
 });
 
@@ -93,7 +93,7 @@ test.each([
   },
 );
 
-test('who has lost the store that they worked in goes on in the one that is left', async () => {
+test('a user who has lost the current store continues in the remaining one', async () => {
   const { dispatch, getState, run } = createTestStore();
   dispatch(setCurrentStore({ store: second }));
   updateAccount.mockResolvedValue(accountOf(first));
@@ -101,7 +101,7 @@ test('who has lost the store that they worked in goes on in the one that is left
   expect(getState().store).toMatchObject({ currentStoreId: 'A', currentStore: { storeId: 'A' } });
 });
 
-test('the same store chosen again keeps what was earned since the account was loaded', () => {
+test('choosing the same store again keeps points that were earned after the account was loaded', () => {
   const { dispatch, getState } = createTestStore();
   const choose = (currentStore?: string) =>
     dispatch(setCurrentStore({ store: first, currentStore, fetchPointsFromAccount: true }));
@@ -113,7 +113,7 @@ test('the same store chosen again keeps what was earned since the account was lo
   expect(getState().user.userRewardPoints).toBe(10);
 });
 
-test('away-from-home stores get the rights of their kind, whoever loads them', async () => {
+test('away-from-home stores get the permissions of their type, whichever action loads them', async () => {
   const { getState, run } = createTestStore({}, { API_SITE_ID: String(CountrySiteId.Poland) });
   const away = store('A', { default: true, afhStore: true, afhCustomerType: 'CE' });
   getAccount.mockResolvedValue(accountOf(away, store('B', { afhStore: true })));
@@ -126,11 +126,11 @@ describe('a failed load', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('tells of changed rights, and lets the next one ask the server', async () => {
+  test('reports changed permissions, and lets the next load send a request', async () => {
     const { getState, run } = createTestStore();
     getAccount.mockResolvedValueOnce(accountOf(first, second));
     await run(getAccountAction, { versionToStale: '1' });
-    getAccount.mockResolvedValueOnce(refused('117'));
+    getAccount.mockResolvedValueOnce(rejected('117'));
     const request = { versionToStale: '1', forceChange: true };
     expect(await run(getAccountAction, request)).toBe('STOREPERMISSIONUPDATED');
     jest.advanceTimersByTime(1_000);
@@ -142,7 +142,7 @@ describe('a failed load', () => {
 
   test('does not undo the next one', async () => {
     const { getState, run } = createTestStore();
-    getAccount.mockResolvedValueOnce(refused('119')).mockResolvedValueOnce(accountOf(first));
+    getAccount.mockResolvedValueOnce(rejected('119')).mockResolvedValueOnce(accountOf(first));
     expect(await run(getAccountAction, {})).toBe(false);
     await run(getAccountAction, {});
     jest.advanceTimersByTime(1_000);
@@ -150,7 +150,7 @@ describe('a failed load', () => {
   });
 });
 
-test('who has no store any more does not keep the rights that they had', async () => {
+test('a user without any stores loses the permissions of the previous ones', async () => {
   const { getState, run } = createTestStore();
   getAccount.mockResolvedValueOnce(accountOf(first)).mockResolvedValueOnce(accountOf());
   await run(getAccountAction, {});
@@ -158,13 +158,13 @@ test('who has no store any more does not keep the rights that they had', async (
   expect(getState().user.userDetail).toEqual({ customers: { id: 'C1', contact: [] } });
 });
 
-test('what arrives after a sign-out is nobody’s', async () => {
+test('a response after a sign-out is dropped', async () => {
   const { dispatch, getState, run } = createTestStore();
-  const answer = createDeferred<ReturnType<typeof accountOf>>();
-  getAccount.mockReturnValue(answer.promise);
+  const response = createDeferred<ReturnType<typeof accountOf>>();
+  getAccount.mockReturnValue(response.promise);
   const load = run(getAccountAction, {});
   dispatch(logoutAction());
-  answer.resolve(accountOf(first));
+  response.resolve(accountOf(first));
   expect(await load).toBe(false);
   expect(getState().user).toEqual({});
 });
@@ -182,20 +182,20 @@ describe('points', () => {
       (run: Run) => run(handleWatchedActivityAction, { activitySlug: 'tips', tag: 'video' }),
       { success: true, point: 99, pointsAwarded: 5 },
     ],
-  ])('that %s and come late do not show in another store', async (_name, ask, body) => {
+  ])("that %s and arrive late aren't shown in another store", async (_name, request, body) => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(first));
-    const answer = createDeferred<ReturnType<typeof ok<object>>>();
-    getPoints.mockReturnValueOnce(answer.promise);
-    jest.spyOn(AuthAPI, 'watchedActivity').mockReturnValueOnce(answer.promise);
-    const load = ask(run);
+    const response = createDeferred<ReturnType<typeof ok<object>>>();
+    getPoints.mockReturnValueOnce(response.promise);
+    jest.spyOn(AuthAPI, 'watchedActivity').mockReturnValueOnce(response.promise);
+    const load = request(run);
     dispatch(changeCurrentStore({ ...second, fetchPointsFromAccount: true }));
-    answer.resolve(ok(body));
+    response.resolve(ok(body));
     await load;
     expect(getState().user.userRewardPoints).toBe(20);
   });
 
-  test('show alike in the header and among the stores, whatever has brought them', async () => {
+  test('are the same in the header and in the list of stores, wherever they come from', async () => {
     const { dispatch, getState, run } = createTestStore();
     getAccount.mockResolvedValue(accountOf(first, second));
     await run(getAccountAction, { options: { isLogin: true } });
@@ -215,7 +215,7 @@ describe('points', () => {
     expect(leaveAndReturn()).toMatchObject({ userRewardPoints: 0, pointsSummary });
   });
 
-  test('that can’t be had are asked for again', async () => {
+  test('are requested again after a failure', async () => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(second));
     getPoints.mockResolvedValueOnce(ok({ points: 30 }));
@@ -227,13 +227,13 @@ describe('points', () => {
     expect(isLoadedOrLoading(getState(), 'points')).toBe(false);
   });
 
-  test('for a sign-in: a refusal leaves the balance alone', async () => {
+  test('for a sign-in: an error response leaves the balance unchanged', async () => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
     const login = { storeId: 'A', activityType: 'login' } as const;
     await run(logUserActivityAction, login);
     expect(logActivity).not.toHaveBeenCalled();
-    logActivity.mockResolvedValueOnce(refused('119'));
+    logActivity.mockResolvedValueOnce(rejected('119'));
     await run(logUserActivityAction, { ...login, firstLogin: true });
     expect(getState().user.userRewardPoints).toBe(10);
     logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
@@ -241,21 +241,21 @@ describe('points', () => {
     expect(getState().user).toMatchObject({ userRewardPoints: 15, loginPointsEarned: 5 });
   });
 
-  test('for a sign-in stay, though the balance was asked for before they came', async () => {
+  test('for a sign-in are kept, even if an earlier request for the balance ends later', async () => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
-    const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
-    getPoints.mockReturnValueOnce(answer.promise);
+    const response = createDeferred<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
+    getPoints.mockReturnValueOnce(response.promise);
     const load = run(getRewardPointsAction, { storeId: 'A' });
     logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
     const login = { storeId: 'A', activityType: 'login', firstLogin: true } as const;
     await run(logUserActivityAction, { ...login, useRewardsBFF: true });
-    answer.resolve(ok({ points: 10 }));
+    response.resolve(ok({ points: 10 }));
     await load;
     expect(getState().user.userRewardPoints).toBe(15);
   });
 
-  test('for a sign-in, where a store has two balances, show in one of these too', async () => {
+  test('for a sign-in are also added to one of the balances, where a store has two', async () => {
     const uid = `${environment.COUNTRY_IDENTIFIER}_Config_Zatca_PointsSection`;
     const global = { featureFlags: [{ uid, enable: 'true' }] };
     const { dispatch, getState, run } = createTestStore({ global });
@@ -285,13 +285,13 @@ describe('enrolment', () => {
     expect(statuses).toEqual([enrolledJiraStatus, null]);
     expect(getState().modal.jiraApiCalled).toBe(true);
 
-    // The account's own answers say nothing of it.
+    // Account responses have no enrolment data.
     updateAccount.mockResolvedValue(ok({ customers: { id: 'C1', contact: storeData } }));
     await run(updateAccountAction, { isNotificationReminderSent: true });
     expect(getState().store.allStores?.[0]).toMatchObject(tin[0]!);
   });
 
-  test('nobody works in a store that is not known, and a failure says nothing', async () => {
+  test("a store with an unknown status can't be used, and a failed load changes nothing", async () => {
     const { run } = setUp();
     getStatus.mockResolvedValueOnce(ok({ tin: [] }));
     await expect(run(getJiraStatusAction, { storeData })).rejects.toThrow();

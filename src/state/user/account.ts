@@ -2,7 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
 import { responseStatus } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
@@ -12,7 +12,7 @@ import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
-import { noteSession } from './session';
+import { createSessionCheck } from './session';
 import type { AccountRecord } from './types';
 
 export interface AccountOptions extends StoreOptions {
@@ -23,14 +23,17 @@ export interface AccountRequest extends StoreRequest {
   options?: AccountOptions;
   useRewardsBFF?: boolean;
   enableAccountBff?: boolean;
-  /** Whether to ask the server in any case, whatever is held. */
+  /** True to send a request even if the account is cached. */
   forceChange?: boolean;
   versionToStale?: string | number;
 }
 
 const errorDelay = 1_000;
 
-/** The balance shown is that of the store that the user works in, not of the account's default one. */
+/**
+ * Updates the balance, which is that of the user's current store and not of the account's default
+ * one.
+ */
 const takePoints =
   ({ customers }: AccountRecord, request: AccountRequest, config: ApiConfig): AppThunk =>
   (dispatch, getState) => {
@@ -48,7 +51,10 @@ const takePoints =
     }
   };
 
-/** Notes a failed load. Only after a refusal can nobody work in the held stores any more. */
+/**
+ * Handles a failed load. The current stores become unusable only if the server has rejected the
+ * request.
+ */
 const reportFailure =
   (isRefused: boolean): AppThunk =>
   (dispatch, getState) => {
@@ -58,33 +64,34 @@ const reportFailure =
 
 type AccountResult = AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | false;
 
-/** The user's account with its stores; what is held, as long as nobody says that it is out of date. */
+/** Loads the user's account with its stores, unless the cached one is up to date. */
 export const getAccountAction =
   (request: AccountRequest, config: ApiConfig): AppThunk<Promise<AccountResult>> =>
   async (dispatch, getState) => {
     const { accountApiVersion, userDetail } = getState().user;
-    const isHeld = userDetail && !hasDataStale(request, accountApiVersion);
-    if (isHeld && request.forceChange !== true) return userDetail;
+    const isCached = userDetail && !hasDataStale(request, accountApiVersion);
+    if (isCached && request.forceChange !== true) return userDetail;
 
-    const isSameSession = noteSession();
+    const isSameSession = createSessionCheck();
     const { enableAccountBff, options, useRewardsBFF, versionToStale } = request;
     const query = { enableAccountBff, skipCache: options?.skipCache ?? false };
     try {
-      const answer = await AccountAPI.getAccount(query, { ...config });
+      const response = await AccountAPI.getAccount(query, { ...config });
       if (!isSameSession()) return false;
-      if (answer.status !== responseStatus.OK) {
+      if (response.status !== responseStatus.OK) {
         // By then the next attempt may have succeeded.
         invokeAsync(() => {
           const isLatest = isSameSession() && getState().user.userDetail === userDetail;
           if (isLatest) dispatch(reportFailure(true));
         }, errorDelay);
-        const isChanged = answer.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
+        const isChanged =
+          response.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
         return isChanged && responseStatus.STORE_PERMISSION_UPDATED;
       }
-      const accountData = answer.data;
+      const accountData = response.data;
       const stores = accountData.customers?.contact ?? [];
       if (accountData.customers?.id && !GetDefaultStore(stores)) {
-        // Its user may not work any more; with the account held until now they would go on.
+        // A user without stores must not continue with the previous account.
         dispatch(getAccountSuccess({ accountData }));
         return accountData;
       }
@@ -98,15 +105,18 @@ export const getAccountAction =
     }
   };
 
-/** Asks the server for the account without storing it: whether it still takes the user's token, and for whom. */
+/**
+ * Loads the account without storing it, to check whether the server still accepts the user's token,
+ * and whose it is.
+ */
 export const checkAccountAction =
   (
     { enableAccountBff }: Pick<AccountRequest, 'enableAccountBff'>,
     config: ApiConfig,
   ): AppThunk<Promise<{ isRefused: boolean; account?: AccountRecord }>> =>
   async () => {
-    const answer = await AccountAPI.getAccount({ enableAccountBff }, config).catch(() => null);
-    if (answer?.status === responseStatus.OK) return { isRefused: false, account: answer.data };
-    const isChanged = answer?.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
-    return { isRefused: answer?.status === responseStatus.UNAUTHORIZED && !isChanged };
+    const response = await AccountAPI.getAccount({ enableAccountBff }, config).catch(() => null);
+    if (response?.status === responseStatus.OK) return { isRefused: false, account: response.data };
+    const isChanged = response?.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
+    return { isRefused: response?.status === responseStatus.UNAUTHORIZED && !isChanged };
   };

@@ -33,14 +33,17 @@ export interface LoginPointsResponse {
   useRewardsBFF?: boolean;
 }
 
-/** The user is signed in. Carries nothing: the provider's response must not be saved. */
+/**
+ * The user is signed in. The action has no payload, because the provider's response must not be
+ * saved.
+ */
 export const loginUserSuccess = createAction('user/loginUserSuccess');
 export const logoutUserSuccess = createAction('user/logoutUserSuccess');
 
 export const getAccountSuccess = createAction(
   'user/getAccountSuccess',
-  (answer: AccountResponse) => ({
-    payload: { ...answer, fetchedAt: new Date().toISOString() },
+  (response: AccountResponse) => ({
+    payload: { ...response, fetchedAt: new Date().toISOString() },
   }),
 );
 export const getAccountError = createAction('user/getAccountError');

@@ -11,27 +11,30 @@ import {
 } from '../store/preparing';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
-import { noteSession } from './session';
+import { createSessionCheck } from './session';
 
 interface EnrolmentRequest extends StoreRequest {
   storeData?: readonly StoreRecord[];
 }
 
-/** The enrolments of the user's stores by tax number; nothing when the service fails. */
+/** Loads the enrolments of the user's stores by tax number; `undefined` when the service fails. */
 const fetchJiraStatus =
   (config: ApiConfig): AppThunk<Promise<EnrolmentRecord[] | undefined>> =>
   async (dispatch) => {
-    const isSameSession = noteSession();
-    const outcome = await requestSafely(
+    const isSameSession = createSessionCheck();
+    const result = await requestSafely(
       () => JiraAPI.getJiraStatus(config),
       ({ tin }) => asList(tin),
     );
     if (!isSameSession()) return;
-    if ('value' in outcome || outcome.failure.isExpected) dispatch(jiraApiCalledAction());
-    return 'value' in outcome ? outcome.value : undefined;
+    if ('value' in result || result.failure.isExpected) dispatch(jiraApiCalledAction());
+    return 'value' in result ? result.value : undefined;
   };
 
-/** What a store's own record says goes before what the enrolment service knows. */
+/**
+ * Returns the stores with their enrolment. A store's own status takes precedence over that of the
+ * enrolment service.
+ */
 export function processJiraAndStoreData(
   enrolments: readonly EnrolmentRecord[],
   stores: readonly StoreRecord[],
@@ -44,9 +47,9 @@ export function processJiraAndStoreData(
 }
 
 /**
- * After an account load: the stores with their enrolment, or none when the service fails. Fails when
- * the default store's enrolment is unknown. One that is under way or was refused is no failure: the
- * user is told about it and can't go on from there.
+ * Returns the stores with their enrolment after a load of the account, or an empty list when the
+ * service fails. Throws when the default store's status is unknown. A pending or rejected enrolment
+ * isn't an error: the user sees a message and can't continue from there.
  */
 export const getJiraStatusAction =
   (request: EnrolmentRequest, config: ApiConfig): AppThunk<Promise<StoreRecord[]>> =>

@@ -4,19 +4,19 @@ import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 
 /**
- * How a form's call has ended. Only a refusal says something about what the user typed. A response
- * of another shape, a server in trouble and a device without a network are all "unanswered".
+ * Result of sending a form. Only 'rejected' says something about the user's input. Unexpected
+ * bodies, server errors and a missing connection are all 'noResponse'.
  */
 export interface FormResponse<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   data: Partial<Data>;
-  /** Code of a refusal; empty for any other outcome. */
+  /** Error code of a rejected form; empty for any other result. */
   errorCode: string;
-  /** What the server says about a refusal. */
+  /** The server's message for a rejected form. */
   msg: string;
 }
 
-/** Codes that speak of the session, which its own guard sees to. */
+/** Error codes about the session, which the sign-in guard handles. */
 const sessionCodes: readonly string[] = [
   responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
@@ -24,27 +24,32 @@ const sessionCodes: readonly string[] = [
   responseStatus.TERM_AND_CONDITIONS_UPDATE_133,
 ];
 
-/** Whether a code speaks of what the user typed. A server in trouble may send one of its own. */
-export const isRefusal = (code: string): boolean =>
+/**
+ * True when an error code is about the user's input. A failing server may send codes of its own.
+ */
+export const isInputError = (code: string): boolean =>
   Object.values<unknown>(responseStatus).includes(code) && !sessionCodes.includes(code);
 
 const hasSucceeded = (data: object) => 'success' in data && data.success === true;
 
-/** Sends a form and tells how it ended, whichever of two ways a refusal comes by. */
+/**
+ * Waits for the response to a form and returns its result. A server can reject a form in two ways:
+ * with an error status, or with status 200 and an error code.
+ */
 export async function submitForm<Data = FormResult>(
   call: Promise<ApiResponse<Data>>,
-  isTaken: (data: Partial<Data>) => boolean = hasSucceeded,
+  isAccepted: (data: Partial<Data>) => boolean = hasSucceeded,
 ): Promise<FormResponse<Data>> {
   const {
     isOk,
     body,
     errorCode = '',
   } = await call.then(
-    (answer) => ({ isOk: answer.status === responseStatus.OK, ...parseFailure(answer) }),
+    (response) => ({ isOk: response.status === responseStatus.OK, ...parseFailure(response) }),
     (error) => ({ isOk: false, ...parseFailure(error) }),
   );
   const data = body as Partial<Data>;
-  if (isOk && isTaken(data)) return { outcome: 'accepted', data, errorCode: '', msg: '' };
-  if (!isRefusal(errorCode)) return { outcome: 'noResponse', data, errorCode: '', msg: '' };
+  if (isOk && isAccepted(data)) return { outcome: 'accepted', data, errorCode: '', msg: '' };
+  if (!isInputError(errorCode)) return { outcome: 'noResponse', data, errorCode: '', msg: '' };
   return { outcome: 'rejected', data, errorCode, msg: body.msg ?? '' };
 }

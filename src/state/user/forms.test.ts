@@ -38,7 +38,7 @@ interface Refusals {
   end: keyof typeof AuthAPI;
   submit: (store: TestStore) => Promise<unknown>;
   results: [errorCode: string, result: unknown][];
-  /** What the form gives when the response says nothing of what was typed. */
+  /** Result of the form when the response says nothing about the input. */
   unanswered: unknown;
 }
 
@@ -111,7 +111,7 @@ const refusals: Refusals[] = [
   },
 ];
 
-test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswered }) => {
+test.each(refusals)('errors of $name', async ({ end, submit, results, unanswered }) => {
   const store = createTestStore();
   const call = jest.spyOn(AuthAPI, end);
   for (const [errorCode, result] of results) {
@@ -121,11 +121,11 @@ test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswer
     expect(await submit(store)).toEqual(result);
   }
 
-  // Nobody has judged what was typed, so it must not be called wrong.
+  // The server hasn't checked the input, so it must not be marked as wrong.
   const expiredToken = { errorCode: '118' };
-  const answers = [ok({}), ok(null!), { status: 500 }, { status: 401, data: expiredToken }];
-  for (const answer of answers) {
-    call.mockResolvedValueOnce(answer as never);
+  const responses = [ok({}), ok(null!), { status: 500 }, { status: 401, data: expiredToken }];
+  for (const response of responses) {
+    call.mockResolvedValueOnce(response as never);
     expect(await submit(store)).toEqual(unanswered);
   }
   for (const failure of [new Error('Network Error'), undefined, { status: 404, data: '<html>' }]) {
@@ -135,7 +135,7 @@ test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswer
   expect(store.getState().global.loading).toBe(false);
 });
 
-test('a password is recovered without a token in the state store', async () => {
+test('a password is recovered without a token in the Redux store', async () => {
   const { getState, run } = createTestStore();
   jest
     .spyOn(AuthAPI, 'passwordRecovery')
@@ -154,7 +154,7 @@ test('a password is recovered without a token in the state store', async () => {
   expect(getPasswordRecovery()).toEqual({});
 });
 
-test('a registration finds out whose store it is, and keeps no password', async () => {
+test('a registration loads the data of the store, and saves no password', async () => {
   const { getState, run } = createTestStore();
   const validate = jest.spyOn(AuthAPI, 'validateProfile');
   validate.mockResolvedValueOnce(ok({ success: true, status: 'Registered' }));
@@ -173,7 +173,7 @@ test('a registration finds out whose store it is, and keeps no password', async 
   expect(JSON.stringify(getState())).not.toContain('secret');
 });
 
-test('who is remembered is so with their new password and number', async () => {
+test('a remembered user stays remembered with the new password and number', async () => {
   const { dispatch, run } = createTestStore();
   await rememberCredentials({ mobile: '021', email: '', password: 'old' });
   jest.spyOn(AuthAPI, 'changePassword').mockResolvedValue(ok({ password: {} }));
@@ -181,7 +181,7 @@ test('who is remembered is so with their new password and number', async () => {
   expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'new' });
 
   jest.spyOn(AuthAPI, 'changeUserId').mockResolvedValue(ok({ success: true }));
-  // Before a sign-in it may be somebody else's number.
+  // Without a sign-in the remembered user may be another one.
   await run(phoneNumberUpdateAction, number);
   expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'new' });
   dispatch(loginUserSuccess());
@@ -190,7 +190,7 @@ test('who is remembered is so with their new password and number', async () => {
   expect(await getRemembered()).toMatchObject({ mobile: '022', email: '', password: 'newer' });
 });
 
-test('changes of the account tell whether they were taken', async () => {
+test('changes of the account return whether they were accepted', async () => {
   const { getState, run } = createTestStore();
   const update = jest.spyOn(AccountAPI, 'updateAccount');
   update.mockResolvedValueOnce(ok({}));
@@ -204,7 +204,7 @@ test('changes of the account tell whether they were taken', async () => {
   expect(getState().user.userDetail?.customers?.id).toBe('C1');
 });
 
-test('pictures and surveys that the server does not give', async () => {
+test('images and surveys that are missing in the response', async () => {
   const { getState, run } = createTestStore();
   jest.spyOn(AccountAPI, 'userImageUploadDetails').mockResolvedValue(ok({ success: {} }));
   expect(await run(userImageUploadAction, { imagebase64: '' })).toBe(false);

@@ -9,10 +9,10 @@ import { loadForStore } from '../load-for-store';
 import { loadFulfilled, loadInvalidated } from '../loads/reducer';
 import { sendOnce } from '../send-once';
 import { updateAllStorePoint } from '../store/actions';
-import { noteCurrentStore } from '../store/noted-store';
+import { createStoreCheck } from '../store/store-check';
 import type { AppThunk } from '../thunk';
 import { getRewardPointSuccess, loginPointsEarnedUser, watchedSuccess } from './actions';
-import { noteSession } from './session';
+import { createSessionCheck } from './session';
 
 interface PointsRequest {
   storeId: string;
@@ -20,7 +20,7 @@ interface PointsRequest {
   isRegistration?: boolean;
 }
 
-/** The balance of a store. */
+/** Loads the balance of a store. */
 export const getRewardPointsAction =
   (request: PointsRequest, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -40,7 +40,9 @@ export const getRewardPointsAction =
     );
   };
 
-/** Drops a balance that was asked for before points came, since it would take them back. */
+/**
+ * Drops the response to an earlier request for the balance, which doesn't have the new points yet.
+ */
 const dropEarlierBalance = () => loadFulfilled('points');
 
 export interface LoginActivity {
@@ -52,21 +54,21 @@ export interface LoginActivity {
   enablePostPointsApi?: boolean;
 }
 
-/** Tells the loyalty programme that a store's user has signed in, which may earn points. */
+/** Reports a sign-in to the loyalty programme, which may earn points. */
 export const logUserActivityAction =
   (activity: LoginActivity, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { storeId, firstLogin, enablePostPointsApi, useRewardsBFF } = activity;
     if (config.PLATFORM === Platform.Mobile && !enablePostPointsApi && !firstLogin) return;
-    const isSameSession = noteSession();
-    const outcome = await requestSafely(() => AuthAPI.logUserActivity(activity, config), asFilled);
+    const isSameSession = createSessionCheck();
+    const result = await requestSafely(() => AuthAPI.logUserActivity(activity, config), asFilled);
     if (!isSameSession()) return;
-    if ('failure' in outcome) {
-      if (!outcome.failure.isExpected) dispatch(loadInvalidated('signInPoints'));
+    if ('failure' in result) {
+      if (!result.failure.isExpected) dispatch(loadInvalidated('signInPoints'));
       return;
     }
     CacheService.setCache(CONSTANTS.enablePostPoints, false);
-    const pointsEarnedUser = outcome.value;
+    const pointsEarnedUser = result.value;
     const storePointsData = { storeId, rewardPoints: pointsEarnedUser.rewardPoints };
     const { currentStore } = getState().store;
     // The user's balance is that of the store they work in, which may be another one by now.
@@ -77,7 +79,7 @@ export const logUserActivityAction =
         : updateAllStorePoint({ storePointsData }),
     );
     if (isShown && getState().user.loginPointsEarnedFlag) dispatch(dropEarlierBalance());
-    // The response doesn't tell which of two balances has grown.
+    // The response doesn't say which of the two balances has increased.
     const { Config_Zatca_PointsSection } = readConfiguration(getState().global.featureFlags);
     if (isShown && Config_Zatca_PointsSection) {
       void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
@@ -86,16 +88,18 @@ export const logUserActivityAction =
 
 interface WatchedActivity {
   activitySlug: string;
-  /** What was done: one of `ActivitySlugTypes`. */
+  /** Type of activity: one of `ActivitySlugTypes`. */
   tag: string;
   useRewardsBFF?: boolean;
 }
 
-/** A video was watched, or a survey completed. Nothing comes back as long as nobody has judged it. */
+/**
+ * Reports a watched video or a completed survey. Returns `undefined` when the result is unknown.
+ */
 export const handleWatchedActivityAction =
   (activity: WatchedActivity, config: ApiConfig): AppThunk<Promise<ActivityPoints | undefined>> =>
   (dispatch, getState) => {
-    const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
+    const [isSameSession, isSameStore] = [createSessionCheck(), createStoreCheck(getState)];
     const write = { kind: 'activity', storeId: config.STOREID, contentKey: activity.activitySlug };
     return sendOnce(write, async () => {
       const points = await requestOrUndefined(

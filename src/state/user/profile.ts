@@ -11,8 +11,8 @@ import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { baseMessages } from '../overlay/error-texts';
 import { storeImgDeleteSuccess } from '../store/actions';
-import { noteCurrentStore } from '../store/noted-store';
 import { fetchStoreSuccess, type StoreOptions, type StoreRequest } from '../store/preparing';
+import { createStoreCheck } from '../store/store-check';
 import type { AppThunk } from '../thunk';
 import { type AccountRequest, getAccountAction } from './account';
 import {
@@ -27,11 +27,11 @@ import {
 } from './actions';
 import { submitForm } from './form-calls';
 import { renewRemembered } from './remembered';
-import { noteSession } from './session';
+import { createSessionCheck } from './session';
 import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from './types';
 import { describeOutcome, describeSending } from './verification';
 
-/** Changes of an account. All are sent, those that only the app needs included. */
+/** Changes of an account. All fields are sent, even those that only the app needs. */
 export interface AccountChanges extends StoreRequest {
   firstName?: string;
   lastName?: string;
@@ -40,7 +40,7 @@ export interface AccountChanges extends StoreRequest {
   alternateMobile?: string | null;
   showOnBoardingScreen?: boolean;
   isNotificationReminderSent?: boolean;
-  /** False once the app has taken in the stores' new rights. */
+  /** False once the app has loaded the stores' new permissions. */
   IsStorePermissionUpdated?: boolean;
   termsAccepted?: AcceptedDocument[];
   consent?: Consent;
@@ -53,13 +53,13 @@ export interface AccountChanges extends StoreRequest {
 
 const ended = new Error('The user has signed out');
 
-/** The account as it is after the changes. Fails when the server has not taken them. */
+/** Returns the account after the changes. Throws when the server hasn't accepted them. */
 async function changeAccount(changes: AccountChanges, config: ApiConfig): Promise<AccountRecord> {
-  const isSameSession = noteSession();
-  const answer = await AccountAPI.updateAccount(changes, { ...config });
+  const isSameSession = createSessionCheck();
+  const response = await AccountAPI.updateAccount(changes, { ...config });
   if (!isSameSession()) throw ended;
-  if (answer.status === responseStatus.OK && answer.data.customers?.id) return answer.data;
-  throw answer;
+  if (response.status === responseStatus.OK && response.data.customers?.id) return response.data;
+  throw response;
 }
 
 function chooseOptions({ options, updateCurrentStore }: AccountChanges): StoreOptions | undefined {
@@ -67,7 +67,7 @@ function chooseOptions({ options, updateCurrentStore }: AccountChanges): StoreOp
   return updateCurrentStore && isEmpty ? { updateCurrentStore } : options;
 }
 
-/** Changes the account and takes in its stores. */
+/** Changes the account and updates its stores. */
 export const updateAccountAction = (changes: AccountChanges, config: ApiConfig) =>
   withLoader(async (dispatch): Promise<AccountRecord | false> => {
     try {
@@ -107,7 +107,7 @@ export const UpdateAlternateNumberAction = (changes: AccountChanges, config: Api
 export const updateNotificationSettingAction = (changes: AccountChanges, config: ApiConfig) =>
   changeOnlyAccount(changes, config, updateNotificationSettingSuccess);
 
-/** The loader ends with the action that tells the outcome. */
+/** The loader is hidden by the action that reports the result. */
 export const updateTermsConditionAction =
   (changes: AccountChanges, config: ApiConfig): AppThunk<Promise<AccountRecord | false>> =>
   async (dispatch) => {
@@ -145,7 +145,7 @@ interface StoreImage {
   imagebase64: string;
 }
 
-/** Gives the address of the new picture. */
+/** Uploads an image. Returns its address. */
 export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
   withLoader(async (dispatch, getState) => {
     const imageURL = await requestOrUndefined(
@@ -157,7 +157,7 @@ export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
     return imageURL;
   });
 
-/** Gives the nickname as the server has taken it. */
+/** Changes the nickname. Returns it as the server has saved it. */
 export const storeNickNameUpdateAction = (
   change: { storeId: string; nickName: string },
   config: ApiConfig,
@@ -173,7 +173,7 @@ export const storeNickNameUpdateAction = (
 export const storeImageDeleteAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSameStore = noteCurrentStore(getState);
+    const isSameStore = createStoreCheck(getState);
     const isDeleted = await trySend(() => AuthAPI.storeImageDeleteDetails(undefined, config));
     if (isDeleted && isSameStore()) dispatch(storeImgDeleteSuccess());
     return isDeleted;
@@ -185,38 +185,46 @@ interface PasswordChange {
   newPassword: { value: string };
 }
 
-/** Changes the password. Returns true, the body of a refusal, or false when that has no `errorCode`. */
+/**
+ * Changes the password. Returns true, the body of the error response, or false if that has no
+ * `errorCode`.
+ */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
   withLoader(async () => {
-    const { data, errorCode, outcome } = await submitForm(
-      AuthAPI.changePassword(change, config),
-      ({ password }) => Boolean(password),
+    const {
+      data,
+      errorCode,
+      outcome: result,
+    } = await submitForm(AuthAPI.changePassword(change, config), ({ password }) =>
+      Boolean(password),
     );
-    if (outcome === 'accepted') {
+    if (result === 'accepted') {
       await renewRemembered({ password: change.newPassword.value });
       return true;
     }
     return errorCode !== '' && { ...data, errorCode };
   });
 
-/** Closes the account; nothing without a usable response. */
+/** Closes the account. Returns `undefined` without a usable response. */
 export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
   withLoader(async () => {
-    const { outcome } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
-    return outcome === 'noResponse' ? undefined : outcome === 'accepted';
+    const { outcome: result } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
+    return result === 'noResponse' ? undefined : result === 'accepted';
   });
 
-const takenCodes: readonly string[] = [
+const inUseCodes: readonly string[] = [
   responseStatus.USER_ALREADY_REGISTERED_103,
   responseStatus.USER_ALREADY_REGISTERED_124,
   responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
 ];
 
-/** Like `describeSending`; `USER_ALREADY_EXISTS` when the new contact is somebody else's. */
+/**
+ * Like `describeSending`, but returns `USER_ALREADY_EXISTS` when another user has the new contact.
+ */
 async function describeNewContact(call: Promise<ApiResponse<FormResult>>) {
-  const answer = await submitForm(call);
-  const isTaken = takenCodes.includes(answer.errorCode);
-  return isTaken ? responseStatus.USER_ALREADY_EXISTS : describeSending(answer);
+  const response = await submitForm(call);
+  const isInUse = inUseCodes.includes(response.errorCode);
+  return isInUse ? responseStatus.USER_ALREADY_EXISTS : describeSending(response);
 }
 
 export const newPhoneNumberVerifyAction = (
@@ -235,12 +243,12 @@ interface NumberChange {
   termsAccepted?: AcceptedDocument[];
 }
 
-/** A new number to sign in with, and a new password. */
+/** Changes the phone number for signing in, and the password. */
 export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
   withLoader(async (_dispatch, getState) => {
-    const answer = await submitForm(AuthAPI.changeUserId(change, config));
-    const { success, errorCode } = describeOutcome(answer, '');
-    // Before a sign-in it may be somebody else who is remembered.
+    const response = await submitForm(AuthAPI.changeUserId(change, config));
+    const { success, errorCode } = describeOutcome(response, '');
+    // Without a sign-in the remembered user may be another one.
     if (success && getState().user.loginstatus) {
       const [mobile] = change.profile.newUserId.split('@');
       await renewRemembered({ mobile, password: change.credentials.password.value });
@@ -262,8 +270,8 @@ export const emailToCallCenterAction = (
   config: ApiConfig,
 ) =>
   withLoader(async () => {
-    const answer = await submitForm(AuthAPI.emailToCallCenter(request, config));
-    return describeOutcome(answer, baseMessages.networkError);
+    const response = await submitForm(AuthAPI.emailToCallCenter(request, config));
+    return describeOutcome(response, baseMessages.networkError);
   });
 
 export const getWelcomeSurveyAction =
@@ -278,15 +286,15 @@ interface SurveyAnswer extends AccountRequest {
   answer: object;
 }
 
-/** The account then tells that the store has answered. */
+/** Sends the answer. From then on the account says that the store has answered the survey. */
 export const sendWelcomeSurveyResponseAction = (
-  { answer, ...request }: SurveyAnswer,
+  { answer: response, ...request }: SurveyAnswer,
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const isCounted = await requestOrUndefined(
-      () => AccountAPI.sendWelcomeSurveyResponses({ answer }, config),
+    const isAccepted = await requestOrUndefined(
+      () => AccountAPI.sendWelcomeSurveyResponses({ answer: response }, config),
       ({ success }) => success,
     );
-    if (isCounted) await dispatch(getAccountAction({ ...request, forceChange: true }, config));
+    if (isAccepted) await dispatch(getAccountAction({ ...request, forceChange: true }, config));
   });

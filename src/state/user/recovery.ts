@@ -1,12 +1,15 @@
 import type { AppThunk } from '../thunk';
 
-/** What the steps of a password recovery hand on. Kept in memory only: the Redux store is saved. */
+/**
+ * Data that the steps of a password recovery pass on. It is kept in memory only, because the Redux
+ * store is saved.
+ */
 interface PasswordRecovery {
-  /** Sign-in name of the user who recovers the password, for sending a code again. */
+  /** Sign-in name of the user, for sending another code. */
   username?: string;
-  /** Token from the request for a code. */
+  /** Token from the response to the request for a code. */
   recoveryToken?: string;
-  /** Token from the check of the code; whoever has it can set a password. */
+  /** Token from the response to the code; it allows setting a new password. */
   stateToken?: string;
 }
 

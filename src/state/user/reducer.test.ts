@@ -38,11 +38,11 @@ test.each([
   expect(reducer({}, change).userRewardPoints).toBe(others);
 });
 
-test('an account that says nothing of a welcome present is not one without a present', () => {
+test("an account without welcome present data doesn't mean that there is no present", () => {
   expect(reducer({}, account(5)).welcomePointsEarned).toBeUndefined();
   const given = store('1', { default: true, welcomePointsEarned: 0 });
-  const answer = getAccountSuccess({ accountData: { customers: { contact: [given] } } });
-  expect(reducer({}, answer).welcomePointsEarned).toBe(0);
+  const response = getAccountSuccess({ accountData: { customers: { contact: [given] } } });
+  expect(reducer({}, response).welcomePointsEarned).toBe(0);
 });
 
 test('a watched video adds its points to the engagement part', () => {
@@ -51,13 +51,13 @@ test('a watched video adds its points to the engagement part', () => {
   expect(watched).toMatchObject({ userRewardPoints: 115, pointsSummary: { engagement: 15 } });
 });
 
-test('the parts of the balance go with their store', () => {
+test('the parts of the balance are removed with their store', () => {
   const state = { pointsSummary: { loyalty: 100, engagement: 10 } };
   const other = store('2', { fetchPointsFromAccount: true });
   expect(reducer(state, changeCurrentStore(other)).pointsSummary).toBeUndefined();
 });
 
-test('signing out forgets the user, and of the stores all but which one it was', () => {
+test('signing out removes the user, and all data of the stores but the id of the current one', () => {
   expect(reducer(reducer({}, account(5)), logoutUserSuccess())).toEqual({});
   const signedIn = storeReducer({}, changeCurrentStore(store('7')));
   expect(storeReducer(signedIn, logoutUserSuccess())).toEqual({ currentStoreId: '7' });

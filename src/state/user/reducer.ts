@@ -19,10 +19,10 @@ import {
   userImageUploadSuccess,
   validateUserProfileSuccess,
 } from './actions';
-import { balance, isPointsNews, readPointsNews, wholePoints } from './points-news';
+import { balance, getUpdatedPoints, isPointsUpdate, wholePoints } from './points-update';
 import type { UserState } from './types';
 
-/** A store that was given none is not one that nothing is known of. */
+/** 0 points means that the store got no present, `undefined` that nothing is known. */
 const readPresent = (points: number | null | undefined) =>
   points === undefined || points === null ? undefined : wholePoints(points);
 
@@ -52,7 +52,7 @@ export default createReducer(initialState, (builder) => {
       state.accountApiVersion = versionToStale;
       state.pointsSummary = store?.pointsSummary;
     })
-    // The next load must ask the server: the lists of stores were emptied.
+    // The lists of stores were emptied, so the next load must send a request.
     .addCase(getAccountError, (state) => {
       state.accountApiVersion = undefined;
       state.loading = false;
@@ -62,11 +62,13 @@ export default createReducer(initialState, (builder) => {
       if (useRewardsBFF && isRegistration) state.welcomePointsEarned = balance(points);
     })
     .addCase(loginPointsEarnedUser, (state, { payload }) => {
-      const { pointsEarnedUser: answer, useRewardsBFF } = payload;
-      const { pointsEarned = 0 } = answer;
-      state.loginPointsEarned = useRewardsBFF ? pointsEarned : answer.loginPointsEarned;
-      state.loginPointsEarnedFlag = useRewardsBFF ? pointsEarned > 0 : answer.loginPointsEarnedFlag;
-      if (answer.success !== false) state.userRewardPoints = balance(answer.rewardPoints);
+      const { pointsEarnedUser: response, useRewardsBFF } = payload;
+      const { pointsEarned = 0 } = response;
+      state.loginPointsEarned = useRewardsBFF ? pointsEarned : response.loginPointsEarned;
+      state.loginPointsEarnedFlag = useRewardsBFF
+        ? pointsEarned > 0
+        : response.loginPointsEarnedFlag;
+      if (response.success !== false) state.userRewardPoints = balance(response.rewardPoints);
     })
     .addCase(changeCurrentStore, (state, { payload }) => {
       if (!payload.fetchPointsFromAccount) return;
@@ -97,8 +99,8 @@ export default createReducer(initialState, (builder) => {
     .addCase(onClosePTSEarnedModal, (state) => {
       state.loginPointsEarnedFlag = false;
     })
-    .addMatcher(isPointsNews, (state, action) => {
-      const { points, pointsSummary } = readPointsNews(action, state.pointsSummary);
+    .addMatcher(isPointsUpdate, (state, action) => {
+      const { points, pointsSummary } = getUpdatedPoints(action, state.pointsSummary);
       state.userRewardPoints = points;
       state.pointsSummary = pointsSummary;
       state.loading = false;

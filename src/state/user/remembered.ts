@@ -16,12 +16,12 @@ const keys = {
 
 export interface Credentials {
   email: string;
-  /** Phone number as typed, without what sign-in names have around it. */
+  /** Phone number as typed, without the prefix and suffix of sign-in names. */
   mobile: string;
   password: string;
 }
 
-/** What the login form starts with. A browser keeps no password, so there the rest comes alone. */
+/** Loads the initial values of the login form. Browsers store no password, so it is empty there. */
 export async function getRemembered(): Promise<Credentials & { status: boolean }> {
   return {
     email: getLocalItem<string>(keys.email) ?? '',
@@ -31,7 +31,7 @@ export async function getRemembered(): Promise<Credentials & { status: boolean }
   };
 }
 
-/** The credentials of a user who can be signed in without being asked. */
+/** Returns the credentials of a user who can be signed in automatically. */
 export async function checkRememberMe(): Promise<Credentials | undefined> {
   const { email, mobile, password } = await getRemembered();
   return password && (email || mobile) ? { email, mobile, password } : undefined;
@@ -44,26 +44,32 @@ export async function rememberCredentials(credentials: Credentials): Promise<voi
   await setEncryptedItem(keys.password, credentials.password);
 }
 
-/** Forgets who was remembered, but not that the user likes to be. */
+/** Deletes the stored credentials, keeps the "remember me" setting. */
 export async function clearRememberMeStorage(): Promise<void> {
   removeLocalItem(keys.email);
   removeLocalItem(keys.mobile);
   await removeEncryptedStorage(keys.password);
 }
 
-/** Forgets the credentials at a sign-out. Without `always` a user who asked to be remembered stays so. */
+/**
+ * Deletes the credentials at a sign-out. Unless `always` is set, a user who has chosen "remember
+ * me" stays remembered.
+ */
 export async function removeRemembered({ always = false } = {}): Promise<void> {
   if (!always && getLocalItem(keys.status) === true) return;
   removeLocalItem(keys.status);
   await clearRememberMeStorage();
 }
 
-/** The signed-in user has new credentials: with the old ones the next silent sign-in would fail. */
+/**
+ * Updates the stored credentials of the signed-in user, since the next automatic sign-in would fail
+ * with the old ones.
+ */
 export async function renewRemembered({ mobile, password }: Partial<Credentials>): Promise<void> {
   if (!(await checkRememberMe())) return;
   if (mobile) {
     setLocalItem(keys.mobile, mobile);
-    // Whoever went by an address goes by their number from now on.
+    // The phone number replaces an e-mail address that was used for signing in.
     removeLocalItem(keys.email);
   }
   await setEncryptedItem(keys.password, password);

@@ -4,18 +4,21 @@ import { endRecovery } from './recovery';
 
 let session = 0;
 
-/** Notes who is signed in before a wait. What arrives after they have left belongs to nobody. */
-export function noteSession(): () => boolean {
-  const noted = session;
-  return () => noted === session;
+/**
+ * Call this before an `await`. The returned function tells whether the same user is still signed
+ * in; if not, drop the response.
+ */
+export function createSessionCheck(): () => boolean {
+  const sessionAtStart = session;
+  return () => sessionAtStart === session;
 }
 
-/** Makes void whatever was asked for until now. */
+/** Makes all pending responses count as outdated. */
 export function endSession(): void {
   session += 1;
 }
 
-/** Forgets the user and what the Redux store holds of them. */
+/** Signs out, and removes the user's data from the Redux store. */
 export const logoutAction = (): AppThunk => (dispatch) => {
   endSession();
   endRecovery();

@@ -2,7 +2,7 @@ import type { PointsSummary, StoreAddress, StoreRecord } from '../store/types';
 
 export interface AcceptedDocument {
   contentId: string;
-  /** A confirmation without a text has none. */
+  /** Undefined for a confirmation without a text. */
   version_number?: string | number;
   deviceSerial?: string;
   ipAddress?: string;
@@ -41,7 +41,7 @@ export interface CustomerRecord {
   signInOption?: string;
   profileImgUrl?: string;
   alternateNumber?: string;
-  /** The person's stores; exactly one of them is the default. */
+  /** The user's stores; exactly one of them is the default. */
   contact?: StoreRecord[];
   termsAccepted?: AcceptedDocument[];
   consent?: Consent;
@@ -56,14 +56,14 @@ export interface CustomerRecord {
   customAddresses?: CustomAddress[];
 }
 
-/** The account as the main API answers it, held whole. */
+/** The account as the main API returns it, stored whole. */
 export interface AccountRecord {
   currency?: string;
   metadata?: { paymentType?: string };
   customers?: CustomerRecord;
 }
 
-/** What was entered at the first step of a registration. */
+/** The input from the first step of a registration. */
 export interface RegistrationData {
   taxId?: string;
   erpId?: string;
@@ -71,7 +71,7 @@ export interface RegistrationData {
   invoiceNumber?: string;
 }
 
-/** The signed-in user and what is known of them. Saved, so nothing secret may enter. */
+/** The signed-in user and their data. Saved, so it must not contain secrets. */
 export interface UserState {
   loginstatus?: boolean;
   userDetail?: AccountRecord;

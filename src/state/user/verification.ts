@@ -12,15 +12,15 @@ import { endRecovery, keepForRecovery } from './recovery';
 import type { AcceptedDocument, Consent, RegistrationData } from './types';
 
 /**
- * What a code's screen is told: true, one of the words that it has texts for, or false for any
- * other refusal. Nothing when the response says nothing of the user.
+ * Result for the code screen: true, one of the strings that it has texts for, or false for any
+ * other error. Undefined when the response says nothing about the input.
  */
 export type CodeResult = boolean | string | undefined;
 
 const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
 const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
 
-/** A code without a word says nothing of what was typed. */
+/** The strings by error code. A code without a string says nothing about the input. */
 type CodeWords = Readonly<Record<string, string | undefined>>;
 
 const requestWords: CodeWords = {
@@ -43,28 +43,25 @@ const recoveryWords: CodeWords = {
 
 function describeRefusal(
   words: CodeWords,
-  { errorCode, outcome }: FormResponse<unknown>,
+  { errorCode, outcome: result }: FormResponse<unknown>,
 ): string | false | undefined {
-  if (outcome !== 'rejected') return undefined;
+  if (result !== 'rejected') return undefined;
   return errorCode in words ? words[errorCode] : false;
 }
 
 export interface FormOutcome {
   success: boolean;
   msg: string;
-  /**
-   * Code of the refusal; empty without a usable response too, when nothing is known of what was
-   * typed.
-   */
+  /** Error code; also empty without a usable response, when nothing is known about the input. */
   errorCode: string;
 }
 
 export function describeOutcome(
-  { outcome, errorCode, msg }: FormResponse<unknown>,
+  { outcome: result, errorCode, msg }: FormResponse<unknown>,
   failureMessage: string,
 ): FormOutcome {
-  if (outcome === 'accepted') return { success: true, msg: 'Success', errorCode };
-  return { success: false, msg: outcome === 'rejected' ? msg : failureMessage, errorCode };
+  if (result === 'accepted') return { success: true, msg: 'Success', errorCode };
+  return { success: false, msg: result === 'rejected' ? msg : failureMessage, errorCode };
 }
 
 interface UserName {
@@ -73,15 +70,15 @@ interface UserName {
   username: string;
 }
 
-/** Asks for the code with which a forgotten password is replaced. */
+/** Requests the code for resetting a forgotten password. */
 export const validateProfileAction = (request: UserName, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
-    const answer = await submitForm(
+    const response = await submitForm(
       AuthAPI.passwordRecovery(request, config),
       ({ status }) => status === 'RECOVERY',
     );
-    if (answer.outcome !== 'accepted') return describeRefusal(requestWords, answer);
-    keepForRecovery({ recoveryToken: answer.data.recoveryToken });
+    if (response.outcome !== 'accepted') return describeRefusal(requestWords, response);
+    keepForRecovery({ recoveryToken: response.data.recoveryToken });
     return true;
   });
 
@@ -94,12 +91,12 @@ interface RecoveryCode {
 
 export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
-    const answer = await submitForm(
+    const response = await submitForm(
       AuthAPI.verifyRecovery(request, config),
       ({ status }) => status === 'PASSWORD_RESET',
     );
-    if (answer.outcome !== 'accepted') return describeRefusal(recoveryWords, answer);
-    keepForRecovery({ stateToken: answer.data.stateToken });
+    if (response.outcome !== 'accepted') return describeRefusal(recoveryWords, response);
+    keepForRecovery({ stateToken: response.data.stateToken });
     return true;
   });
 
@@ -110,32 +107,32 @@ interface NewPassword {
 
 export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
   withLoader(async () => {
-    const { outcome, errorCode } = await submitForm(
+    const { outcome: result, errorCode } = await submitForm(
       AuthAPI.resetPassword(request, config),
       ({ status }) => status === 'SUCCESS',
     );
-    const success = outcome === 'accepted';
+    const success = result === 'accepted';
     if (success) endRecovery();
     return { success, errorCode };
   });
 
 type UserIdAnswer = Pick<SuccessResponse<UserIdStatus>, 'data'> & { status?: number };
 
-/** What is known of a user who can't sign in; nothing without a response. */
+/** Loads data about a user who can't sign in; `undefined` without a response. */
 export const verifyUserProfileId =
   (
     { userId }: { userId: string },
     config: ApiConfig,
   ): AppThunk<Promise<UserIdAnswer | false | undefined>> =>
   async () => {
-    const answer = await AuthAPI.verifyUserId(userId, config).catch(() => null);
-    if (!answer) return;
-    const { status, data } = answer;
+    const response = await AuthAPI.verifyUserId(userId, config).catch(() => null);
+    if (!response) return;
+    const { status, data } = response;
     const isKnown = status === responseStatus.OK || status === responseStatus.BAD_REQUEST;
     return isKnown && Boolean(data) && { status, data: data ?? {} };
   };
 
-/** The stores that somebody registers with; nothing without a response. */
+/** Loads the stores for a registration; `undefined` without a response. */
 export const getStoreDetailAction =
   (
     query: Parameters<typeof AuthAPI.getStoreData>[0],
@@ -150,13 +147,15 @@ export const getStoreDetailAction =
     return stores;
   };
 
-/** The first step of a registration: whose store it is. */
+/** Sends the first step of a registration, which identifies the store. */
 export const verifyUserProfileAction = (identification: RegistrationData, config: ApiConfig) =>
   withLoader(async (dispatch) => {
-    const { data, errorCode, outcome } = await submitForm(
-      AuthAPI.validateProfile({ ...identification }, config),
-    );
-    if (outcome !== 'accepted') return { status: false, errorCode };
+    const {
+      data,
+      errorCode,
+      outcome: result,
+    } = await submitForm(AuthAPI.validateProfile({ ...identification }, config));
+    if (result !== 'accepted') return { status: false, errorCode };
     const { USER_ALREADY_EXISTS } = responseStatus;
     if (data.status === USER_ALREADY_EXISTS) return { status: USER_ALREADY_EXISTS, errorCode: '' };
     dispatch(validateUserProfileSuccess(identification));
@@ -174,15 +173,15 @@ interface ProfileCheck extends RegistrationData {
   email?: string;
 }
 
-/** Sends a code to a user who registers or gets another number. */
+/** Sends a code to a user who registers or changes their number. */
 export const verifyMobileProfileAction = (
   profile: ProfileCheck,
   config: ApiConfig,
   isLoaderShown = true,
 ): AppThunk<Promise<FormOutcome>> =>
   withLoader(async () => {
-    const answer = await submitForm(AuthAPI.validateUserProfile({ ...profile }, config));
-    return describeOutcome(answer, baseMessages.networkError);
+    const response = await submitForm(AuthAPI.validateUserProfile({ ...profile }, config));
+    return describeOutcome(response, baseMessages.networkError);
   }, isLoaderShown);
 
 interface CodeCheck {
@@ -195,27 +194,30 @@ interface CodeCheck {
 
 export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
-    const answer = await submitForm(AuthAPI.verifyRegisterCode(check, config));
-    if (answer.outcome === 'accepted') return true;
-    // Some refusals of this kind carry no code.
-    return answer.data.locked ? LOCKED_OTP_VERIFICATION : describeRefusal(checkWords, answer);
+    const response = await submitForm(AuthAPI.verifyRegisterCode(check, config));
+    if (response.outcome === 'accepted') return true;
+    // Some of these error responses have no code.
+    return response.data.locked ? LOCKED_OTP_VERIFICATION : describeRefusal(checkWords, response);
   });
 
 interface CodeRequest {
   /** One of `OtpTypes`. */
   otpType: string;
-  /** Where the code goes. */
+  /** Phone number or e-mail address that the code is sent to. */
   otpId: string;
   userId: string;
   registrationType?: string;
 }
 
-/** Whether a code is on its way, or why none can be sent; nothing without a usable response. */
-export function describeSending({ errorCode, outcome }: FormResponse<unknown>) {
-  if (outcome === 'accepted') return true;
+/**
+ * Returns true when a code was sent, or why none can be sent; `undefined` without a usable
+ * response.
+ */
+export function describeSending({ errorCode, outcome: result }: FormResponse<unknown>) {
+  if (result === 'accepted') return true;
   const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
   if (isLocked) return LOCKED_OTP_VERIFICATION;
-  return outcome === 'rejected' ? false : undefined;
+  return result === 'rejected' ? false : undefined;
 }
 
 export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
@@ -232,7 +234,10 @@ export interface NewUser {
     language?: string;
     registrationType?: string;
   };
-  /** The password; absent when the user signs in at another provider, who needs no consent either. */
+  /**
+   * The password; undefined when the user signs in with another provider, which needs no consent
+   * either.
+   */
   credentials?: { password: { value: string } };
   termsAccepted: AcceptedDocument[];
   consent?: Consent;
@@ -240,15 +245,22 @@ export interface NewUser {
 
 export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
   withLoader(async () => {
-    const answer = await submitForm(AuthAPI.registerUserDetails(user, config));
-    return describeOutcome(answer, baseMessages.invalidRequestDetails);
+    const response = await submitForm(AuthAPI.registerUserDetails(user, config));
+    return describeOutcome(response, baseMessages.invalidRequestDetails);
   });
 
-/** The store with this number. Without one there is the code of the refusal, empty without a response. */
+/**
+ * Loads the store with this number. If that fails, returns the error code, which is empty without a
+ * response.
+ */
 export const verifyStoreAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   withLoader(async () => {
-    const { outcome, data, errorCode } = await submitForm(AuthAPI.verifyStore(storeId, config));
-    const store = outcome === 'accepted' ? data.data : undefined;
+    const {
+      outcome: result,
+      data,
+      errorCode,
+    } = await submitForm(AuthAPI.verifyStore(storeId, config));
+    const store = result === 'accepted' ? data.data : undefined;
     return { success: store !== undefined, data: store, errorCode };
   });
 

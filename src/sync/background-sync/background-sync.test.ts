@@ -13,7 +13,7 @@ jest.mock('../open-database');
 const night = new Date(2026, 5, 10, 2);
 const hoursBefore = (hours: number) => new Date(night.getTime() - hours * 3_600_000).toISOString();
 
-const answer = (data: object) => ({ status: 200, data, request: { url: '' } }) as never;
+const response = (data: object) => ({ status: 200, data, request: { url: '' } }) as never;
 const getCatalogue = jest.spyOn(ProductAPI, 'getProductBFF');
 const getContent = jest.spyOn(ContentAPI, 'getAllContentWithStorID');
 const checkInternet = jest.spyOn(connectivity, 'checkInternetStatus');
@@ -24,9 +24,9 @@ beforeEach(() => {
   rows.clear();
   jest.mocked(openDatabase).mockResolvedValue(database);
   checkInternet.mockResolvedValue(true);
-  getCatalogue.mockResolvedValue(answer({ products: [{ id: 1 }] }));
-  getContent.mockResolvedValue(answer({ data: [{ id: 'terms' }] }));
-  jest.spyOn(FeatureFlagAPI, 'getFeatureFlag').mockResolvedValue(answer({ featureFlags: [] }));
+  getCatalogue.mockResolvedValue(response({ products: [{ id: 1 }] }));
+  getContent.mockResolvedValue(response({ data: [{ id: 'terms' }] }));
+  jest.spyOn(FeatureFlagAPI, 'getFeatureFlag').mockResolvedValue(response({ featureFlags: [] }));
   setLocalItem('accessToken', 'token');
   setLocalItem('storeConfig', { STOREID: 'A' });
   setLocalItem('enable_Offline_Cache_Products', true);
@@ -42,7 +42,7 @@ async function run() {
   return end;
 }
 
-test('a run at night renews what is old, and tries again what fails', async () => {
+test('a run at night updates old data, and retries failed requests', async () => {
   getCatalogue.mockRejectedValueOnce(new Error('No answer'));
   expect(await run()).toEqual({ success: true });
   expect([...rows.keys()]).toEqual(['product_A', 'content-token_A']);
@@ -58,32 +58,32 @@ test.each([
   ['by day', () => jest.setSystemTime(new Date(2026, 5, 10, 14))],
   ['while all is new', () => setLocalItem('product_last_db_timestamp', hoursBefore(3.9))],
   ['when nobody is signed in', () => setLocalItem('accessToken', '')],
-])('nothing is asked %s', async (_, prepare) => {
+])('nothing is requested %s', async (_, prepare) => {
   prepare();
   expect(await run()).toEqual({ success: true });
   expect(getCatalogue).not.toHaveBeenCalled();
   expect(getContent).not.toHaveBeenCalled();
 });
 
-test('a run that had nothing to do doesn’t hide that the last one has failed', async () => {
+test('a run without anything to do doesn’t change the failed status of the last one', async () => {
   setLocalItem('is-Background-Fetch-Successful', false);
   jest.setSystemTime(new Date(2026, 5, 10, 14));
   await run();
   expect(getLocalItem('is-Background-Fetch-Successful')).toBe(false);
 });
 
-test('an odd answer, or one for a store that was left, replaces nothing', async () => {
-  getCatalogue.mockResolvedValue(answer({}));
+test('an unexpected response, or one for the previous store, replaces nothing', async () => {
+  getCatalogue.mockResolvedValue(response({}));
   getContent.mockImplementation(async () => {
     setLocalItem('storeConfig', { STOREID: 'B' });
-    return answer({ data: [] });
+    return response({ data: [] });
   });
   await run();
   expect(rows.size).toBe(0);
   expect(getLocalItem('product_last_db_timestamp')).toBe(hoursBefore(4));
 });
 
-test('the running app has the device start a run now and then, unless that is switched off', async () => {
+test('the running app schedules the sync on the device, unless it is disabled', async () => {
   const calls = {
     configure: jest.spyOn(backgroundFetch, 'configure'),
     stop: jest.spyOn(backgroundFetch, 'stop'),

@@ -11,7 +11,7 @@ const defaultInterval = 180;
 const defaultWindow = '11 PM to 6 AM';
 
 /** Hours. */
-const oldestCache = 3;
+const maxCacheAgeHours = 3;
 
 function setBackgroundFetchStatus(isSuccessful: boolean): void {
   setLocalItem('is-Background-Fetch-Successful', isSuccessful);
@@ -25,13 +25,10 @@ function isSyncDue(): boolean {
     getLocalItem<string>('product_last_db_timestamp'),
     getLocalItem<string>('content_last_db_timestamp'),
   ];
-  return times.some((time) => !time || isOlderThan(time, oldestCache));
+  return times.some((time) => !time || isOlderThan(time, maxCacheAgeHours));
 }
 
-/**
- * Runs the sync. A run without screens that had nothing to do leaves standing how the last one has
- * ended.
- */
+/** Runs the sync. A headless run without anything to do keeps the status of the last one. */
 async function runSync(isHeadless: boolean): Promise<void> {
   if (!(await checkInternetStatus())) return;
   setLocalItem('last-Background-Fetch-At', dayjs().format('GGGG-MM-DD HH:mm:ss'));

@@ -1,4 +1,4 @@
 import type { BackgroundSync } from './types';
 
-/** Nothing runs in a browser once the page is closed. */
+/** Browsers run nothing after the page is closed. */
 export const backgroundSync: BackgroundSync = async () => ({ success: true });

@@ -1,5 +1,5 @@
 /**
- * Has the device renew the offline responses from time to time. Headless, in a process without
- * screens, it is one such run, and ends with it. Never rejects.
+ * Schedules the regular update of the offline data. In a headless process it does one such update
+ * and resolves when that is finished. Never rejects.
  */
 export type BackgroundSync = (isHeadless: boolean) => Promise<{ success: boolean }>;

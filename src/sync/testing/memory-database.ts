@@ -1,6 +1,6 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 
-/** The table of cached answers without its engine: one row for each cache id. */
+/** Simulates the table of cached responses in memory: one row for each cache id. */
 export function createMemoryDatabase() {
   const rows = new Map<string, object>();
   const database = {

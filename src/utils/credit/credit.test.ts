@@ -5,16 +5,16 @@ test.each([
   [1000, 900, '90%', '90%'],
   [1000, 1000, 'all', 'all'],
   [1000, 2500, 'all', 'all'],
-  // Plain arithmetic makes 28.999... of the share times 100.
+  // In floating-point arithmetic the share times 100 would be 28.999…
   [100, 29, 'normal', '29%'],
   [1000, -50, 'normal', '-5%'],
   [1000, 0, null, null],
   [undefined, 10, null, null],
-])('limit %s with %s used: band %s, shown as %s', (limit, used, creditUsage, percentUsage) => {
+])('limit %s with %s used: threshold %s, shown as %s', (limit, used, creditUsage, percentUsage) => {
   expect(getCreditUsage(limit, used)).toMatchObject({ creditUsage, percentUsage });
 });
 
-test('overdue invoices block on "Y" alone', () => {
+test('overdue invoices only block if the value is "Y"', () => {
   expect(formatCreditData({ overdueBlock: 'Y', creditLimit: 5 })).toMatchObject({
     limit: 5,
     overdueInvoicesBlock: true,

@@ -8,7 +8,7 @@ import {
 } from '#/constants';
 import { handleCalculation } from '../decimals';
 
-/** What the app keeps of a store's credit. */
+/** Converts a store's credit to the fields that the app keeps. */
 export function formatCreditData(record?: CreditRecord | null) {
   if (!record) return null;
   return {
@@ -27,18 +27,18 @@ export function formatCreditData(record?: CreditRecord | null) {
   };
 }
 
-/** Whether nothing more can be bought on credit. */
+/** Returns true if the store can't buy on credit. */
 export const isCreditBlocked = (credit: { block?: string | null } | null | undefined): boolean =>
   credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
 
 export interface CreditUsage {
   creditUsage: CreditThreshold | null;
-  /** Share of the credit that is used, such as "85%", or "all" once the whole credit is used. */
+  /** Used percentage of the credit, such as "85%", or "all" if nothing is left. */
   percentUsage: string | null;
   parsedPercentUsage?: number;
 }
 
-const bands = [
+const thresholds = [
   [CREDIT_PERCENTAGE_WARNING.PRIMARY, CREDIT_THRESHOLD.ALL],
   [CREDIT_PERCENTAGE_WARNING.SECONDARY, CREDIT_THRESHOLD.NINETY],
   [CREDIT_PERCENTAGE_WARNING.TERTIARY, CREDIT_THRESHOLD.EIGHTY],
@@ -49,7 +49,10 @@ export function getCreditUsage(limit?: number | null, used?: number | null): Cre
   if (!limit || !used) return { creditUsage: null, percentUsage: null };
   const share = handleCalculation(used, limit, CalculationType.Divide);
   const percent = Math.floor(handleCalculation(share, 100, CalculationType.Multiply));
-  const [, creditUsage] = bands.find(([least]) => percent >= least) ?? [0, CREDIT_THRESHOLD.NORMAL];
+  const [, creditUsage] = thresholds.find(([minPercent]) => percent >= minPercent) ?? [
+    0,
+    CREDIT_THRESHOLD.NORMAL,
+  ];
   return {
     creditUsage,
     percentUsage: creditUsage === CREDIT_THRESHOLD.ALL ? creditUsage : `${percent}%`,

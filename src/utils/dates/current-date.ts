@@ -5,12 +5,12 @@ export function GetCurrentDate(pattern: string = DateFormat.GGGG_MM_DD): string 
   return dayjs().format(pattern);
 }
 
-/** The current time in UTC, as it stands beside a date of the servers. */
+/** Returns the current time in UTC, for requests that also contain a date in UTC. */
 export function GetCurrentTime(): string {
   return dayjs.utc().format('HH:mm:ss');
 }
 
-/** Today's date in UTC, in which the servers count their days. */
+/** Returns today's date in UTC, as servers use it. */
 export function GetCurrentDateInServerFormat(): string {
   return dayjs.utc().format(DateFormat.GGGG_MM_DD);
 }

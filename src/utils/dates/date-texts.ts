@@ -18,14 +18,14 @@ function dayPattern(isYearFirst: boolean): string {
   return isYearFirst ? DateFormat.YYYYMMDD : DateFormat.DDMMYYYY;
 }
 
-/** A date as screens show it; right-to-left layouts put the year first. */
+/** Formats a date for screens. Right-to-left layouts start with the year. */
 export function getFormattedDateString(date: DateInput, isRightToLeft = false): string {
   return GetDate(date, dayPattern(isRightToLeft));
 }
 
 /**
- * `getFormattedDateString` for the day that stands in a server's text, whatever the device's time
- * zone.
+ * Like `getFormattedDateString`, but uses the day in the server's string, whatever the device's
+ * time zone.
  */
 export function getFormattedDateWithoutTime(
   date: string | null | undefined,
@@ -52,8 +52,9 @@ export function getGroupedFormattedDate(
 }
 
 /**
- * iPhones write every date in the calendar and the digits of its region, whatever they are asked for.
- * The Emirates have those of the app, and name months and days as its other Arabic countries do.
+ * iPhones format dates with the calendar and digits of the locale's region and ignore the options.
+ * The Emirates have the same ones as the app, and the same names of months and days as the app's
+ * other Arabic countries.
  */
 const locales: Partial<Record<string, string>> = {
   [LanguageCodes.en]: 'en-GB',
@@ -65,8 +66,8 @@ const getLocale = (languageCode: string) =>
   locales[languageCode] ?? languageCode.replaceAll('_', '-');
 
 /**
- * Calendar and digits of the app's dates. All devices but iPhones have to be asked for them, or
- * Arabic would differ from the dates beside it.
+ * Calendar and digits of the app's dates. On all devices except iPhones they must be set, or Arabic
+ * dates would differ from the other dates on a screen.
  */
 const getSharedForm = () =>
   ({ calendar: getCalendar(), numberingSystem: 'latn' }) satisfies Intl.DateTimeFormatOptions;
@@ -77,7 +78,7 @@ export function getMonthName(languageCode: string, day: Date): string {
   return new Intl.DateTimeFormat(getLocale(languageCode), form).format(day);
 }
 
-/** Weekday and date in the user's language, from a text "YYYY-MM-DD". */
+/** Formats a string "YYYY-MM-DD" as weekday and date in the user's language. */
 export function dateDayFormatter(
   date: string | null | undefined,
   languageCode: string = LanguageCodes.en,

@@ -27,8 +27,8 @@ afterEach(() => {
   setupDayJS({});
 });
 
-describe('the calendar in use', () => {
-  test('years follow it, except where "G" asks for the Gregorian one', () => {
+describe('calendars', () => {
+  test('years follow the calendar, except for the Gregorian years of "G"', () => {
     setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
     const date = dayjs('2026-01-05');
     expect(date.format('YYYY/MM/DD')).toBe('2569/01/05');
@@ -40,21 +40,21 @@ describe('the calendar in use', () => {
     expect(dateDayFormatter('2026-01-05', 'th_TH')).toMatch(/ {2}05\/01\/2569$/);
   });
 
-  test('arithmetic in a time zone does not run into the other era', () => {
+  test("calculations in a time zone don't mix the two eras", () => {
     setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
     const startOfDay = dayjs.tz('2026-01-05 14:00', 'Asia/Bangkok').startOf('day');
     expect(startOfDay.toISOString()).toBe('2026-01-04T17:00:00.000Z');
     expect(startOfDay.format('YYYY')).toBe('2569');
   });
 
-  test('English always has the Gregorian one', () => {
+  test('English always uses the Gregorian calendar', () => {
     setupDayJS({ currentLanguageCode: 'en', isLunarCalendar: true });
     expect(dayjs('2026-01-05').format('YYYY')).toBe('2026');
   });
 });
 
-describe('date texts', () => {
-  test('Arabic keeps the calendar and the digits of the app where a phone goes by the region alone', () => {
+describe('formatted dates', () => {
+  test("Arabic has the app's calendar and digits even if a phone only considers the region", () => {
     const { DateTimeFormat } = Intl;
     const spy = jest.spyOn(Intl, 'DateTimeFormat');
     spy.mockImplementation((locale, options) => {
@@ -68,7 +68,7 @@ describe('date texts', () => {
     spy.mockRestore();
   });
 
-  test('a day sent as midnight in UTC stays that day, and what is no date is empty', () => {
+  test('a day that was sent as midnight in UTC remains that day, and invalid dates are empty', () => {
     expect(getFormattedDateString('2026-01-05T00:00:00.000Z')).toBe('05/01/2026');
     expect(getFormattedDateString('2026-01-05', true)).toBe('2026/01/05');
     expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z')).toBe('05/01/2026');
@@ -81,16 +81,16 @@ describe('date texts', () => {
     expect(GetDate(undefined)).toBe('');
   });
 
-  test('headings name today', () => {
+  test('headings say "Today" for today', () => {
     expect(getGroupedFormattedDate('2026-03-10', Date.now(), 'Today')).toBe('Today');
     expect(getGroupedFormattedDate('2026-03-09', Date.now(), 'Today')).toBe('09/03/2026');
     expect(getGroupedFormattedDate('2026-03-09', Date.now(), 'Today', true)).toBe('2026/03/09');
   });
 
-  test('the weekday comes in the language of the user', () => {
+  test("the weekday is in the user's language", () => {
     expect(dateDayFormatter('2026-03-10')).toMatch(/^Tue,? {2}10\/03\/2026$/);
     expect(dateDayFormatter('2026-03-10', 'pl_PL')).toMatch(/^wt\., {2}10\.03\.2026$/);
-    // Spelt with the marks that keep it in order from right to left.
+    // The date contains the marks that keep its order in right-to-left text.
     expect(dateDayFormatter('2026-03-10', 'ar_SA')).toMatch(/10\u200f?\/03\u200f?\/2026$/);
     expect(dateDayFormatter('a-b-c')).toBe('');
     expect(dateDayFormatter(undefined)).toBe('');
@@ -112,13 +112,14 @@ test('durations', () => {
   expect(formatTime(-5, 60)).toBe('00:00');
 });
 
-test('days left and windows', () => {
+test('remaining days and date ranges', () => {
   expect(numberOfDay('2026-03-12', Date.now())).toBe(2);
   expect(numberOfDay('2026-03-09', Date.now())).toBe(-1);
   expect(hasDateBetween('2026-03-01', '2026-03-10')).toBe(true);
   expect(hasDateBetween('2026-03-01', '2026-03-09')).toBe(false);
   expect(hasDateBetween('2026-03-11', undefined)).toBe(false);
-  // Noon in UTC is still the morning of the tenth here, and the day goes on until its own midnight.
+  // Noon in UTC is still the morning of the tenth in the device's time zone, and a day ends at its
+  // midnight.
   expect(hasDateBetween('2026-03-10T00:00:00Z', '2026-03-10T00:00:00.000Z')).toBe(true);
   expect(hasDateBetween(undefined, '2026-03-10T11:59:00Z')).toBe(false);
   jest.setSystemTime(new Date('2026-03-11T05:00:00Z'));
@@ -136,7 +137,7 @@ describe('deliveries', () => {
   const later = { orderCutOffTime: '2026-03-11T13:00:00Z', id: 'later' };
   const open = { orderCutOffTime: null, id: 'open' };
 
-  test('the nearest cut-off that is not over wins, then the first delivery without one', () => {
+  test('the nearest future cut-off wins, then the first delivery without one', () => {
     const twin = { ...soon, id: 'twin' };
     expect(getEligibleDeliveryDateV2([later, past, soon, twin], Colombia)).toBe(soon);
     const unreadable = { orderCutOffTime: 'soon', id: 'unreadable' };
@@ -148,7 +149,7 @@ describe('deliveries', () => {
     expect(getEligibleDeliveryDate([soon])).toBe(soon);
   });
 
-  test('a cut-off without an offset is the wall clock of the site', () => {
+  test("a cut-off without an offset is in the site's time zone", () => {
     // Noon in UTC is seven in the morning in Bogotá and three in the afternoon in Istanbul.
     const atTen = [{ orderCutOffTime: '2026-03-10 10:00:00' }];
     expect(getEligibleDeliveryDateV2(atTen, Colombia)).toBe(atTen[0]);

@@ -9,10 +9,12 @@ import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 import { DefaultLanguage } from '#/constants';
 
-/** Whether years are shown in the Buddhist era. One switch for the whole app. */
+/** True while years are shown in the Buddhist era, in the whole app. */
 let isLunar = false;
 
-/** The library itself formats and reads back dates; those texts keep the Gregorian year. */
+/**
+ * True while dayjs formats and parses dates internally. These strings must have Gregorian years.
+ */
 let isLibraryFormatting = false;
 
 export function setupDayJS({
@@ -25,12 +27,12 @@ export function setupDayJS({
   isLunar = currentLanguageCode !== DefaultLanguage.English && isLunarCalendar === true;
 }
 
-/** The calendar in use, as the device knows it. */
+/** The current calendar, as `Intl` names it. */
 export const getCalendar = () => (isLunar ? 'buddhist' : 'gregory');
 
 /**
- * "G" asks for the Gregorian year whatever the calendar, as everything that is sent or stored
- * must; "Y" gives the year of the calendar in use.
+ * "G" is always the Gregorian year, which everything that is sent or saved must use. "Y" is the
+ * year of the current calendar.
  */
 export function parseDateFormat(pattern: string): string;
 export function parseDateFormat(pattern?: string): string | undefined;
@@ -44,9 +46,9 @@ const calendarFormat: PluginFunc = (_option, Dayjs) => {
   Dayjs.prototype.format = function formatInCalendar(pattern) {
     return format.call(this, isLibraryFormatting ? pattern : parseDateFormat(pattern));
   };
-  // In a time zone the library finds the start of a day through a formatted text.
+  // For a date with a time zone, dayjs calculates the start of a day through a formatted string.
   Dayjs.prototype.startOf = function startOfUnit(...units) {
-    // Each comparison asks for this, mostly without a unit.
+    // Every comparison calls this, usually without a unit.
     if (!units[0]) return this.clone();
     isLibraryFormatting = true;
     try {

@@ -7,16 +7,19 @@ interface DeliveryDateEntry {
 
 const endsWithOffset = /(Z|[+-]\d{2}:?\d{2})$/i;
 
-/** The moment of a cut-off, NaN for no date. One without an offset is the wall-clock time of the site. */
-export function readCutOff(cutOff: string | null | undefined, siteId?: SiteId | null): number {
+/**
+ * Returns the timestamp of a cut-off, or NaN for an invalid date. Without an offset it is in the
+ * site's time zone.
+ */
+export function getCutOffTime(cutOff: string | null | undefined, siteId?: SiteId | null): number {
   if (!cutOff || !dayjs(cutOff).isValid()) return Number.NaN;
   const isInstant = endsWithOffset.test(cutOff) || !siteId;
   return (isInstant ? dayjs(cutOff) : dayjs.tz(cutOff, getTimezone(siteId))).valueOf();
 }
 
 /**
- * The delivery for which an order can still be placed: the one with the nearest cut-off that is not
- * over, else the first without a cut-off.
+ * Returns the delivery that can still be ordered for: the one with the nearest future cut-off, or
+ * else the first one without a cut-off.
  */
 export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
@@ -26,7 +29,7 @@ export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   let nearest: T | null = null;
   let nearestCutOff = Number.POSITIVE_INFINITY;
   for (const entry of dates ?? []) {
-    const cutOff = readCutOff(entry.orderCutOffTime, siteId);
+    const cutOff = getCutOffTime(entry.orderCutOffTime, siteId);
     if (cutOff >= now && cutOff < nearestCutOff) {
       nearest = entry;
       nearestCutOff = cutOff;
@@ -35,7 +38,7 @@ export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   return nearest ?? dates?.find((entry) => entry.orderCutOffTime === null) ?? null;
 }
 
-/** `getEligibleDeliveryDate`, but undefined when the site is not known. */
+/** Like `getEligibleDeliveryDate`, but returns null if the site is unknown. */
 export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
   siteId: SiteId | null = null,
@@ -43,13 +46,16 @@ export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   return siteId ? getEligibleDeliveryDate(dates, siteId) : null;
 }
 
-/** Whether the home screen reminds of the next delivery: as long as an order can still reach it. */
+/**
+ * Returns true while the home screen shows the next delivery, which is as long as the user can
+ * still order for it.
+ */
 export function checkDeliveryBannerVisibility(
   orderCutOffTime: string | null,
   leadTime: string | number | null,
   siteId?: SiteId | null,
 ): boolean {
-  return leadTime !== null && readCutOff(orderCutOffTime, siteId) >= Date.now();
+  return leadTime !== null && getCutOffTime(orderCutOffTime, siteId) >= Date.now();
 }
 
 interface DeliveryEstimateSide {
@@ -57,7 +63,7 @@ interface DeliveryEstimateSide {
   deliveryDate?: string | null;
 }
 
-/** Whether an order may be placed as far as its delivery date goes. */
+/** Returns true unless a missing delivery date prevents the order. */
 export function hasDeliveryDate(
   siteId: SiteId,
   estimate:

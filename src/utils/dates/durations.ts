@@ -21,7 +21,7 @@ export function splitMilliseconds(milliseconds: number) {
   };
 }
 
-/** The whole days, hours and minutes that are left; zeros when the end is past or no date. */
+/** Returns the remaining days, hours and minutes, or zeros for a past or invalid end. */
 export function getDiff(start: Dayjs, end: Dayjs) {
   const left = Math.max(0, end.diff(start)) || 0;
   return {
@@ -55,14 +55,14 @@ export function numberOfDay(date: DateInput, today: number): number {
 }
 
 /**
- * Whether now lies between two dates, both included. A missing date leaves its side open, and an
- * end that means a day covers that whole day.
+ * Returns true if the current time is between two dates, both included. A missing date means no
+ * limit, and an end without a time includes the whole day.
  */
 export function hasDateBetween(start: DateInput, end: DateInput): boolean {
   const firstMoment = parseDay(start)?.valueOf() ?? Number.NaN;
   const endDate = parseDay(end);
   const lastMoment = (isDay(end) ? endDate?.endOf('day') : endDate)?.valueOf() ?? Number.NaN;
   const now = Date.now();
-  // A date that cannot be read compares false on either side.
+  // For an invalid date, both comparisons are false.
   return (!start || firstMoment <= now) && (!end || now <= lastMoment);
 }

@@ -2,7 +2,10 @@ import type dayjs from './dayjs';
 
 export type Day = ReturnType<typeof dayjs>;
 
-/** The days of a calendar's page: always six weeks, so that the calendar keeps its height. */
+/**
+ * Returns the days of a calendar page. There are always six weeks, so that the calendar's height
+ * doesn't change.
+ */
 export function daysAround(month: Day): Day[] {
   const first = month.startOf('month');
   const start = first.subtract(first.day(), 'day');

@@ -1,6 +1,6 @@
 import { getNotificationData } from './notification-record';
 
-test('the texts of the sender win over those of the system, unless they are empty', () => {
+test("the sender's texts overwrite those of the system, unless they are empty", () => {
   const record = getNotificationData({
     title: 'Trevalo',
     alert: 'New offer',

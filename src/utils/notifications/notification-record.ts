@@ -1,4 +1,4 @@
-/** A notification as pop-up and list show it, whichever way it came. */
+/** A notification for the pop-up and the list, from any source. */
 export interface NotificationRecord {
   isUnread: boolean;
   id: string;
@@ -9,14 +9,14 @@ export interface NotificationRecord {
   imageURL: string;
   landingPage: string;
   executionId?: string;
-  /** Date of the notification; only entries of the list have one. */
+  /** Only set for entries of the list. */
   date?: string;
 }
 
 export interface PushPayload {
   title?: string;
   alert?: string;
-  /** What the sender put in, by key. */
+  /** Custom values of the sender, by key. */
   extras?: Record<string, string | undefined>;
 }
 

@@ -28,7 +28,7 @@ test.each([
   expect(getQuantity({ ...amounts, ...line }, status, mode, isMexico)).toBe(expected);
 });
 
-test('a status without rules counts as on its way, without a label', () => {
+test('an unknown status counts as in progress and has no label', () => {
   const styles = { inProgress: 'blue', delivered: 'green' };
   expect(getNewDotStyles('asn', styles)).toBe('blue');
   expect(getNewDotStyles('partially accepted', styles)).toBe('green');
@@ -38,13 +38,13 @@ test('a status without rules counts as on its way, without a label', () => {
   expect(getOrderDateValue('in-transit', 'expected', 'delivery', 'order')).toBe('expected');
 });
 
-test('the new design words a delivery in its own way', () => {
+test('the new design has its own label for a delivered order', () => {
   const texts = { OrderHistory_delivered_on: 'Delivered on', OrderHistory_delivered: 'Delivered' };
   expect(getOrderLabelValue('delivered', texts, true)).toBe('Delivered on');
   expect(getOrderLabelValue('delivered', texts)).toBe('Delivered');
 });
 
-test('only some sites tell van sales from orders in advance', () => {
+test('only some sites distinguish between van sales and pre-sales', () => {
   const { Brazil, NewZealand } = CountrySiteId;
   expect(salesRouteTypeBrazil('b05', Brazil)).toEqual({
     isRouteTypeNull: false,

@@ -23,7 +23,7 @@ interface OrderLine {
   isDelivered?: boolean;
 }
 
-/** How many pieces a line of an order shows, by what became of it. */
+/** Returns the quantity to show for a line of an order, depending on its status. */
 export function getQuantity(
   line: OrderLine,
   orderStatus: string,
@@ -79,7 +79,7 @@ const labels: Partial<Record<string, TextName>> = {
   [ORDER_STATUS.PARTIALLY_RETURNED]: 'OrderHistory_partially_returned',
 };
 
-/** What stands before an order's date. */
+/** Returns the label before an order's date. */
 export function getOrderLabelValue(status: string, texts: Texts, isNewDesign = false): string {
   if (isNewDesign && status === ORDER_STATUS.DELIVERED) {
     return readText(texts, 'OrderHistory_delivered_on');
@@ -88,7 +88,7 @@ export function getOrderLabelValue(status: string, texts: Texts, isNewDesign = f
   return label ? readText(texts, label) : '';
 }
 
-/** The date that says most about an order in this status. */
+/** Returns the most useful date for an order with this status. */
 export function getOrderDateValue<Expected, Delivery, Other>(
   status: string,
   expectedDate: Expected,
@@ -107,7 +107,10 @@ export function getOrderDateValue<Expected, Delivery, Other>(
   }
 }
 
-/** Whether a store is served from the van or by orders in advance. Most sites don't tell the two apart. */
+/**
+ * Returns whether the store buys from the van or orders in advance. Most sites don't distinguish
+ * between the two.
+ */
 export function salesRouteTypeBrazil(routeType: string | null | undefined, siteId: SiteId) {
   const isTested = getCountryFlags(siteId).vanSalesOrPreSalesRouteType;
   const code = routeType?.toUpperCase();
@@ -121,7 +124,10 @@ export function salesRouteTypeBrazil(routeType: string | null | undefined, siteI
   };
 }
 
-/** Whether a target counts online orders only (true), offline ones only (false), or any (null). */
+/**
+ * Returns true if a target only counts online orders, false if it only counts offline orders, and
+ * null for any.
+ */
 export function checkOrderTypes(orderTypes?: readonly string[] | null): boolean | null {
   const types = new Set(orderTypes?.map((type) => type.toLowerCase()));
   const isOnline = types.has(TARGET_ORDER_TYPE.ONLINE);

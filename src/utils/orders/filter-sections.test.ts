@@ -13,13 +13,13 @@ test.each([
   ['a', 'a', 'a'],
   ['a', 'none', undefined],
   [undefined, 'b', 'b'],
-])('with %s selected, %s leaves %s', (before, value, after) => {
+])('with %s selected, %s changes the selection to %s', (before, value, after) => {
   const list = rows(before);
   expect(applyDefaultFilter(list, value)).toEqual(rows(after));
   expect(list).toEqual(rows(before));
 });
 
-test('clearing takes back a month without a selected row too', () => {
+test('clearing also resets a month without a selected row', () => {
   const month = { title: 'May', monthIsSelected: true };
   expect(clearFilterArray([month])).toEqual([{ title: 'May', monthIsSelected: false }]);
   expect(clearFilterArray(rows('b'))).toEqual(rows());

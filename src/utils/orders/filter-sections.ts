@@ -12,7 +12,10 @@ import {
 } from '#/constants';
 import { changeArrayKeyValue, getArrayMatchedIndex } from '../lists';
 
-/** The order history's section for the kind of order, or of products where it shows invoices. */
+/**
+ * Creates the order history's section for the order type, or for the type of product if the history
+ * shows invoices.
+ */
 export function getFilterTypeObj({
   siteId,
   translate,
@@ -24,18 +27,18 @@ export function getFilterTypeObj({
   featureFlags: OrderTypeSwitches;
   isNewDesignEnabled: boolean;
 }): FilterElement {
-  const switches = getCountryFlags(siteId);
+  const flags = getCountryFlags(siteId);
   const {
     showOfflineOrdersInVoice,
     removeOrderHistoryOnlineFilter,
     setDefaultOrderHistoryModeOnline,
-  } = switches;
+  } = flags;
   const canChooseSeveral =
     showOfflineOrdersInVoice ||
-    switches.isTurkey ||
-    switches.allowAllOrderTypeHistoryFilter ||
+    flags.isTurkey ||
+    flags.allowAllOrderTypeHistoryFilter ||
     featureFlags.OrderHistory_Filter_ReturnOrders === true;
-  const start = switches.isNotSelectedOrderTypeByDefault ? -1 : 0;
+  const start = flags.isNotSelectedOrderTypeByDefault ? -1 : 0;
   return {
     type: canChooseSeveral ? FilterConst.Checkbox : FilterConst.Radio,
     feature: FilterConst.Filter,
@@ -105,10 +108,7 @@ export function createFilterType<ParentId>(
   }));
 }
 
-/**
- * Makes the row with this value the one that is selected. A value that no row has leaves none
- * selected.
- */
+/** Selects the row with this value and deselects all others. */
 export function applyDefaultFilter<Row extends FilterListItem>(
   list: readonly Row[],
   value: unknown,

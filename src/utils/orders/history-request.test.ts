@@ -47,11 +47,14 @@ test.each([
   [['ZOR', 'return'], 'return', 'ZOR'],
   [['OFFLINE', 'return'], 'return', 'OFFLINE'],
   [['snack'], '', ['snack']],
-])('%j ticked asks for status "%s" and order type %j', (selected, status, orderType) => {
-  expect(ask(orderTypes(...selected))).toMatchObject({ status, orderType });
-});
+])(
+  'with %j checked, the request has status "%s" and order type %j',
+  (selected, status, orderType) => {
+    expect(ask(orderTypes(...selected))).toMatchObject({ status, orderType });
+  },
+);
 
-test('with tabs, all boxes ticked ask for every document', () => {
+test('with tabs, checking all boxes requests every type of document', () => {
   const featureFlags = { OrderHistory_YourOrders_Tabs: true };
   const all = orderTypes('ZOR', 'OFFLINE', 'return', 'snack');
   expect(ask(all, { featureFlags }).documentType).toBe('');
@@ -59,7 +62,7 @@ test('with tabs, all boxes ticked ask for every document', () => {
   expect(ask(orderTypes(), { featureFlags })).toMatchObject({ status: '', orderType: '' });
 });
 
-test('without a ticked box the fitting request is merged in', () => {
+test('without a checked box, the default request for the country is merged in', () => {
   const orderStatusRequest = {
     withReturn: { orderType: 'R' },
     withoutReturn: { orderType: 'W' },
@@ -73,7 +76,7 @@ test('without a ticked box the fitting request is merged in', () => {
   expect(typeFor({ isMexicoLayoutAvailable: true })).toBeUndefined();
 });
 
-test('a choice of one', () => {
+test('a section with radio buttons', () => {
   const types = section({ type: 'radio', list: [{ title: '', value: 'ZOR' }], selected: 0 });
   expect(ask(types).orderType).toBe('ZOR');
   expect(ask(types, { isSortingFilterApplied: true }).orderType).toBeUndefined();
@@ -90,13 +93,13 @@ test.each([
   [{ selected: 2 }, '2027-08-10', '2028-02-10'],
   [{ selected: -1, startDate: '2028-01-05', endDate: '2028-01-07' }, '2028-01-05', '2028-01-07'],
   [{ selected: -1, startDate: '2028-01-05', endDate: '' }, undefined, undefined],
-])('period %j, whatever calendar the user reads', (fields, from, till) => {
+])('period %j, in any calendar', (fields, from, till) => {
   setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
   const request = ask(calendar(fields));
   expect([request.from, request.till]).toEqual([from, till]);
 });
 
-test('clearing goes back to the first request and leaves that one as it was', () => {
+test('clearing returns to the default request without changing it', () => {
   const defaultRequest = { orderType: 'ZOR', limit: 20 };
   const clear = { clearFilter: true, requests: { defaultRequest } };
   const featureFlags = { OrderHistory_YourOrders_Tabs: true };

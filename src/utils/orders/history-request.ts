@@ -7,7 +7,10 @@ import dayjs from '../dates/dayjs';
 
 type Choice = string | boolean;
 
-/** Query of the order history. A field without a value is not sent; an empty one asks for all. */
+/**
+ * Parameters of the order history. A field without a value isn't sent; an empty string requests all
+ * orders.
+ */
 export interface OrderHistoryRequest {
   sortBy?: string;
   orderType?: Choice | Choice[];
@@ -54,8 +57,7 @@ const historyFields: Readonly<Record<HistoryField, true>> = {
 };
 
 /**
- * What the history and its orders are rendered from; the backend-for-frontend sends what is asked
- * for.
+ * The fields that the order history needs. The backend-for-frontend only sends the requested ones.
  */
 export const ORDER_HISTORY_FIELDS = Object.keys(historyFields);
 
@@ -69,7 +71,7 @@ interface HistorySwitches {
 
 interface HistoryFilter {
   requests: {
-    /** Request with which the list on the screen was loaded. */
+    /** The request that loaded the current list. */
     currentRequest?: OrderHistoryRequest;
     /** Request to begin with while no order type is chosen. */
     orderStatusRequest?: {
@@ -83,7 +85,7 @@ interface HistoryFilter {
   clearFilter?: boolean;
   featureFlags: HistorySwitches;
   allowOrderTypeFilter?: boolean;
-  /** Whether the last choice was one of order, which leaves the order type alone. */
+  /** True if the user last changed the sorting, which doesn't affect the order type. */
   isSortingFilterApplied?: boolean;
 }
 
@@ -93,7 +95,7 @@ const periods: ((today: Dayjs) => [from: Dayjs, till: Dayjs])[] = [
   (today) => [today.subtract(6, 'month'), today],
 ];
 
-/** Fields for the first and the last day that a date section asks for, both or none. */
+/** Returns the first and the last day of a date section, or undefined for both. */
 export function fieldsOfCalendar({
   selected,
   startDate,
@@ -116,13 +118,13 @@ function fieldsOfRadio(section: FilterElement, filter: HistoryFilter): OrderHist
   if (feature === FilterConst.Sort) return { sortBy: row?.sort };
   const flags = filter.featureFlags;
   if (flags.showOfflineOrdersInVoice || filter.isSortingFilterApplied) return {};
-  const asksForAll = flags.isMexicoLayoutAvailable || flags.allowAllOrderTypeHistoryFilter;
-  return { orderType: row?.value || (asksForAll ? ORDER_MODE.ALL : undefined) };
+  const requestsAll = flags.isMexicoLayoutAvailable || flags.allowAllOrderTypeHistoryFilter;
+  return { orderType: row?.value || (requestsAll ? ORDER_MODE.ALL : undefined) };
 }
 
 /**
- * Fields for the chosen order types. Online and offline orders are asked for by a word of their
- * own, and returns by a status.
+ * Returns the request fields for the selected order types. Online and offline orders have a special
+ * value, and returns have a status.
  */
 function fieldsOfOrderTypes(choices: Choice[]): OrderHistoryRequest | undefined {
   const isOnline = choices.includes(ORDER_MODE.ONLINE);
@@ -169,7 +171,7 @@ function fieldsOf(section: FilterElement, filter: HistoryFilter): OrderHistoryRe
   }
 }
 
-/** The request that the sections of the filter sheet ask for, on top of the one in force. */
+/** Creates the request for the sections of the filter sheet, based on the current request. */
 export function createHistoryFilterRequest(filter: HistoryFilter): OrderHistoryRequest {
   const { requests, filterArray = [], clearFilter, featureFlags } = filter;
   const request = RemoveReference(

@@ -42,7 +42,7 @@ export function isOnlineOrder(orderType?: string): boolean {
   return onlineTypes.includes(orderType?.toUpperCase() ?? '');
 }
 
-/** How an order was placed, in words. */
+/** Returns the text for how an order was placed. */
 export function onlineOrderStatus(orderType: string | undefined, texts: Texts): string {
   return readText(
     texts,
@@ -56,17 +56,17 @@ export function checkIsOrderOnTheWay(status?: string): boolean {
   return onTheWay.includes(status?.toLowerCase() ?? '');
 }
 
-const partly: readonly string[] = [
+const partialStatuses: readonly string[] = [
   ORDER_STATUS.PARTIALLY_DELIVERED,
   ORDER_STATUS.PARTIALLYACCEPTED,
   ORDER_STATUS.PARTIALLY_RETURNED,
 ];
 
 export function checkOrderPartially(status?: string): boolean {
-  return partly.includes(status?.toLowerCase() ?? '');
+  return partialStatuses.includes(status?.toLowerCase() ?? '');
 }
 
-/** Whether the order has a delivery date worth telling. */
+/** Returns true if the order's delivery date should be shown. */
 export function checkIsNotCancelledOrRejectedStatus({
   hideDeliveryDate,
   orderStatus = '',

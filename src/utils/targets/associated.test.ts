@@ -57,7 +57,7 @@ test.each<[string, Partial<AssociatedTarget>, string]>([
   expect(getAssociatedTargetStatus({ targetActiveEndDate: future, ...target })).toBe(status);
 });
 
-test('a target with steps gives the points of the last one, wherever the fields stand', () => {
+test('a target with steps has the points of the last one, also if its fields are in `extraFields`', () => {
   const target = flattenExtraFields({
     id: 7,
     targetType: targetTypes.layeredTarget,
@@ -78,7 +78,7 @@ test.each<[Partial<AssociatedTarget>, string[]]>([
   expect([...getTargetProductIds(target)]).toEqual(ids);
 });
 
-test('what is still open comes first, nearest end first', () => {
+test('open targets come first, and those with the nearest end before others', () => {
   const rows = [
     { status: SUCCESS, targetDisplayEndDate: '2026-06-11' },
     { status: INPROGRESS, targetDisplayEndDate: '2026-06-20' },

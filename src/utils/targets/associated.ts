@@ -14,10 +14,10 @@ import { getIsLayeredTarget, type TierStep } from './tiers';
 
 type Amount = number | string | null;
 
-/** Products by their external ids, each with whether the store has it. */
+/** Products by external id. The value says whether the store has the product. */
 type ProductMarks = Record<string, unknown>[] | null;
 
-/** Products of which any will do. */
+/** A group of products, any of which counts. */
 export interface ProductGroup {
   productGroupName?: string;
   productGroupImage?: string;
@@ -40,7 +40,7 @@ export interface AssociatedTarget {
   tierTable?: (TierStep | TierStep[])[] | null;
   requireOptIn?: boolean;
   optedIn?: boolean;
-  /** The target that has to be reached as well. */
+  /** A second target that must be reached too. */
   prerequisiteTargets?: Partial<
     Record<'dollarSpend' | 'currentSpendAmount' | 'dollarTarget' | 'targetSpendAmount', Amount>
   > | null;
@@ -52,23 +52,23 @@ export interface AssociatedTarget {
   product?: (number | string)[] | null;
   productList?: ProductMarks;
   productGroupList?: ProductGroup[] | null;
-  // These two tell which of the two lists counts.
+  // These two determine which of the two lists counts.
   targetProductFlag?: boolean;
   targetProductGroupFlag?: boolean;
   /** Racks and coolers that count for the target. */
   rackList?: RackPictures | null;
-  /** What the products have in common. */
+  /** The category that the products have in common. */
   category?: LocalisedText | null;
   targetImage?: string | null;
   orderTypes?: string[] | null;
   isLayered?: boolean;
   pointDisplay?: string;
-  /** What the target counts, of `targetCalculationTypes`. */
+  /** The unit that the target counts, from `targetCalculationTypes`. */
   calculationType?: string;
   tierAchieved?: number | null;
   estimatedPointsToAllocate?: Amount;
   maxPointsAwarded?: Amount;
-  /** Fields that win over the target's own. */
+  /** Fields that overwrite those of the target. */
   extraFields?: Partial<AssociatedTarget> | null;
 }
 
@@ -89,13 +89,13 @@ export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
   return extraFields ? ({ ...own, ...extraFields } as Target) : target;
 }
 
-/** The targets under way, each until its last day is over. */
+/** Returns the current targets. Each is included until its last day is over. */
 export const listRunningTargets = (targets: readonly AssociatedTarget[]): AssociatedTarget[] =>
   targets
     .map(flattenExtraFields)
     .filter(({ targetActiveEndDate: end }) => Boolean(end) && !isDayOver(end));
 
-/** Whether a must-have target asks for one product of each of several groups. */
+/** Returns true if a must-have target requires one product from each of several groups. */
 export const hasProductGroups = ({
   mustHaveTargetType,
 }: Pick<AssociatedTarget, 'mustHaveTargetType'>) => groupKinds.includes(mustHaveTargetType);
@@ -118,12 +118,14 @@ export function getTargetProductIds(
   return new Set(ids.filter(Boolean));
 }
 
-/** Whether the last day is over. Until then the target can still be reached. */
+/** Returns true if the last day is over. Until then the target can still be reached. */
 export const isTargetEndDatePassed = ({
   targetActiveEndDate,
 }: Pick<AssociatedTarget, 'targetActiveEndDate'>): boolean => isDayOver(targetActiveEndDate);
 
-/** How many of its products a must-have target counts, and whether they are enough. */
+/**
+ * Calculates how many products of a must-have target the store has, and whether they are enough.
+ */
 export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {
   const isGroup = hasProductGroups(target);
   const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
@@ -177,7 +179,10 @@ export function getAssociatedTargetStatus(target: Partial<AssociatedTarget>): Ta
   return isMustHave(target) ? calculateMustHaveProductData(target).status : getSalesStatus(target);
 }
 
-/** What the target gives. With steps these are the points of the last one, or of all that add up. */
+/**
+ * Returns the points of a target. If it has steps, these are the points of the last one, or their
+ * sum if they are counted individually.
+ */
 export function getAssociatedTargetPoints(target: Partial<AssociatedTarget>): Amount {
   if (!getIsLayeredTarget(target.targetType)) return target.pointsToEarn ?? 0;
   const steps = target.tierTable?.flat() ?? [];
@@ -191,10 +196,7 @@ interface Row {
   targetDisplayEndDate?: DateInput;
 }
 
-/**
- * Compares two targets: what is still to be reached comes first, and then what ends or ended
- * nearest to now.
- */
+/** Compares two targets: unreached ones come first, then those whose end is nearest to today. */
 export function sortByStatusAndEndDate(a: Row, b: Row): number {
   const isReached = ({ status }: Row) => Number(status === STATUS.SUCCESS);
   const now = dayjs();

@@ -22,7 +22,7 @@ type PointFormat = (points: Amount) => string;
 
 interface BadgeTarget {
   targetType?: string;
-  /** Kind of a target that has no `targetType`. */
+  /** Type of a target without `targetType`. */
   type?: string;
   mustHaveTargetType?: string;
   targetGoalStatus?: string;
@@ -47,7 +47,7 @@ interface ProgressStep {
   bottomPoints?: string;
 }
 
-/** The points that a target can give, or gave once its threshold counts. */
+/** Returns the points that a target can earn, or has earned once its threshold is reached. */
 export function getTotalPointsToDisplay(target: BadgeTarget, isThresholdCounted: boolean): Amount {
   const kind = target.targetType || target.type;
   const mustHaveKind = target.mustHaveTargetType || target.type;
@@ -75,8 +75,7 @@ export function getTotalPointsToDisplay(target: BadgeTarget, isThresholdCounted:
 }
 
 /**
- * The points below the last of the steps that were reached without a gap, or how many steps these
- * are.
+ * Returns the points of the last step before the first unreached one, or the number of these steps.
  */
 export function getAcquiredBottomPoints(
   steps: readonly ProgressStep[],
@@ -101,7 +100,7 @@ export function getAcquiredBottomPoints(
   return steps[count - 1]?.bottomPoints ?? `${prefix} ${texts.pts}`;
 }
 
-/** The badge of a target: the points it gave, or can still give. */
+/** Returns the badge of a target: the points that it has earned or can still earn. */
 export function getBadgetTextForTargets(
   target: BadgeTarget,
   languageCode: string,
@@ -110,7 +109,7 @@ export function getBadgetTextForTargets(
   progressBarModel: { steps?: readonly ProgressStep[] } = {},
   isEndDatePassed = false,
   status = '',
-  /** Whether a layered target shows in the end what it gave. */
+  /** True if a layered target shows its earned points after its end. */
   isBadgeConverted = false,
 ): string {
   const kind = target.targetType || target.type;
@@ -137,7 +136,7 @@ export function getBadgetTextForTargets(
   return getTargetText(points, texts, pointFormat, canEarn && isRunning && !isEndDatePassed);
 }
 
-/** One look at the place of the maker's products in the store. */
+/** A visit at which the position of the manufacturer's products in the store is checked. */
 export interface Visit {
   /** Number of the visit, counted from 1. */
   visitNumber?: number;
@@ -159,7 +158,10 @@ export function lastVisitStatus(visits: readonly Visit[]): string {
   return last ? getVisitStatus(last) : '';
 }
 
-/** The badge of a target that is judged at several visits: their points, once the last one is over. */
+/**
+ * Returns the badge of a target with several visits. After the last visit it shows the earned
+ * points.
+ */
 export function getIterationBadgeText(
   points: Amount,
   texts: Texts,

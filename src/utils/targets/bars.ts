@@ -2,17 +2,17 @@ import { pointDisplayTypes } from '#/constants';
 import { toNumber } from '../decimals';
 import type { TierStep } from './tiers';
 
-/** A value, and how far along a bar it stands, in percent. */
+/** A value, and its position on the bar in percent. */
 export interface BarAnchor {
   value: number;
   position: number;
 }
 
 /**
- * Puts marks where their values stand, but never closer to each other than this. The last one
- * stands at the end.
+ * Calculates the positions of marks on a bar, with at least this distance between them. The last
+ * mark is at the end.
  */
-export function placeMarks(
+export function positionMarks(
   values: readonly number[],
   minimum: number,
   maximum: number,
@@ -20,19 +20,23 @@ export function placeMarks(
 ): BarAnchor[] {
   const last = values.length - 1;
   const gap = Math.min(distance, 100 / values.length);
-  let least = gap / 2;
+  let minPosition = gap / 2;
   return values.map((value, index) => {
     if (index === last) return { value, position: 100 };
-    // The labels of the last mark end where the bar ends; those of the others are centred.
-    const most = 100 - (last - index + 0.5) * gap;
+    // The labels of the last mark are aligned to the end of the bar, those of the others are
+    // centred.
+    const maxPosition = 100 - (last - index + 0.5) * gap;
     const position = ((value - minimum) / (maximum - minimum || 1)) * 100;
-    const place = Math.max(Math.min(position, most), least);
-    least = place + gap;
-    return { value, position: place };
+    const limitedPosition = Math.max(Math.min(position, maxPosition), minPosition);
+    minPosition = limitedPosition + gap;
+    return { value, position: limitedPosition };
   });
 }
 
-/** How far a bar is filled that passes each of its marks when the mark's value is reached. */
+/**
+ * Calculates how much of the bar is filled, in percent. The bar reaches each mark when the value
+ * does.
+ */
 export function getFilledShare(
   value: number,
   minimum: number,
@@ -56,7 +60,7 @@ interface PointsModel {
   tierTable?: readonly TierStep[] | null;
 }
 
-/** The points of the steps that were reached. */
+/** Returns the points of the reached steps. */
 export function getAcquiredPoints({
   currentValue = 0,
   pointDisplay,

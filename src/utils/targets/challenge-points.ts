@@ -1,6 +1,6 @@
-/** What a challenge gives, as its card and its page say it. */
+/** The points of a challenge, for its card and its page. */
 export interface ChallengePoints {
   points: number;
-  /** Name of the text with which the page announces the points. */
+  /** Key of the text that introduces the points on the page. */
   label: 'earn' | 'earn_label' | 'earnUpTo' | 'earned';
 }

@@ -32,7 +32,7 @@ test.each([
   expect(getVisitState(visits(...statuses), awarded)).toBe(state);
 });
 
-/** Texts of which each is its own name, and shows what is laid into it. */
+/** Returns each text's own key, followed by its placeholders. */
 const texts = new Proxy({} as TranslationResult['SellMoreViewTranslation'], {
   get: (_, name) => `${String(name)} {points}/{points_nextVisit}/{points_lastVisit}`,
 });
@@ -90,7 +90,7 @@ test.each([
   { target: { ...threshold, actualAmount: 4 }, label: 'earnUpTo', points: 100 },
   { target: { ...layered, actualAmount: 2 }, label: 'earned', points: 200 },
   { target: { ...layered, actualAmount: 0 }, label: 'earnUpTo', points: 500 },
-])('a must-have challenge with $target gives $points', ({ target, label, points, missing }) => {
+])('a must-have challenge with $target earns $points', ({ target, label, points, missing }) => {
   const facts = describeMustHaveChallenge({ id: 1, ...target }, texts, String);
   expect(facts.label.split(' ')[0]).toBe(label);
   expect(facts.points).toBe(points);

@@ -13,7 +13,10 @@ const kinds: Partial<Record<string, DisplayKind>> = {
   [racksTypes.beverageCoolersEfficiencyWithoutMinThreshold]: 'coolers',
 };
 
-/** Which displays a store should have for a target; nothing where it is not their number that counts. */
+/**
+ * Returns the type of display that a target requires, or undefined if the number of displays
+ * doesn't count.
+ */
 export const getDisplayKind = (type: string | undefined): DisplayKind | undefined =>
   kinds[type ?? ''];
 

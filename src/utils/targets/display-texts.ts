@@ -32,7 +32,7 @@ const names: Record<DisplayKind, Names> = {
   },
 };
 
-/** What the displays of a target are called in the sentences about them. */
+/** Returns the texts for a target's type of display. */
 export function getDisplayTexts(type: string | undefined, texts: Texts) {
   const { body, button, footer, header } = names[getDisplayKind(type) ?? 'snackRacks'];
   return {

@@ -15,7 +15,10 @@ const stepStatuses: Partial<Record<string, TargetState>> = {
   [VisitStatus.Pending]: STATUS.Pending,
 };
 
-/** How far the bar is filled. It is full only when each visit went well. */
+/**
+ * Calculates how much of the bar is filled, in percent. It is only full if every visit was
+ * successful.
+ */
 function getFilledValue(statuses: readonly string[]): number {
   const isAll = (wanted: string) => statuses.every((status) => status === wanted);
   if (isAll(VisitStatus.Missed)) return 99;
@@ -46,7 +49,10 @@ export function getProgressBarModelForFirstPosition(
   };
 }
 
-/** Status of the bar for the first place: one good visit is enough, once the last one is over. */
+/**
+ * Returns the status of a first-position challenge. After the last visit, one successful visit is
+ * enough.
+ */
 export function getFirstPositionProgressBarStatus(
   visits: readonly Visit[],
   endDate: string | undefined,
@@ -58,7 +64,7 @@ export function getFirstPositionProgressBarStatus(
   return isRunning && statuses.includes(VisitStatus.Pending) ? STATUS.INPROGRESS : STATUS.FAILURE;
 }
 
-/** The challenge for the first place in the store, with all that its card and its page show. */
+/** Formats a first-position challenge for its card and its page. */
 export function getFormattedFirstPositionData(
   challenge: FirstPositionRecord,
   formats: TargetFormats,
@@ -96,7 +102,7 @@ export function getFormattedFirstPositionData(
             visits,
             isEndDatePassed,
           ),
-    /** Nobody has to join the challenge. */
+    /** Users don't have to join this challenge. */
     optedIn: true,
     status,
     productData: { targetType },

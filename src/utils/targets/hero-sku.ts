@@ -15,7 +15,7 @@ type MustHaveFigures = Pick<
   | 'targetAmount'
 >;
 
-/** What a must-have challenge gives. */
+/** Returns the points of a must-have challenge. */
 export function getMustHavePoints(target: MustHaveFigures): ChallengePoints {
   const { isLayered, minThresholdFlag } = target;
   const actual = toNumber(target.actualAmount);
@@ -30,7 +30,7 @@ export function getMustHavePoints(target: MustHaveFigures): ChallengePoints {
   };
 }
 
-/** What the page of a must-have challenge says about its products and its points. */
+/** Returns the texts about products and points for the page of a must-have challenge. */
 export function describeMustHaveChallenge(
   target: AssociatedTarget,
   texts: Texts,
@@ -48,7 +48,9 @@ export function describeMustHaveChallenge(
     mostPoints: toNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
     count: `${pointFormat(actual)}/${pointFormat(goal)} ${texts.products}`,
     remaining: actual >= goal ? texts.congrats : `${pointFormat(goal - actual)} ${texts.remaining}`,
-    /** How many products are missing until the points are unlocked; undefined when none are. */
+    /**
+     * Text with the number of products that are still needed to unlock the points, or undefined.
+     */
     missing:
       minThresholdFlag && missing > 0
         ? `${pointFormat(missing)} ${missing > 1 ? texts.productsToUnlock : texts.productToUnlock}`

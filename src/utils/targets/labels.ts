@@ -9,8 +9,11 @@ interface Figures {
   dollarTarget: number;
 }
 
-/** An amount of a target that counts pieces or kilos. Undefined for those that count money. */
-export function writeQuantity(
+/**
+ * Formats an amount for targets that count units or kilos. Returns undefined for those that count
+ * money.
+ */
+export function formatQuantity(
   amount: number,
   calculationType: string | undefined,
   { Translate, pointFormat }: Pick<TargetFormats, 'Translate' | 'pointFormat'>,
@@ -32,17 +35,17 @@ export const writeReachedMoney = (amount: number, formats: MoneyFormat, asCases 
 export const writeMissingMoney = (amount: number, formats: MoneyFormat, asCases = true) =>
   formats.currencyFormatForRewards(Math.ceil(amount), asCases);
 
-/** What a store has reached, for the left end of a plain bar. No more than the target asks for. */
+/** Returns the label at the start of a simple bar: the reached amount, limited to the target's. */
 export function getTopStartLabel(
   { dollarSpend, dollarTarget }: Figures,
   calculationType: string | undefined,
   formats: TargetFormats,
 ): string {
   const reached = Math.min(dollarSpend, dollarTarget || dollarSpend);
-  return writeQuantity(reached, calculationType, formats) ?? writeReachedMoney(reached, formats);
+  return formatQuantity(reached, calculationType, formats) ?? writeReachedMoney(reached, formats);
 }
 
-/** What is still missing, for the right end of a plain bar. */
+/** Returns the label at the end of a simple bar: the missing amount. */
 export function getProgressEndLabel(
   { dollarSpend, dollarTarget }: Figures,
   calculationType: string | undefined,
@@ -50,7 +53,7 @@ export function getProgressEndLabel(
 ): string {
   const { Translate, currencyFormat, pointFormat } = formats;
   const left = Math.max(subtract(dollarTarget, dollarSpend), 0);
-  // What is reached is written without its decimals, so they are still missing.
+  // The reached amount is shown without decimals, so the missing one is rounded up.
   const leftQuantity = pointFormat(Math.ceil(left));
   if (calculationType === units) return `${leftQuantity} ${Translate.Product_Campaign_Left_Units}`;
   if (calculationType === kilos) return `${leftQuantity} ${Translate.Product_Campaign_Left_Killo}`;

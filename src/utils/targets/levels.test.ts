@@ -39,11 +39,11 @@ test.each([
   },
 );
 
-test('no steps make no level', () => {
+test('without steps there is no level', () => {
   expect(getCurrentLevelTier(getTargetLevels(null, 2))).toBeUndefined();
 });
 
-test('what stands between stars is bold, however many words it has', () => {
+test('text between asterisks is bold, even if it has several words', () => {
   const read = (text: string, withBold?: boolean) =>
     parseBoldMessageTemplateUtil(text, withBold)
       .map(({ message, bold }) => (bold ? `<${message}>` : message))
@@ -54,7 +54,7 @@ test('what stands between stars is bold, however many words it has', () => {
   expect(reverseNumberAndWord('Completed')).toBe('Completed');
 });
 
-describe('where a target stands', () => {
+describe('the status of a target', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 6, 31, 12) }));
   afterEach(() => jest.useRealTimers());
 
@@ -104,7 +104,7 @@ test.each([
   },
 );
 
-test('a layered target that was missed is under way as soon as one step was reached', () => {
+test('a missed layered target is in progress if at least one step was reached', () => {
   const progressBarModel = { currentValue: 10, steps: [{}, { targetValue: 10 }] };
   const read = (targetType: string) =>
     getStatus({ status: FAILURE, progressBarModel, targetData: { targetType } });

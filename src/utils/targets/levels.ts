@@ -6,7 +6,7 @@ import type { TierStep } from './tiers';
 
 type Format = (value: number) => string;
 
-/** Some steps of a target, which a store reaches together. */
+/** A group of consecutive steps of a target. */
 export interface TargetLevel {
   /** Number of the level, counted from 1. */
   level: number;
@@ -21,7 +21,7 @@ export interface TargetLevel {
 
 interface LevelRules {
   stepsPerLevel?: number;
-  /** How the points of the steps are counted; each by itself unless they add up. */
+  /** A `pointDisplayTypes` value. By default each step counts individually. */
   pointDisplay?: string | null;
   template?: string;
   achievedTemplate?: string;
@@ -46,7 +46,7 @@ export function getTargetLevels(
 ): TargetLevel[] {
   const table = tierTable ?? [];
   const isCumulative = pointDisplay?.toLowerCase() === pointDisplayTypes.cumulative;
-  // Without a count nothing is known to have begun.
+  // Without `tierAchieved`, no level counts as started.
   const achieved = tierAchieved ?? -1;
   const getType = (firstStep: number, nextStep: number) => {
     if (achieved < firstStep) return TargetStatus.NotStarted;
@@ -78,7 +78,10 @@ export function getTargetLevels(
   });
 }
 
-/** The level that a bar shows: the one under way, else the last that was reached, else the first. */
+/**
+ * Returns the level that a bar shows: the current one, or else the last reached one, or else the
+ * first.
+ */
 export function getCurrentLevelTier<Level extends Pick<TargetLevel, 'type'>>(
   levels: readonly Level[],
 ): Level | undefined {

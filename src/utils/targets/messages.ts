@@ -1,4 +1,4 @@
-/** A run of a message that is rendered in one way. */
+/** A part of a message with uniform style. */
 export interface MessageSegment {
   /** Place of the segment in the message, from 1. */
   key: number;
@@ -7,8 +7,8 @@ export interface MessageSegment {
 }
 
 /**
- * The words of a text, those between two stars in bold. Each is a segment of its own, so that a row
- * can wrap them.
+ * Splits a text into words; those between two asterisks are bold. Each word is a segment, so that a
+ * row can wrap them.
  */
 export function parseBoldMessageTemplateUtil(text: string, withBold = true): MessageSegment[] {
   const segments: MessageSegment[] = [];
@@ -23,7 +23,7 @@ export function parseBoldMessageTemplateUtil(text: string, withBold = true): Mes
   return segments;
 }
 
-/** "3 products" as "products 3", for titles that run from right to left. */
+/** Changes "3 products" to "products 3", for right-to-left titles. */
 export function reverseNumberAndWord(text: string): string {
   return text.replace(/^(\S*\d\S*)\s+(.+)$/, '$2 $1');
 }

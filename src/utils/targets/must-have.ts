@@ -8,7 +8,7 @@ import {
   isTargetEndDatePassed,
 } from './associated';
 import { getBadgetTextForTargets } from './badges';
-import { getOrderTypeText, readOrderTypes } from './record';
+import { getOrderTypeFlags, getOrderTypeText } from './record';
 import type { TargetFormats } from './sales-target';
 import { createStepModel } from './step-models';
 import { getType } from './titles';
@@ -19,7 +19,10 @@ type Counts = ReturnType<typeof calculateMustHaveProductData>;
 const writeProducts = (count: number, { Translate, pointFormat }: TargetFormats) =>
   `${pointFormat(count)} ${count === 1 ? Translate.Must_have_product_label : Translate.Must_have_products_label}`;
 
-/** A bar with the steps, or with the least that counts and a place before and after it. */
+/**
+ * Creates a bar with the target's steps, or one with marks for its minimum and for the values
+ * before and after it.
+ */
 function createProgressBar(
   target: AssociatedTarget,
   counts: Counts,
@@ -75,7 +78,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
   const formatPoints = (points: AssociatedTarget['pointsToEarn']) =>
     `${pointFormat(points ?? 0)} ${Translate.pts}`;
   const productLeftText = `${writeProducts(productsLeft, formats)} ${Translate.Opportunities_progress_bar_left_label}`;
-  const { isOfflineOnly, isOnlineOnly } = readOrderTypes(orderTypes);
+  const { isOfflineOnly, isOnlineOnly } = getOrderTypeFlags(orderTypes);
   return {
     ...target,
     label: getType(targetType, Translate),
@@ -97,7 +100,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
     isOnlineOnly,
     isOfflineOnly,
     targetMode: getOrderTypeText({ orderTypes, translate: Translate }),
-    /** Nobody has to join must-have targets. */
+    /** Users don't have to join must-have targets. */
     optedIn: true,
     status,
     showProgressPercentValue: percent,

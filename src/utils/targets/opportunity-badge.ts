@@ -10,7 +10,10 @@ import {
 
 type Switches = Pick<CountryFlags, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
 
-/** The points of a sales target among others. With steps it is "up to" as many, until all are reached. */
+/**
+ * Returns the badge of a sales target in a list. If it has steps, the badge says "up to" until all
+ * are reached.
+ */
 export function getOpportunityBadge(
   target: FormattedTargetData,
   { Translate, languageCode, pointFormat }: TargetFormats,

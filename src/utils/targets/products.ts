@@ -1,6 +1,6 @@
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 
-/** Targets and campaigns name products by either id. */
+/** Targets and campaigns refer to products by `id` or by `externalId`. */
 export function findTargetProducts(
   catalogue: readonly CatalogueProductRecord[] | null | undefined,
   ids: readonly RecordId[],
@@ -17,11 +17,11 @@ export function listMarkedProducts(
   catalogue: readonly CatalogueProductRecord[] | null | undefined,
   list: ProductMarks,
 ) {
-  const marks = new Map((list ?? []).flatMap((entry) => Object.entries(entry).slice(0, 1)));
+  const orderedById = new Map((list ?? []).flatMap((entry) => Object.entries(entry).slice(0, 1)));
   return (catalogue ?? [])
-    .filter(({ externalId }) => marks.has(String(externalId)))
+    .filter(({ externalId }) => orderedById.has(String(externalId)))
     .map((product) => ({
       ...product,
-      orderPurchased: marks.get(String(product.externalId)) === true,
+      orderPurchased: orderedById.get(String(product.externalId)) === true,
     }));
 }

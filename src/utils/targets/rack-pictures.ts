@@ -7,8 +7,8 @@ export interface RackPicture extends RackCardItem {
 }
 
 /**
- * Pictures of racks and coolers as the server sends them: one after the other, or by name among
- * texts about all of them.
+ * Images of racks and coolers as the server sends them: either a list, or a record that also
+ * contains texts about all of them.
  */
 export type RackPictures =
   RackPicture[] | Record<string, RackPicture | LocalisedText | string | null>;

@@ -21,23 +21,25 @@ const words: Record<DisplayKind, Words> = {
   coolers: ['Rack_And_Coolers_Cooler', 'Rack_And_Coolers_Coolers'],
 };
 
-/** Kinds of targets for coolers, of which the shelves or the sales count. */
-const ofCoolers: readonly (string | undefined)[] = [
+/** Target types for coolers, which count their shelves or their sales. */
+const coolerTypes: readonly (string | undefined)[] = [
   racksTypes.coolerShelfParticipation,
   racksTypes.coolerEfficiencyWithoutAvaiability,
 ];
 
-/** Words for what the target is about. */
+/** Returns the words for the displays that the target counts. */
 function getWords({ mustHaveTargetType: type }: AssociatedTarget): Words | readonly [] {
-  const kind = getDisplayKind(type) ?? (ofCoolers.includes(type) && 'coolers');
+  const kind = getDisplayKind(type) ?? (coolerTypes.includes(type) && 'coolers');
   return kind ? words[kind] : [];
 }
 
-/** Whether a target counts what coolers sell, which is money. */
+/** Returns true if a target counts the sales of coolers, which is an amount of money. */
 const countsSales = ({ mustHaveTargetType: type }: AssociatedTarget) =>
   type === racksTypes.coolerEfficiencyWithoutAvaiability;
 
-/** A bar with a step for each rack or cooler that the store should have, or for what they should sell. */
+/**
+ * Creates a bar with one step for each required rack or cooler, or a single step for their sales.
+ */
 export function getProgressBarModelForRacksAndCooler(
   target: AssociatedTarget,
   {
@@ -45,38 +47,38 @@ export function getProgressBarModelForRacksAndCooler(
     currencyFormatForRewards,
   }: Pick<TargetFormats, 'Translate' | 'currencyFormatForRewards'>,
 ): TargetBarModel {
-  const wanted = toNumber(target.targetAmount);
+  const required = toNumber(target.targetAmount);
   const present = toNumber(target.actualAmount);
-  const least = toNumber(target.minThreshold);
+  const minimum = toNumber(target.minThreshold);
   const [one, many] = getWords(target);
   const openStatus = isTargetEndDatePassed(target) ? STATUS.FAILURE : STATUS.INPROGRESS;
   const describe = (number: number) => {
     if (countsSales(target)) return currencyFormatForRewards(number);
-    const unit = number === 1 ? one : number === wanted && many;
+    const unit = number === 1 ? one : number === required && many;
     return unit ? `${number} ${Translate[unit]}` : String(number);
   };
   const getPoints = (number: number) => {
-    const points = number < least ? 0 : (toNumber(target.pointsToEarn) / wanted) * number;
+    const points = number < minimum ? 0 : (toNumber(target.pointsToEarn) / required) * number;
     return Number(points.toFixed(1));
   };
   const steps = countsSales(target)
-    ? [wanted]
-    : Array.from({ length: wanted }, (_, index) => index + 1);
+    ? [required]
+    : Array.from({ length: required }, (_, index) => index + 1);
   return {
     steps: steps.map((number) => ({
       topTitle2: describe(number),
       bottomPoints: `${getPoints(number)} ${Translate.Order_Content_Pts}`,
       targetValue: number,
       stepStatus: present >= number ? STATUS.SUCCESS : openStatus,
-      minThreshold: number === least,
+      minThreshold: number === minimum,
     })),
     minValue: 1,
-    maxValue: wanted,
+    maxValue: required,
     currentValue: present,
   };
 }
 
-/** A target for racks or coolers with all that its card and its page show. */
+/** Formats a target for racks or coolers for its card and its page. */
 export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats: TargetFormats) {
   const { Translate, languageCode, isRightToLeft, pointFormat } = formats;
   const { actualAmount, minThreshold, orderTypes, targetActiveEndDate, targetType } = target;
@@ -111,7 +113,7 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
     status: getLinearProgressBarStatus({
       percent: progressPercentageValue(actualAmount, target.targetAmount),
       endDate: targetActiveEndDate,
-      // What the store has in the end is paid, from the least that counts.
+      // After the end, the store earns points for the racks that it has, if it reached the minimum.
       isThresholdPassed: isEndDatePassed && reached >= Math.max(toNumber(minThreshold), 1),
     }),
     productData: { targetType },

@@ -37,7 +37,7 @@ export function parseTierTable(table: unknown): NumberedStep[] {
   }));
 }
 
-/** The pictures of a target's card, before and after the store has joined. */
+/** Returns the images of a target's card, for before and after the store has joined. */
 export function getTargetUIImageList(images: SalesTarget['images']) {
   const find = (slot: string) => {
     const entries = (images ?? []).filter(({ id, image }) => id === slot && image);
@@ -61,7 +61,7 @@ export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesT
   return Object.fromEntries(colours.filter(([, colour]) => colour && colour !== 'null'));
 }
 
-/** A sales target as the app's screens know it. */
+/** Converts a sales target to the record that the screens use. */
 export function createTarget(target: SalesTarget) {
   const { prerequisiteTargets: other, requireOptIn, type: targetType } = target;
   const optedIn = !requireOptIn || target.optedIn === true;
@@ -136,8 +136,8 @@ export function getMonthlyTargets<Target extends Listed>(targets: readonly Targe
 }
 
 /**
- * The product targets that are on show today. One that only opens the way to another is shown with
- * that one.
+ * Returns the product targets to show today. A target that is only a prerequisite is shown together
+ * with its main target.
  */
 export function getProductTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
   return targets.filter(
@@ -158,7 +158,10 @@ type Points = Pick<
   | 'targetType'
 > & { tierTable: TierTable };
 
-/** What a target gives. Its reference points stand for them until a monthly one is reached. */
+/**
+ * Returns the points of a target. With `withReference`, an unreached monthly target has its
+ * reference points instead.
+ */
 export function getTargetPoints(target: Points, withReference = false): number {
   const { dollarSpend, dollarTarget, pointDisplay, targetType, tierTable } = target;
   if (getIsLayeredTarget(targetType)) {
@@ -170,8 +173,8 @@ export function getTargetPoints(target: Points, withReference = false): number {
   return withReference && isOpenMonth ? target.pointsToAwardRef : target.pointsToAward;
 }
 
-/** Which orders count: those placed by the store itself, by its sales rep, or both. */
-export function readOrderTypes(orderTypes: readonly string[] | null | undefined) {
+/** Returns whether a target counts online orders, orders of the sales representative, or both. */
+export function getOrderTypeFlags(orderTypes: readonly string[] | null | undefined) {
   const types = new Set(orderTypes?.map((type) => type.toLowerCase()));
   const isOnline = types.has(TARGET_ORDER_TYPE.ONLINE);
   const isOffline = types.has(TARGET_ORDER_TYPE.OFFLINE);
@@ -189,7 +192,7 @@ export function getOrderTypeText({
   orderTypes?: readonly string[] | null;
   translate: TranslationResult['Translate'];
 }): string {
-  const { isHybrid, isOnlineOnly } = readOrderTypes(orderTypes);
+  const { isHybrid, isOnlineOnly } = getOrderTypeFlags(orderTypes);
   if (isHybrid) return translate.Target_OrderTypeTag_Text_Hybrid;
   return isOnlineOnly ? translate.Target_OrderTypeTag_Text_Online : '';
 }

@@ -5,13 +5,13 @@ import type { LocalisedText } from '#/state/global/types';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
-import { writeQuantity, writeReachedMoney } from './labels';
+import { formatQuantity, writeReachedMoney } from './labels';
 import {
   createTarget,
+  getOrderTypeFlags,
   getOrderTypeText,
   getTargetPoints,
   isMonthlyKind,
-  readOrderTypes,
   type TargetRecord,
 } from './record';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
@@ -24,7 +24,7 @@ import {
 } from './tiers';
 import { getHeaderTitle, getTargetDetailsTitle, getType } from './titles';
 
-/** How the current user reads amounts, dates and texts. */
+/** Formatters and texts for the current user. */
 export interface TargetFormats {
   Translate: TranslationResult['Translate'];
   languageCode: string;
@@ -36,7 +36,7 @@ export interface TargetFormats {
   pointFormat: (points: number | string) => string;
 }
 
-/** What countries do in a way of their own. */
+/** Country flags for targets. */
 type TargetSwitches = Partial<
   Pick<
     CountryFlags,
@@ -50,7 +50,10 @@ type TargetSwitches = Partial<
 
 const maxExcerptLength = 200;
 
-/** The steps that a card shows: of a target in layers those of the layer under way. */
+/**
+ * Returns the steps that a card shows. For a layered target these are the steps of the current
+ * layer.
+ */
 export function getTierTableData({
   dollarSpend,
   targetType,
@@ -66,20 +69,20 @@ export function getTierTableData({
   return layers.find(isOpen) ?? layers.at(-1) ?? [];
 }
 
-/** Numbers the steps from 0, over all layers. */
+/** Adds an index to the steps, starting from 0 and continuing over all layers. */
 export function addIndexToTierData(table: TierTable | null | undefined) {
   let index = 0;
   return getLayers(table).map((layer) => layer.map((step) => ({ ...step, index: index++ })));
 }
 
-/** Text that says how much has to be ordered: money, pieces or kilos. */
+/** Returns the text for the amount that must be ordered: money, units or kilos. */
 export function getTargetDescription(
   amount: number,
   calculationType: string | undefined,
   formats: TargetFormats,
   ignoreCurrencyConversion = false,
 ): string {
-  const quantity = writeQuantity(amount, calculationType, formats);
+  const quantity = formatQuantity(amount, calculationType, formats);
   if (quantity) return quantity;
   const { currencyFormat, currencyFormatForRewards } = formats;
   if (calculationType !== targetCalculationTypes.dollarSpend) {
@@ -90,7 +93,7 @@ export function getTargetDescription(
     : currencyFormat(amount, false, true);
 }
 
-/** Amounts of a target, or of the one that has to be reached as well, as texts. */
+/** Formats the amounts of a target or of its prerequisite. */
 function describeAmounts(
   spend: number,
   goal: number,
@@ -111,11 +114,11 @@ function describeAmounts(
   };
 }
 
-/** A sales target with all that its card and its page show. */
+/** Formats a sales target for its card and its page. */
 export function getFormattedTargetData(
   target: SalesTarget,
   formats: TargetFormats,
-  switches: TargetSwitches = {},
+  flags: TargetSwitches = {},
 ) {
   const { Translate, languageCode, currencyFormat, currencyFormatForRewards, pointFormat } =
     formats;
@@ -132,12 +135,12 @@ export function getFormattedTargetData(
   const targetData = {
     ...amounts,
     dollarSpendText:
-      writeQuantity(dollarSpend, record.calculationType, formats) ?? amounts.dollarSpendText,
+      formatQuantity(dollarSpend, record.calculationType, formats) ?? amounts.dollarSpendText,
     dollarTargetText: getTargetDescription(
       record.dollarTarget || goal,
       record.calculationType,
       formats,
-      switches.ignoreCurrencyConversion,
+      flags.ignoreCurrencyConversion,
     ),
     pointsToAward: currencyFormat(pointsToAward),
     pointsToDisplay,
@@ -157,17 +160,17 @@ export function getFormattedTargetData(
   const percent = progressPercentageValue(dollarSpend, goal);
   const otherPercent = progressPercentageValue(other?.dollarSpend, otherGoal);
   const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: activeEndDate });
-  const { isOfflineOnly, isOnlineOnly } = readOrderTypes(record.orderTypes);
+  const { isOfflineOnly, isOnlineOnly } = getOrderTypeFlags(record.orderTypes);
   const title = getTargetDetailsTitle(
     targetType,
     {
       amount: targetData.dollarTargetText,
       // Only the targets of a month have reference points.
       points:
-        switches.isSpendExceedingTarget && isMonthlyKind(targetType)
+        flags.isSpendExceedingTarget && isMonthlyKind(targetType)
           ? pointsToAwardRefFormatted
           : pointFormat(pointsToDisplay),
-      category: isLayered && switches.layeredTargetWithoutCategory ? '' : targetData.categoryTitle,
+      category: isLayered && flags.layeredTargetWithoutCategory ? '' : targetData.categoryTitle,
       otherAmount: prerequisiteData.dollarTargetText,
       otherCategory: prerequisiteData.categoryTitle,
     },
@@ -200,13 +203,13 @@ export function getFormattedTargetData(
       endDate: activeEndDate,
       isPrerequisite,
       prerequisitePercent: otherPercent,
-      showNegativeTransaction: switches.showNegativeTransaction,
+      showNegativeTransaction: flags.showNegativeTransaction,
       optedIn: record.optedIn,
     }),
-    /** The target has ended, and its card shows what it gave. */
+    /** True if the target has ended and its card shows the earned points. */
     changeStatus:
       isLayered &&
-      switches.targetBadgeConversion === true &&
+      flags.targetBadgeConversion === true &&
       isEndDatePassed &&
       getLayeredTargetBadgeText(record, true),
   };

@@ -5,12 +5,13 @@ import type { DateInput } from '../dates/parse-date';
 import { toNumber } from '../decimals';
 import { getIsLayeredTarget } from './tiers';
 
-/** A value of `STATUS`. */
 export type TargetState = (typeof STATUS)[keyof typeof STATUS];
 
-const signs = { check: 'check', close: 'close', lock: 'lock-outline', none: '' } as const;
+const icons = { check: 'check', close: 'close', lock: 'lock-outline', none: '' } as const;
 
-/** The share of a value in its maximum, in percent, up to 100. Returns can bring it below 0. */
+/**
+ * Calculates the percentage of the maximum, limited to 100. It can be negative because of returns.
+ */
 export function getProgressPercentageValue(value: number, maximum: number): number {
   return Math.min((value / maximum) * 100, 100);
 }
@@ -22,8 +23,8 @@ export function progressPercentageValue(value: unknown, goal: unknown): number {
 }
 
 /**
- * Whether a target's last day is over. Servers send it in their own clock's time; it still counts
- * as a whole. What has no last day goes on.
+ * Returns true if the last day is over. Servers send it as a time in their own time zone, but the
+ * whole day counts. A target without a last day never ends.
  */
 export function isDayOver(endDate: DateInput): boolean {
   if (!endDate) return false;
@@ -34,16 +35,16 @@ export function isDayOver(endDate: DateInput): boolean {
 interface Progress {
   percent: number;
   endDate: DateInput;
-  /** Whether the target counts only together with another one. */
+  /** True if the target only counts together with another one. */
   isPrerequisite?: boolean;
   prerequisitePercent?: number;
-  /** The country shows what returns have taken away. */
+  /** True if the country shows the negative effect of returns. */
   showNegativeTransaction?: boolean;
   isThresholdPassed?: boolean;
   optedIn?: boolean;
 }
 
-/** Where a target stands by its progress and its last day. */
+/** Returns the status of a target, from its progress and its last day. */
 export function getLinearProgressBarStatus({
   percent,
   endDate,
@@ -75,7 +76,7 @@ interface BarModel {
 
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
-/** The status that colours the filled part of a bar with steps. */
+/** Returns the status that determines the colour of a bar's filled part. */
 export function getStatus({
   status,
   progressBarModel: { currentValue = 0, steps = [] },
@@ -96,12 +97,15 @@ interface StepState {
   levelUnlocked: boolean;
   status?: string;
   isStepIcon?: boolean;
-  /** The step is the least that the target asks for. */
+  /** True if the step is the target's minimum. */
   minThreshold?: boolean;
   targetData?: StepTarget;
 }
 
-/** The sign of one step, and the status that colours it. An empty name is no sign. */
+/**
+ * Returns the icon of a step, and the status that determines its colour. An empty name means no
+ * icon.
+ */
 export function getIconAndStatus({
   levelUnlocked,
   status,
@@ -111,22 +115,22 @@ export function getIconAndStatus({
 }: StepState): { stepIconName: string; status?: string } {
   const isFailed = status === STATUS.FAILURE;
   if (getIsLayeredTarget(targetType)) {
-    if (levelUnlocked) return { stepIconName: signs.check, status: STATUS.INPROGRESS };
-    if (isFailed) return { stepIconName: signs.close, status };
-    return { stepIconName: isStepIcon ? signs.lock : signs.none, status: STATUS.INPROGRESS };
+    if (levelUnlocked) return { stepIconName: icons.check, status: STATUS.INPROGRESS };
+    if (isFailed) return { stepIconName: icons.close, status };
+    return { stepIconName: isStepIcon ? icons.lock : icons.none, status: STATUS.INPROGRESS };
   }
   const isRack = targetType === RacksAndCoolersTarget;
   if (isRack || targetType === mustHaveProduct) {
     const counts = isRack || !isFailed || minThresholdPassed;
-    if (levelUnlocked && counts) return { stepIconName: signs.check, status };
-    if (isFailed) return { stepIconName: signs.close, status };
-    return { stepIconName: isRack && !minThreshold ? signs.none : signs.lock, status };
+    if (levelUnlocked && counts) return { stepIconName: icons.check, status };
+    if (isFailed) return { stepIconName: icons.close, status };
+    return { stepIconName: isRack && !minThreshold ? icons.none : icons.lock, status };
   }
-  if (isFailed) return { stepIconName: signs.close, status };
-  return { stepIconName: levelUnlocked ? signs.check : signs.lock, status };
+  if (isFailed) return { stepIconName: icons.close, status };
+  return { stepIconName: levelUnlocked ? icons.check : icons.lock, status };
 }
 
-/** Sign of a target's badge; undefined for one that is still open. */
+/** Returns the icon of a target's badge, or undefined while the target is in progress. */
 export function getIcons(status?: string): string | undefined {
   if (status === STATUS.SUCCESS) return 'check-circle';
   return status === STATUS.FAILURE ? 'cancel' : undefined;

@@ -10,7 +10,7 @@ import { getProgressBarStepLayered, getVerticalProgressIndicatorData } from './s
 
 const { FAILURE, INPROGRESS, Pending, SUCCESS } = STATUS;
 
-/** Texts of which each is its own name. */
+/** Returns each text's own key. */
 const Translate = new Proxy({} as TranslationResult['Translate'], {
   get: (_, name) => String(name),
 });
@@ -31,7 +31,7 @@ afterEach(() => jest.useRealTimers());
 const later = '2026-06-30';
 const before = '2026-06-08';
 
-test('each layer of a target has a bar of its own, which begins where the one before ends', () => {
+test('each layer of a target has its own bar, starting where the previous one ends', () => {
   const step = (dollarTarget: number) => ({ dollarTarget, pointsToAward: dollarTarget / 10 });
   const layers = addIndexToTierData([
     [step(500), step(1000)],
@@ -76,19 +76,22 @@ test.each([
   [300, ['#3', '#4', '#5'], 30],
   [550, ['#6'], 120],
   [600, ['#6'], 180],
-])('%s spent: of the layer under way the steps %j, and %s points', (dollarSpend, names, points) => {
-  const step = (number: number) => ({ dollarTarget: number * 100, pointsToAward: number * 10 });
-  const target = {
-    salesTargetId: 1,
-    type: targetTypes.monthlyTargetLayered,
-    dollarSpend,
-    tierAchieved: Math.trunc(dollarSpend / 100),
-    tierTable: [[1, 2].map(step), [3, 4, 5, 6].map(step)],
-  };
-  const model = getProgressBarStepLayered(getFormattedTargetData(target, formats), formats);
-  expect(model.steps.slice(1).map(({ stepNo }) => stepNo)).toEqual(names);
-  expect(getAcquiredPoints(model)).toBe(points);
-});
+])(
+  'with %s spent, the current layer has the steps %j, and %s points',
+  (dollarSpend, names, points) => {
+    const step = (number: number) => ({ dollarTarget: number * 100, pointsToAward: number * 10 });
+    const target = {
+      salesTargetId: 1,
+      type: targetTypes.monthlyTargetLayered,
+      dollarSpend,
+      tierAchieved: Math.trunc(dollarSpend / 100),
+      tierTable: [[1, 2].map(step), [3, 4, 5, 6].map(step)],
+    };
+    const model = getProgressBarStepLayered(getFormattedTargetData(target, formats), formats);
+    expect(model.steps.slice(1).map(({ stepNo }) => stepNo)).toEqual(names);
+    expect(getAcquiredPoints(model)).toBe(points);
+  },
+);
 
 test.each([
   [undefined, 30, '$30', '$20 Opportunities_progress_bar_left_label'],
@@ -97,13 +100,16 @@ test.each([
   ['units', 30, '30 Product_Campaign_Units', '20 Product_Campaign_Left_Units'],
   ['kilos', 60, '50 Product_Campaign_Killo', '0 Product_Campaign_Left_Killo'],
   ['dollarSpend', 60, '$50', '$0 Opportunities_progress_bar_left_label'],
-])('the ends of a bar that counts %s, at %s of 50', (calculationType, dollarSpend, start, end) => {
-  const figures = { dollarSpend, dollarTarget: 50 };
-  expect(getTopStartLabel(figures, calculationType, formats)).toBe(start);
-  expect(getProgressEndLabel(figures, calculationType, formats)).toBe(end);
-});
+])(
+  'the labels of a bar that counts %s, at %s of 50',
+  (calculationType, dollarSpend, start, end) => {
+    const figures = { dollarSpend, dollarTarget: 50 };
+    expect(getTopStartLabel(figures, calculationType, formats)).toBe(start);
+    expect(getProgressEndLabel(figures, calculationType, formats)).toBe(end);
+  },
+);
 
-test('must-have products: a mark for the least that counts, or for each step', () => {
+test('must-have products: one mark for the minimum, or one for each step', () => {
   const target = {
     id: 1,
     targetType: targetTypes.mustHaveProduct,
@@ -157,7 +163,7 @@ describe('the first position', () => {
     expect(Math.floor(data.progressBarModel.currentValue ?? 0)).toBe(filled);
   });
 
-  test('tells what each visit gives, and in the end what all have given', () => {
+  test('shows the points of each visit, and the sum after the end', () => {
     const { badgeText, progressBarModel } = read(later, 'Yes', 'No', 'Yes');
     expect(badgeText).toBe('80 HomeView_points');
     expect(progressBarModel.steps).toMatchObject([
@@ -169,7 +175,7 @@ describe('the first position', () => {
   });
 });
 
-test('racks pay from the least that counts, and in the end as many as there are', () => {
+test('racks earn points from the minimum number, and after the end for each rack', () => {
   const target = {
     id: 1,
     targetType: targetTypes.RacksAndCoolersTarget,
@@ -190,7 +196,7 @@ test('racks pay from the least that counts, and in the end as many as there are'
       ],
     },
   });
-  // What coolers sell has no step for each dollar.
+  // Targets for the sales of coolers don't have a step for each dollar.
   const type = { mustHaveTargetType: racksTypes.coolerEfficiencyWithoutAvaiability };
   const sales = getFormattedRackAndCoolerData({ ...target, ...type, targetAmount: 500 }, formats);
   expect(sales.progressBarModel.steps).toHaveLength(1);

@@ -9,12 +9,12 @@ import type { TierStep } from './tiers';
 
 interface Steps {
   tierTable?: readonly TierStep[] | null;
-  /** How many steps were reached. */
+  /** The number of reached steps. */
   tierAchieved?: number | null;
   pointDisplay?: string;
 }
 
-/** The level of steps that a store is in, after an entry for the point where it stands. */
+/** Creates a bar for the current level of steps, starting with an entry for the current value. */
 export function createStepModel(
   { pointDisplay, tierAchieved, tierTable }: Steps,
   currentValue: number,
@@ -53,7 +53,8 @@ export function getProgressBarStepLayered(
 ): TargetBarModel {
   const { Translate, currencyFormatForRewards, pointFormat } = formats;
   const { dollarSpend, pointsAwarded = 0, pointDisplay, tierTable } = target;
-  // The target's own count goes over all layers, and these steps are those of one.
+  // The target's own `tierAchieved` counts the steps of all layers, but these are the steps of one
+  // layer.
   const tierAchieved = (tierTable ?? []).filter(
     (step) => toNumber(step.dollarTarget) <= dollarSpend,
   ).length;
@@ -76,7 +77,7 @@ type LayeredTarget = Pick<
   'activeEndDate' | 'dollarSpend' | 'pointDisplay' | 'pointsAwarded' | 'tierTableOriginalData'
 >;
 
-/** One entry for each layer of a target: what it asks for and gives, and its own bar. */
+/** Creates one entry for each layer of a target, with its amount, points and bar. */
 export function getVerticalProgressIndicatorData(
   target: LayeredTarget,
   formats: TargetFormats,

@@ -23,7 +23,7 @@ const layers = [
   [step(40, 4), step(50, 5)],
 ];
 
-describe('the end of a layered target', () => {
+describe('the result of a layered target', () => {
   test.each([
     [5, 'failure', 3],
     [25, 'success', 2],
@@ -36,7 +36,7 @@ describe('the end of a layered target', () => {
     expect(getLayeredTargetBadgeText(target, true)).toBe(status === 'success');
   });
 
-  test('a plain list of steps is one layer, and no table gives no points', () => {
+  test('a plain list of steps counts as one layer, and without a table there are no points', () => {
     const steps = layers.flat();
     expect(getLayeredTargetBadgeText({ dollarSpend: 25, tierTableOriginal: steps })).toEqual({
       status: 'success',
@@ -82,7 +82,7 @@ describe('badges', () => {
       isConverted,
     );
 
-  test('only what can still be earned is "up to"', () => {
+  test('"up to" is only shown while points can still be earned', () => {
     const targetType = targetTypes.productTarget;
     expect(badge({ targetType })).toBe('Up to 1,200 pts');
     expect(badge({ targetType }, { isEnded: true })).toBe('1,200 pts');
@@ -91,7 +91,7 @@ describe('badges', () => {
     expect(badge({ targetType: targetTypes.monthlyTarget })).toBe('1,200 pts');
   });
 
-  test('a layered target shows what it gave where the site wants that', () => {
+  test('a layered target shows its earned points on sites with that flag', () => {
     const target = {
       targetType: targetTypes.layeredTarget,
       tierTable: layers.flat(),
@@ -103,7 +103,7 @@ describe('badges', () => {
     expect(badge(target, { isConverted: true })).toBe('Up to 5 pts');
   });
 
-  test('racks that were put up count in the end, in Polish too', () => {
+  test('racks in the store count after the end, in Polish too', () => {
     const target = { targetType: targetTypes.RacksAndCoolersTarget };
     const steps = [{ stepStatus: STATUS.SUCCESS, bottomPoints: '3 pts' }, {}];
     expect(badge(target, { steps })).toBe('Up to 1,200 pts');
@@ -137,7 +137,7 @@ describe('targets of several visits', () => {
     [visits('Yes', undefined), false, 'Up to 30 pts'],
     [visits('Yes'), true, '30 pts'],
     [undefined, false, '30 pts'],
-  ])('%j, over: %s', (list, isEnded, expected) => {
+  ])('%j, ended: %s', (list, isEnded, expected) => {
     expect(getIterationBadgeText(30, texts, format, list, isEnded)).toBe(expected);
   });
 });

@@ -1,6 +1,6 @@
 import { STATUS, targetTypes } from '#/constants';
 
-/** One step of a target: so much spent gives so many points. Some services send them as texts. */
+/** One step of a target: the amount to spend and the points for it. Some services send strings. */
 export interface TierStep {
   dollarTarget?: number | string | null;
   pointsToAward?: number | string | null;
@@ -27,7 +27,10 @@ export function getIsLayeredTarget(kind?: string): boolean {
   return kind === targetTypes.layeredTarget || kind === targetTypes.monthlyTargetLayered;
 }
 
-/** All points of a table whose steps have those of the steps before in them: the largest number. */
+/**
+ * Returns the points of a table in which each step includes the points of the previous ones, so the
+ * largest number.
+ */
 export function getCumulativePoints(table?: TierTable | null): number {
   return Math.max(
     0,
@@ -48,12 +51,17 @@ interface LayeredTarget {
 }
 
 interface LayeredResult {
-  /** Points of the highest step reached; those of the layer that was too high when none was. */
+  /**
+   * Points of the highest reached step. If none was reached, those of the last step in the first
+   * layer.
+   */
   acquiredPoints?: number;
   status: typeof STATUS.SUCCESS | typeof STATUS.FAILURE;
 }
 
-/** What a layered target gave in the end, or only whether it gave anything. */
+/**
+ * Returns the final points and status of a layered target, or only whether any step was reached.
+ */
 export function getLayeredTargetBadgeText(target: LayeredTarget, reachedOnly: true): boolean;
 export function getLayeredTargetBadgeText(target: LayeredTarget): LayeredResult;
 export function getLayeredTargetBadgeText(

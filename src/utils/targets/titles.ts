@@ -6,8 +6,7 @@ type Texts = TranslationResult['Translate'];
 type TextName = keyof Texts;
 
 /**
- * Names of texts by kind of target: what a card calls it, and the title of its page where that
- * differs.
+ * Text keys by type of target: the label on its card, and the title of its page if that differs.
  */
 const names: Partial<Record<string, [label: TextName, header?: TextName]>> = {
   [targetTypes.monthlyTarget]: ['Opportunities_type_monthly', 'opportunities_type_monthly_target'],
@@ -38,12 +37,12 @@ export function getHeaderTitle(kind: string | undefined, texts: Texts): string {
   return texts[header];
 }
 
-/** What the title of a target tells, ready to be read. */
+/** Formatted values for the title of a target. */
 export interface TitleFigures {
   amount: string;
   points: string;
   category: string;
-  /** Amount of the target that has to be reached as well. */
+  /** Amount of the prerequisite target. */
   otherAmount: string;
   otherCategory: string;
 }
@@ -76,7 +75,7 @@ const titles: Partial<
   [targetTypes.MonthlyPrerequisiteTarget]: ['Monthly_Prequisite_TargetDetails', fillBoth],
 };
 
-/** What a sales target asks for and gives, in one sentence. */
+/** Returns a sentence with the amount and the points of a sales target. */
 export function getTargetDetailsTitle(
   kind: string | undefined,
   figures: TitleFigures,

@@ -6,7 +6,7 @@ import type { Visit } from './badges';
 import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];
-/** How the visits as a whole stand; undefined when nothing can be said about them. */
+/** The overall state of the visits. Undefined if a visit has an unknown status. */
 type VisitState = (typeof VisitStatus)[keyof typeof VisitStatus] | undefined;
 
 const {
@@ -20,22 +20,22 @@ const {
   lastVisitMissed,
 } = VisitStatus;
 
-const known: readonly (string | undefined)[] = [Yes, No, Missed, Pending];
+const knownStatuses: readonly (string | undefined)[] = [Yes, No, Missed, Pending];
 
-/** State after the last visit, by how that one ended, when it was not the only one of its kind. */
-const ends: Partial<Record<string, VisitState>> = {
+/** State after the last visit, by its result. Only used if the visits had different results. */
+const finalStates: Partial<Record<string, VisitState>> = {
   [Missed]: lastVisitMissed,
   [No]: No,
   [Yes]: Completed,
 };
-/** State while a further visit is to come, by how the last one ended. */
-const turns: Partial<Record<string, VisitState>> = {
+/** State before the next visit, by the result of the last one. */
+const interimStates: Partial<Record<string, VisitState>> = {
   [Missed]: lastToLastVisitMissed,
   [No]: lastToLastVisitNo,
   [Yes]: Yes,
 };
 
-/** Where a store stands after the visits so far. */
+/** Returns the overall state of the visits so far. */
 export function getVisitState(visits: readonly Visit[], totalPointAwarded = 0): VisitState {
   const statuses = visits.map(({ status }) => status?.toLowerCase());
   const isAll = (...wanted: (string | undefined)[]) =>
@@ -44,14 +44,14 @@ export function getVisitState(visits: readonly Visit[], totalPointAwarded = 0): 
   if (isAll(Yes)) return Completed;
   if (isAll(No)) return No;
   if (isAll(Missed)) return Missed;
-  if (!isAll(...known)) return undefined;
+  if (!isAll(...knownStatuses)) return undefined;
   if (!statuses.includes(Pending) && totalPointAwarded > 0) return Completed;
   const last = statuses.at(-1) ?? '';
-  if (last !== Pending) return ends[last];
-  return turns[statuses.findLast((status) => status !== Pending) ?? ''];
+  if (last !== Pending) return finalStates[last];
+  return interimStates[statuses.findLast((status) => status !== Pending) ?? ''];
 }
 
-/** What the next visit can give; without one what was earned. */
+/** Returns the points of the next visit, or the earned points if there is none. */
 function getNextPoints({ visits = [], totalPointAwarded = 0 }: FirstPositionRecord): number {
   const isOpen = ({ status }: Visit) => !status || status.toLowerCase() === Pending;
   const last = visits.findLast(({ status }) => status);
@@ -74,7 +74,10 @@ interface VisitFigures
   visits?: readonly Visit[];
 }
 
-/** What the challenge gives: all that can be earned, and from the first visit on what was. */
+/**
+ * Returns the points of the challenge: all possible ones, and after the first visit the earned
+ * ones.
+ */
 export function getVisitPoints({
   totalPointAvailable = 0,
   totalPointAwarded = 0,
@@ -90,7 +93,10 @@ export function getVisitPoints({
   };
 }
 
-/** What the page of the challenge says: the points, and how the store has done or what comes next. */
+/**
+ * Returns the texts for the page of the challenge: the points, and either the result or the next
+ * visit.
+ */
 export function describeChallenge(
   challenge: FirstPositionRecord,
   texts: Texts,
@@ -105,10 +111,10 @@ export function describeChallenge(
   return {
     label: texts[label],
     points,
-    /** Text with markup. */
+    /** Contains HTML. */
     message: getMessageFromTemplate(template, {
       points: next,
-      // These are named the wrong way round, as the texts of all countries have them.
+      // The names of these placeholders are swapped in the texts of all countries.
       points_nextVisit: pointFormat(lastGood?.pointAwarded ?? 0),
       points_lastVisit: next,
     }).replace('\\n', '<br>'),

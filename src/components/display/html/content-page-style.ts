@@ -15,7 +15,7 @@ export const HtmlContentViewStyle = StyleSheet.create({
   hcv_scrollToTop: {
     position: 'absolute',
     end: widthPercent(4),
-    // Clear of the accept button, which can stand at the end of a page.
+    // Keeps clear of the accept button, which some pages have at the bottom.
     bottom: widthPercent(37),
   },
   downloadBtnContainer: { alignItems: 'center', marginVertical: widthPercent(4) },

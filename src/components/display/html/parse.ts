@@ -9,14 +9,14 @@ export interface HtmlElement {
 
 export type HtmlNode = string | HtmlElement;
 
-/** Tags that texts of servers may hold. Any other is left out, and what stands in it is kept. */
+/** HTML tags that are supported. Others are dropped, but their content is kept. */
 const knownTags = new Set(
   'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr th td'.split(' '),
 );
-/** Tags that run on in a line; all others begin and end their lines. */
+/** Inline tags; all others start and end a line. */
 const inlineTags = new Set('span a strong b em i u s small th td'.split(' '));
 const droppedWithContent = /<(script|style|iframe|object|template)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
-const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
+const tokenPattern = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
 
 function readHref(attributes: string): string | undefined {
   const match = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i.exec(attributes);
@@ -25,17 +25,17 @@ function readHref(attributes: string): string | undefined {
 }
 
 /**
- * Reads markup into a tree of known tags. Nothing in the markup is ever run or put into the page as
- * it is.
+ * Parses HTML into a tree of known tags. Scripts are never run, and no HTML is inserted into the
+ * page.
  */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: '', children: [] };
   const open = [root];
   const current = () => open[open.length - 1] ?? root;
-  // Blanks at the start of a line only lay out the markup.
+  // Whitespace at the start of a line is only indentation of the HTML.
   let isLineStart = true;
 
-  for (const match of html.replace(droppedWithContent, '').matchAll(pieces)) {
+  for (const match of html.replace(droppedWithContent, '').matchAll(tokenPattern)) {
     const [piece, slash, name, attributes = ''] = match;
     const tag = name?.toLowerCase();
     if (!tag) {
@@ -45,7 +45,7 @@ export function parseHtml(html: string): HtmlNode[] {
       current().children.push(decodeCharacters(text));
       isLineStart = false;
     } else if (!knownTags.has(tag)) {
-      // The content of such a tag goes to the element around it.
+      // The content of an unknown tag is added to the parent element.
     } else if (slash) {
       const index = open.findLastIndex((element) => element.tag === tag);
       if (index < 1) continue;

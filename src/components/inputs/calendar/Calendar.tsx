@@ -43,7 +43,7 @@ export function Calendar({
     { visible: showMonthCalendar, data: months, selected: selectedMonth, onPress: onSelectMonth },
     { visible: showYearCalendar, data: years, selected: selectedYear, onPress: onSelectYear },
   ];
-  // A dialog needs no room where it is opened.
+  // A dialog takes no space where it is rendered.
   if (isPickerDialog && !hasList) return <DatePicker {...picker} onChange={onChangeNative} />;
 
   const height = () => {
@@ -61,6 +61,7 @@ export function Calendar({
 }
 
 const styles = StyleSheet.create({
-  // `flex` would take its height away on phones, where the sheet around it is as high as its content.
+  // With `flex` the height would be 0 on phones, where the sheet around it is as high as its
+  // content.
   body: { flexGrow: 1, paddingHorizontal: widthPercent(3) },
 });

@@ -32,10 +32,10 @@ export interface CalendarModalProps
   initialSelectedDate?: string;
   dateObject?: DateRecord;
   onCloseCalendar: () => void;
-  /** A picker in a dialog of its own gives the day as start and as end. */
+  /** A picker in a native dialog passes the same day as start and end. */
   applyDateFilter: (start: Date, end?: Date) => void;
   onResetDateRange?: () => void;
-  /** Texts of the calendar's buttons, in place of the app's own. */
+  /** Texts of the calendar's buttons; replaces the defaults. */
   translate?: Pick<TranslationResult['CalendarTranslation'], 'apply' | 'cancel' | 'clear'>;
 }
 

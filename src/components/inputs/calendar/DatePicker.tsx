@@ -21,16 +21,16 @@ interface DatePickerProps {
   date: Date;
   /** The last day of a period that begins with `date`. */
   endDate?: Date;
-  /** The page to open at, which is years away from `date`. */
+  /** The month that is shown first, if it is far from `date`. */
   opensAt?: Date;
   minDate: Date;
   maxDate: Date;
   onChange: (event: DatePickerEvent, date?: Date) => void;
-  /** A single day needs no confirmation. */
+  /** Not needed for a single day, which is applied without a confirmation. */
   applyPeriod?: () => void;
 }
 
-/** Picks one day, or a period: in a dialog of its own, or in the place where it is rendered. */
+/** Picks one day or a period, in a native dialog or in place. */
 export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   const { CalendarTranslation } = useTranslate();
   if (!isPickerDialog) return <DayGrid {...props} />;

@@ -18,7 +18,7 @@ export function DropDownList({ visible = false, ...list }: DropDownListProps) {
 }
 
 function List({ data, selected, onPress }: DropDownListProps) {
-  // The rows before it keep the chosen one away from the edge.
+  // Shows up to two rows above the selected one.
   const [firstRow] = useState(() => Math.max(0, Math.min(selected - 2, data.length - 1)));
   return (
     <FlatList

@@ -19,7 +19,7 @@ const CONSTANTS = {
   END: 'end',
 } as const;
 
-/** A circular list fills the width with one entry; the others have widths of their own. */
+/** A circular list shows one entry at full width; the other types set their own widths. */
 export const CarouselType = {
   FLAT_LIST_TYPE: 'FLAT_LIST_TYPE',
   CAROUSEL_TYPE: 'CAROUSEL_TYPE',
@@ -45,11 +45,11 @@ export interface CarouselProps<Item> extends Look<Item> {
   inactiveSlideScale?: number;
   inactiveSlideOpacity?: number;
   onSnapToItem?: (index: number) => void;
-  /** A press on the tile at the end that leads to the whole list. */
+  /** Called on a press of the last tile, which opens the full list. */
   onPressContent?: () => void;
-  /** Arrows to the entries before and after. */
+  /** Shows arrows to the previous and next entry. */
   isNavigationIcons?: boolean;
-  /** In place of the classic dots. */
+  /** Replaces the classic dots. */
   renderPagination?: (pages: {
     count: number;
     activeIndex: number;
@@ -70,8 +70,9 @@ Carousel.CONSTANTS = CONSTANTS;
 Carousel.Types = CarouselType;
 
 /**
- * The entries in the order in which they stand. A carousel without an end has copies of the last ones
- * before the first and the other way round; at rest on a copy it jumps to the original, unseen.
+ * Returns the indexes of the entries in the order in which they are rendered. An endless carousel
+ * has copies of the last entries before the first one, and of the first ones after the last. When
+ * it stops on a copy, it jumps to the original without a visible change.
  */
 function arrange(count: number, copies: number) {
   const positions = Array.from(
@@ -82,7 +83,8 @@ function arrange(count: number, copies: number) {
 }
 
 /**
- * What carousels with and without an end share: the active index, its way into the strip and back.
+ * Shared by endless and other carousels: keeps the active index, and converts it to and from the
+ * position in the strip.
  */
 function useStrip(
   count: number,
@@ -174,7 +176,7 @@ function SnappingCarousel<Item>({
         alignment={
           activeSlideAlignment === CONSTANTS.CENTER_ONLY ? CONSTANTS.CENTER : activeSlideAlignment
         }
-        // Of several centred entries the first and the last stand at the edges.
+        // With more than two centred entries, the first and the last one stay at the edges.
         isPadded={copies === 0 && !(isCentered && count > 2)}
         style={containerStyle}
         testID="vw_carousel_atom"
@@ -242,7 +244,7 @@ interface FlatListCarouselProps<Item>
   isCircular: boolean;
 }
 
-function asksForMore(item: unknown): boolean {
+function needsMoreRows(item: unknown): boolean {
   return typeof item === 'object' && item !== null && 'showSeeMore' in item && !!item.showSeeMore;
 }
 
@@ -262,7 +264,7 @@ function CarouselFlatList<Item>({
   const width = measured || window;
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const count = data.length;
-  const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(asksForMore);
+  const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(needsMoreRows);
   const { activeIndex, positions, goTo, stripProps } = useStrip(
     count,
     isCircular && count > 0 ? 1 : 0,
@@ -277,7 +279,7 @@ function CarouselFlatList<Item>({
         count={positions.length + (hasTile ? 1 : 0)}
         onPass={(position) => stripProps.onPass(Math.min(position, positions.length - 1))}
         onRest={(position) => {
-          // On the tile the last entry stays the active one.
+          // When the last tile is reached, the last entry stays active.
           if (position < positions.length) stripProps.onRest(position);
         }}
         itemWidth={isCircular ? width : (widths?.itemWidth ?? width)}

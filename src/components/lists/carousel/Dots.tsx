@@ -19,7 +19,7 @@ interface DotsProps extends DotsLook {
   onPress: (index: number) => void;
 }
 
-/** Which entry of a carousel shows. */
+/** The pagination dots of a carousel. */
 export function Dots({
   count,
   activeIndex,

@@ -14,7 +14,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { onlyInBrowsers } from '#/design-system/browser-style';
+import { webOnlyStyle } from '#/design-system/browser-style';
 import { useTimer } from '#/hooks/ui/use-timer';
 import { ScrollView } from '../../layout/ScrollView';
 import { getDistance, getOffset } from './scroll-distance';
@@ -28,16 +28,22 @@ interface StripProps {
   count: number;
   renderEntry: (position: number) => ReactNode;
   itemWidth: number;
-  /** How much of the strip is seen, in points. */
+  /** Visible width of the strip, in points. */
   width: number;
-  /** Where in the strip the active entry stands. */
+  /** Position of the active entry within the visible width. */
   alignment: 'start' | 'center' | 'end';
-  /** Lets the first and the last entry stand there too; otherwise they stay at the edges. */
+  /**
+   * Adds padding, so that the first and the last entry can also be aligned there; otherwise they
+   * stay at the edges.
+   */
   isPadded: boolean;
   initialPosition: number;
-  /** Called while the strip moves, with the entry nearest to the place of the active one. */
+  /**
+   * Called while the strip scrolls, with the entry that is nearest to the position of the active
+   * one.
+   */
   onPass: (position: number) => void;
-  /** Called with the entry that the strip has come to rest on. */
+  /** Called when the strip has stopped, with the entry it has stopped on. */
   onRest: (position: number) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -45,10 +51,13 @@ interface StripProps {
 
 const shares = { start: 0, center: 0.5, end: 1 };
 
-/** Milliseconds without movement after which a strip rests. Browsers don't tell the end of a scroll. */
+/**
+ * Milliseconds without movement after which the strip counts as stopped. Not all browsers have an
+ * event for the end of a scroll.
+ */
 const scrollEndDelayMs = 100;
 
-/** A row of equally wide entries that always comes to rest on one of them. */
+/** A row of entries with the same width that always snaps to one of them. */
 export function Strip({
   ref,
   count,
@@ -91,7 +100,7 @@ export function Strip({
     const distance = offsets[position];
     if (distance === undefined) return;
     const x = getOffset({ x: distance, content, visible: width });
-    // Scrolling to where the strip stands already would make a browser lay out the whole page at once.
+    // Scrolling to the current position would force a browser to lay out the whole page.
     if (x === 0 && lastDistance.current === 0 && !animated) return;
     view.current?.scrollTo({ x, y: 0, animated });
   };
@@ -124,7 +133,7 @@ export function Strip({
     <ScrollView
       ref={view}
       horizontal
-      // Makes the strip one that a keyboard can move by its arrows.
+      // Lets keyboard users scroll the strip with the arrow keys.
       tabIndex={0}
       bounces={false}
       snapToOffsets={offsets}
@@ -136,7 +145,7 @@ export function Strip({
       }}
       onTouchEnd={release}
       onTouchCancel={release}
-      // The phone has its content when it has been laid out, not with the first render.
+      // On phones the content has its size after the layout, not after the first render.
       onContentSizeChange={(newWidth) => {
         if (newWidth === laidOutWidth.current) return;
         laidOutWidth.current = newWidth;
@@ -157,11 +166,11 @@ export function Strip({
 }
 
 // Makes browsers snap to the entries. Phones do it by `snapToOffsets`.
-const snapping = onlyInBrowsers({ scrollSnapType: 'x mandatory' });
+const snapping = webOnlyStyle({ scrollSnapType: 'x mandatory' });
 const snapPlaces = {
-  start: onlyInBrowsers({ scrollSnapAlign: 'start' }),
-  center: onlyInBrowsers({ scrollSnapAlign: 'center' }),
-  end: onlyInBrowsers({ scrollSnapAlign: 'end' }),
+  start: webOnlyStyle({ scrollSnapAlign: 'start' }),
+  center: webOnlyStyle({ scrollSnapAlign: 'center' }),
+  end: webOnlyStyle({ scrollSnapAlign: 'end' }),
 };
 
 const styles = StyleSheet.create({ strip: { flexGrow: 0 } });

@@ -2,19 +2,19 @@ import { layoutDirection } from '#/platform/layout-direction';
 
 export interface Place {
   x: number;
-  /** Widths of all the content and of what is seen of it. */
+  /** Widths of the whole content and of its visible part. */
   content: number;
   visible: number;
 }
 
-/** Distance from the start of a list, from the list's own offset. */
+/** Converts a list's scroll offset to the distance from its start. */
 export function getDistance({ x }: Place): number {
   return Math.abs(x);
 }
 
 /**
- * A list's own offset, from the distance from its start. Browsers count below zero where texts run
- * from right to left.
+ * Converts the distance from the start of a list to its scroll offset. In right-to-left layouts
+ * browsers use negative offsets.
  */
 export function getOffset({ x }: Place): number {
   return layoutDirection.isRightToLeft() ? -x : x;

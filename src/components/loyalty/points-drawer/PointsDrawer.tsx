@@ -23,14 +23,14 @@ import { TierBanner } from '../TierBanner';
 import { usePointsDrawer } from './use-points-drawer';
 
 interface PointsDrawerProps {
-  /** All points of the store, as they are written. */
+  /** All points of the store, formatted. */
   displayPoints: string;
   onClose: () => void;
 }
 
 type Drawer = ReturnType<typeof usePointsDrawer>;
 
-/** The points of the store: where the last ones came from, and what they are good for. */
+/** The store's points: the latest transactions, and some rewards to spend them on. */
 export function PointsDrawer({ displayPoints, onClose }: PointsDrawerProps) {
   const drawer = usePointsDrawer({ onClose });
   const { isVelmiraEnabled, isZatcaEnabled, tierLanguageData, translate } = drawer;
@@ -150,9 +150,7 @@ function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: 
   );
 }
 
-/**
- * How many rewards show: as many as can be looked through at a glance. The catalogue has them all.
- */
+/** Number of rewards in the drawer; the catalogue has them all. */
 const shownRewards = 4;
 
 function PointsRedeem({ drawer }: { drawer: Drawer }) {

@@ -15,7 +15,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { GetPoint } from '#/utils/points-history';
 
-/** The latest movements of the store's points; nothing until there is an answer. */
+/** Returns the latest transactions of the store's points; undefined until the response arrives. */
 function useLatestPoints(): PointsEntry[] | undefined {
   const { getLatestPoints } = useReward();
   const storeId = useAppSelector(selectStoreId);
@@ -28,14 +28,14 @@ function useLatestPoints(): PointsEntry[] | undefined {
   return answer?.storeId === storeId ? answer?.entries : undefined;
 }
 
-/** What the sheet under the points of the header shows, and where it leads. */
+/** Returns the content and the links of the sheet that the points in the header open. */
 export function usePointsDrawer({ onClose }: { onClose: () => void }) {
   const { PointsDrawerTranslation } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
   const { isVelmiraEnabled, tier, tierLanguageData } = useTierBanner();
   const settings = usePointsRowSettings();
-  // The second page also takes rewards that cost more than the store has.
+  // `rewardProof` also accepts rewards that cost more points than the store has.
   const rewardView = useTopUpPaymentConfig().enabled ? views.rewardProof : views.rewardDetailView;
   const entries = useLatestPoints();
   const leaveTo: OpenScreen = (view, params) => {

@@ -16,7 +16,7 @@ interface ApiErrorToastProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a server said, over a dimmed screen. */
+/** Shows an error message of the server over a dimmed screen. */
 export function ApiErrorToast({ show = false, ...rest }: ApiErrorToastProps) {
   return show && <ErrorCard {...rest} />;
 }
@@ -26,7 +26,8 @@ function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
   const [isClosed, setClosed] = useState(false);
   const close = () => {
     toastHost.hide();
-    // The caller may go on showing the card; the screen below must come back all the same.
+    // Closes the card even if the parent component keeps rendering it, so that the screen below can
+    // be used again.
     setClosed(true);
   };
   if (isClosed) return null;

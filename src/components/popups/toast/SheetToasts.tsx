@@ -1,7 +1,7 @@
 import { ToastHost } from './ToastHost';
 import { ToastModalConfig } from './toast-config';
 
-/** Toasts inside a sheet, which covers the app's own. */
+/** Renders toasts inside a sheet, which covers the app's own ones. */
 export function SheetToasts() {
   return <ToastHost renderers={ToastModalConfig} />;
 }

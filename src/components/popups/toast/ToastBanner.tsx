@@ -33,15 +33,15 @@ import { FillingBar } from './filling-bar';
 
 export interface ToastBannerProps {
   isVisible?: boolean;
-  /** What kind of news it is: one of `TOAST_TYPE`, or of two toast types. */
+  /** One of `TOAST_TYPE`, or one of two values of `ToastType`. */
   type?: string;
   title?: string;
   message?: string;
-  /** Style of the cross; new design only. */
+  /** Style of the X; new design only. */
   toastCrossButtonStyle?: StyleProp<ViewStyle>;
 
   // The props below are for the classic design only.
-  /** False renders no cross. */
+  /** False hides the X. */
   isRightIcon?: boolean;
   /** An Ionicons glyph. */
   leftIcon?: string;
@@ -53,7 +53,7 @@ export interface ToastBannerProps {
   leftIconStyle?: StyleProp<TextStyle>;
   textTitleStyle?: StyleProp<TextStyle>;
   textMessageStyle?: StyleProp<TextStyle>;
-  /** Style of the place where the cross stands. */
+  /** Style of the X's container. */
   crossIconCheckMark?: StyleProp<ViewStyle>;
   rightIconStyle?: StyleProp<TextStyle>;
   backgroundColor?: string;
@@ -68,9 +68,12 @@ export interface ToastBannerProps {
   hideProgressbar?: boolean;
 }
 
-/** What a toast is raised with: texts and looks of the banner, and what single renderers read. */
+/**
+ * The parameters of a toast: texts and styles of the banner, and some that only single renderers
+ * use.
+ */
 export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
-  /** Texts as `useToast` hands them over. */
+  /** Texts as passed by `useToast`. */
   translate: Partial<TranslationResult['GamesViewTranslation']>;
   toastType?: string;
   errorMsg?: string;
@@ -86,12 +89,12 @@ export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
 interface Look {
   icon: string;
   background: string;
-  /** Colour of texts and signs. */
+  /** Colour of texts and icons. */
   content: string;
 }
 
-const news: Look = { icon: ICON.NAME.INFO, background: COLOR.ROYAL_BLUE, content: COLOR.WHITE };
-const caution: Look = { icon: ICON.NAME.ALERT, background: COLOR.ORANGE, content: COLOR.WHITE };
+const infoLook: Look = { icon: ICON.NAME.INFO, background: COLOR.ROYAL_BLUE, content: COLOR.WHITE };
+const warningLook: Look = { icon: ICON.NAME.ALERT, background: COLOR.ORANGE, content: COLOR.WHITE };
 
 const looks: Partial<Record<string, Look>> = {
   [TOAST_TYPE.SUCCESS]: {
@@ -109,8 +112,8 @@ const looks: Partial<Record<string, Look>> = {
     background: COLOR.WARNING_BACKGROUND,
     content: COLOR.WOODSMOKE,
   },
-  [TOAST_TYPE.CREDITWARNING]: caution,
-  [ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED]: caution,
+  [TOAST_TYPE.CREDITWARNING]: warningLook,
+  [ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED]: warningLook,
 };
 
 /** One toast. It closes itself through the host. */
@@ -118,7 +121,7 @@ export function ToastBanner(props: ToastBannerProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { title, message } = props;
   useEffect(() => {
-    // iPhones don't read out what appears by itself.
+    // VoiceOver doesn't announce content that appears by itself.
     const text = [title, message].filter(Boolean).join('. ');
     if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
   }, [title, message]);
@@ -127,7 +130,7 @@ export function ToastBanner(props: ToastBannerProps) {
 
 function NewBanner({ type = '', title, message, toastCrossButtonStyle }: ToastBannerProps) {
   const closeLabel = useAccessibilityLabel('close');
-  const { icon, background, content } = looks[type] ?? news;
+  const { icon, background, content } = looks[type] ?? infoLook;
   const isRemoval = type === ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
   const text = [styles.barText, { color: content }];
   return (

@@ -6,29 +6,26 @@ import { widthPercent } from '#/utils/viewport';
 import { useNativeDriver } from '../SlideUp';
 import { type ToastRenderer, toastConfig } from './toast-config';
 
-/**
- * Height of a page's header, with the way back, the search and whatever else stands beside the
- * title.
- */
+/** Height of a screen's header. */
 const headerHeight = 56;
 
 export type ToastRenderers = Partial<Record<string, ToastRenderer>>;
 
 /**
- * Renders the toasts that are raised while this is the topmost host. A type that `renderers` lacks
- * looks as it does everywhere else: no failure goes untold because a sheet is open.
+ * Renders toasts while this is the topmost host. A type that is missing in `renderers` gets its
+ * default look, so that no error is lost while a sheet is open.
  */
 export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
   const toast = useShownToast();
   const { top } = useSafeAreaInsets();
   if (!toast) return null;
   const everywhere: ToastRenderers = toastConfig;
-  const draw = renderers[toast.type] ?? everywhere[toast.type];
-  // What lasts must not lie over the buttons that lead away from the page.
+  const renderToast = renderers[toast.type] ?? everywhere[toast.type];
+  // A lasting toast must not cover the buttons in the header.
   const edge = toast.isLasting ? top + headerHeight : top;
   return (
     <View style={[styles.place, { paddingTop: edge + widthPercent(2) }]}>
-      <Entrance key={toast.id}>{draw?.({ isVisible: true, props: toast.props })}</Entrance>
+      <Entrance key={toast.id}>{renderToast?.({ isVisible: true, props: toast.props })}</Entrance>
     </View>
   );
 }

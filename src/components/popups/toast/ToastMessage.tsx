@@ -16,13 +16,13 @@ export function ToastMessage({ toastConfig }: { toastConfig: ToastRenderers }) {
   const { translateTo } = useTranslate();
   usePromotionToasts();
 
-  // A device that is offline has a message of its own.
-  const tellOfFailure = useEffectEvent(({ showOverlay, errorMsg }: RootState['overlay']) => {
+  // While the device is offline, another message is shown.
+  const showError = useEffectEvent(({ showOverlay, errorMsg }: RootState['overlay']) => {
     if (!showOverlay || !internetStatus) return;
     const customProps = { errorMsg: translateTo(errorMsg) };
     showToast({ type: ToastType.API_401_ERROR, autoHide: false, customProps });
   });
-  useEffect(() => tellOfFailure(overlay), [overlay]);
+  useEffect(() => showError(overlay), [overlay]);
 
   return <ToastHost renderers={toastConfig} />;
 }

@@ -4,7 +4,7 @@ import { toastDurationMs } from '#/hooks/ui/toast-host';
 import { afterInteractions } from '#/platform/interactions';
 import { barLook, type FillingBarProps } from './bar-look';
 
-/** Moves the bar on the device's own animation layer: the user goes on ordering meanwhile. */
+/** Animates the bar on the native side, so that the app stays responsive. */
 export function FillingBar({ isRunning, color }: FillingBarProps) {
   const [share] = useState(() => new Animated.Value(0));
   useEffect(() => {

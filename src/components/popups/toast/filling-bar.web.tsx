@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { toastDurationMs } from '#/hooks/ui/toast-host';
 import { barLook, type FillingBarProps } from './bar-look';
 
-/** The browser moves the bar by itself, off the thread that the app runs on. */
+/** A CSS animation, which runs outside the main thread. */
 export function FillingBar({ isRunning, color }: FillingBarProps) {
   return <View style={[barLook(color), isRunning ? styles.filling : styles.empty]} />;
 }

@@ -17,12 +17,12 @@ interface RendererInput {
 export type ToastRenderer = (input: RendererInput) => ReactNode;
 
 interface Preset extends ToastBannerProps {
-  // Names of the texts that are shown unless the toast was raised with its own.
+  // Names of the default texts, used unless the toast is shown with its own.
   titleName?: keyof ToastInput['translate'];
   messageName?: keyof ToastInput['translate'];
 }
 
-/** Renders the banner of a preset. What the toast was raised with wins over the preset. */
+/** Returns a renderer for a preset. The toast's own parameters take precedence over the preset. */
 function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer {
   return ({ isVisible, props }) => {
     const { titleName, messageName, ...look } =
@@ -62,7 +62,7 @@ const warning = { leftIcon: 'warning-outline' };
 const styles = StyleSheet.create({
   largeSlot: { width: widthPercent(10), height: widthPercent(10) },
   largeIcon: { fontSize: widthPercent(6) },
-  /** Colours of signs, where that of the toast's edge or ground is too light for a sign. */
+  /** Icon colours for toasts whose border or background colour is too light for an icon. */
   darkIcon: { color: color._007B2F },
   darkerAmber: { color: color._Tangerine_Orange },
   errorLeftIconStyle: { width: 24, height: 24, fontSize: 24 },
@@ -87,7 +87,7 @@ const failure = {
 };
 const amberWarning = { ...warning, leftIconStyle: styles.darkerAmber };
 
-/** The new design shows titles only; these two have a message alone. */
+/** The new design shows only titles, so there the message of these two toasts becomes the title. */
 function onlyMessage(message: string | undefined, look: Preset): Preset {
   const isNew = getRemoteFlags().isNewDesignEnabled;
   return { ...look, message, ...(isNew && { title: message, type: TOAST_TYPE.SUCCESS }) };
@@ -132,7 +132,7 @@ const notificationSettings = {
   }),
 };
 
-/** How each type of toast looks and what it says unless it was raised with texts of its own. */
+/** The default look and texts of each type of toast. */
 export const toastConfig: Record<ToastName, ToastRenderer> = {
   ...notificationSettings,
   [ToastType.BASKETEXPIRE]: banner({
@@ -292,7 +292,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
     textTitleStyle: { fontFamily: NotoSans, fontSize: 14, color: color._WHITE },
     isRightIcon: false,
     hideProgressbar: true,
-    // The usual green is too light for white texts.
+    // The default green is too light for white texts.
     ...palette(color._007B2F),
   }),
   [ToastType.CHANGE_PASSWORD_SUCCESS]: banner({

@@ -51,7 +51,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a toast goes by itself, unless it is to stay; a new one takes its place', () => {
+test('a toast closes by itself, unless it is a lasting one; a new one replaces it', () => {
   show();
   raise({ type: ToastType.BASKETEXPIRE });
   expect(screen.getByTestId('toast_banner')).toHaveTextContent(/Old basket.*Emptied/);
@@ -66,7 +66,7 @@ test('a toast goes by itself, unless it is to stay; a new one takes its place', 
   expect(screen.queryByTestId('toast_banner')).toBeNull();
 });
 
-test('an open sheet draws every toast, and leaves it to the screen when it closes', () => {
+test('an open sheet renders every toast, and leaves it to the screen when it closes', () => {
   const { rerender } = show(<SheetToasts />);
   raise({ type: ToastType.ERROR, customProps: { title: 'Failed' } });
   expect(screen.getAllByText('Failed')).toHaveLength(1);
@@ -81,7 +81,7 @@ test('an open sheet draws every toast, and leaves it to the screen when it close
   expect(screen.queryByTestId('toast_banner')).toBeNull();
 });
 
-test('an action takes the toast away first, so that it can raise the next one', () => {
+test('an action closes the toast first, so that it can show the next one', () => {
   show();
   const onReviewCreditPress = () =>
     raise({ type: ToastType.ERROR, customProps: { title: 'We are closed' } });
@@ -95,7 +95,7 @@ test.each([
   [ToastType.BENEFICIARYPHONENUMBERREMOVED, { beneficiaryMessage: 'Removed' }, 'Removed'],
   [ToastType.ERROR, { title: 'Failed', message: 'Try again' }, 'Failed'],
   [ToastType.OFFER_ERROR, { title: 'No code', message: 'Try again' }, 'No codeTry again'],
-])('%s in the new design has its one text', (type, customProps, text) => {
+])('%s in the new design shows its only text', (type, customProps, text) => {
   act(() => growthBook.setFeatures({ [keys.ENABLE_NEW_DESIGN]: { defaultValue: true } }));
   show();
   raise({ type, customProps });
@@ -105,7 +105,7 @@ test.each([
 test.each([
   [true, 1],
   [false, 0],
-])('a failed call is told of while the device is online (%p)', (isOnline, count) => {
+])('a failed request shows an error only while the device is online (%p)', (isOnline, count) => {
   mockIsOnline = isOnline;
   const { dispatch } = renderInApp(<ToastMessage toastConfig={toastConfig} />, { global });
   act(() => {

@@ -8,9 +8,9 @@ interface LineDiscountInfoProps
   /** The discount is the one for orders in the app. */
   isOnlineFixedDiscount?: boolean;
   outStock?: boolean;
-  /** The promotion applies whatever is ordered. */
+  /** True if the promotion applies to every order. */
   withoutConditionPromo?: boolean;
-  // These replace the usual styles for a layered discount, which lowers the price step by step.
+  // These replace the default styles for a layered discount, which lowers the price step by step.
   layeredPromoRewardPointStyle?: StyleProp<ViewStyle>;
   layeredPromoContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -58,7 +58,7 @@ function ChosenLabels({
 }
 
 const styles = StyleSheet.create({
-  // The seal stands on the picture's corner, and not on the line above.
+  // Positions the badge on the corner of the image, not on the line above.
   seal: { height: widthPercent(7), marginStart: widthPercent(2), marginTop: widthPercent(2) },
   sealText: {
     fontSize: widthPercent(2.5),

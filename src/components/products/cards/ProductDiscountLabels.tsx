@@ -20,30 +20,29 @@ export interface ProductDiscountLabelsProps {
   discount?: ProductDiscountRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** The labels speak of the layered discount. */
+  /** True if the labels describe the layered discount. */
   isLayeredPromo?: boolean;
   /** Percentage of the layered discount that the cart has reached. */
   layeredPercentage?: number;
-  /** The discount of the store's contract is a label among the others, not a seal on the picture. */
+  /** Shows the store's contract discount as a label, not as a badge on the image. */
   isProductProof?: boolean;
   hasSplitRule?: boolean;
-  /** Whether the fixed discount needs a minimum quantity. */
+  /** True if the fixed discount requires a minimum quantity. */
   applicableFixedDiscount?: boolean;
-  /** Whether the cart has the quantity that the fixed discount needs. */
+  /** True if the cart contains the quantity that the fixed discount requires. */
   isFixedPromoApplied?: boolean;
-  /** Amount of the contract's discount, for the countries that show it in place of the percent. */
+  /** Amount of the contract discount, for countries that show it instead of the percentage. */
   contractualDiscountValue?: number;
   isRewardProduct?: boolean;
   isBasketView?: boolean;
   canDisplayContractual?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Style of each label. */
   rewardPointStyle?: StyleProp<ViewStyle>;
   contractualDiscountStyle?: StyleProp<ViewStyle>;
   contractualPercentStyle?: StyleProp<TextStyle>;
 }
 
-/** All that a product says about its discounts. */
+/** All labels about the discounts of a product. */
 export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabelsProps) {
   if (!discount) return null;
   const { config, translate, isLayeredPromo = false, isProductProof = false } = rest;
@@ -65,7 +64,7 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
         {hasContractTag && <ContractTag {...rest} discount={discount} />}
         {hasPromotionTags && <PromotionTags {...rest} discount={discount} />}
       </View>
-      {hasSeal && <ContractSeal {...rest} discount={discount} />}
+      {hasSeal && <ContractBadge {...rest} discount={discount} />}
       {rest.isRewardProduct && (
         <RewardPointsLabel
           title={translate.Product_TREVALO_voucher_label}
@@ -104,7 +103,7 @@ function ContractTag(props: LabelProps) {
         isAdjusted ? styles.adjustedContract : styles.contract,
         rewardPointStyle,
       ]}
-      containerStyle={featureFlags.getVersionedValue(contractGrounds)}
+      containerStyle={featureFlags.getVersionedValue(contractBackgrounds)}
     />
   );
 }
@@ -154,8 +153,8 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
   );
 }
 
-/** The discount of the store's contract, as a seal on the upper corner of the card. */
-function ContractSeal(props: LabelProps) {
+/** The store's contract discount, as a badge on the upper corner of the card. */
+function ContractBadge(props: LabelProps) {
   const { discount, config, contractualDiscountStyle, contractualPercentStyle } = props;
   const { isShowContractualDiscountWithPercent, showMinusSignForContractualDiscount } =
     config.featureFlags;
@@ -185,7 +184,7 @@ const flagCorner = widthPercent(6);
 
 const styles = StyleSheet.create({
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(2) },
-  // Not a gap of the row: without labels the row must take no room.
+  // Not a `gap` of the row: without labels the row must have no height.
   label: { maxWidth: '100%', marginTop: widthPercent(2) },
   contract: { backgroundColor: color._C3DFF8 },
   adjustedContract: { backgroundColor: color._E5F1FB },
@@ -202,7 +201,7 @@ const styles = StyleSheet.create({
   voucherText: { color: color._WHITE },
   seal: {
     position: 'absolute',
-    // The seal lies over the picture.
+    // Renders the badge above the image.
     zIndex: 2,
     top: -widthPercent(0.5),
     start: -widthPercent(0.5),
@@ -214,7 +213,7 @@ const styles = StyleSheet.create({
   sealText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
 });
 
-const contractGrounds: Partial<Record<DesignVersion, ViewStyle | null>> = {
+const contractBackgrounds: Partial<Record<DesignVersion, ViewStyle | null>> = {
   [DESIGN_VERSIONS.VERSION_1]: null,
   [DESIGN_VERSIONS.VERSION_3]: { backgroundColor: color._E5F1FB },
   [DESIGN_VERSIONS.VERSION_3_1]: { backgroundColor: color._FFF0A5 },

@@ -12,20 +12,23 @@ import { useDiscountFacts } from './use-discount-facts';
 
 interface ProductInfoCardProps extends ProductOpening {
   translate: TranslationResult['Translate'];
-  /** The picture stands beside the texts, as in lists; without it above them, as in rows of cards. */
+  /**
+   * Renders the image beside the texts, as in lists; otherwise it is above them, as in rows of
+   * cards.
+   */
   isProductCatalogueView?: boolean;
-  /** The card is one of a list of products that an order lacks. */
+  /** True if the card is in a list of products that an order is missing. */
   isMissingProduct?: boolean;
-  /** Length of the list that the card stands in. */
+  /** Number of products in the list. */
   dataLength?: number;
-  /** Quantity that the control starts with. */
+  /** Initial quantity of the counter. */
   quantity?: number;
   isBasketView?: boolean;
   newDesignContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A product in a list: what it is, what it costs, and the way into the basket. */
+/** A product in a list: name, price, and the button that adds it to the basket. */
 export function ProductInfoCard(props: ProductInfoCardProps) {
   const { data, translate, config, isProductCatalogueView = false, testID = '' } = props;
   const isAlone = (props.dataLength ?? 0) <= 1;
@@ -36,7 +39,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
       onPress={open}
       disabled={data.outStock === true}
       activeOpacity={isProductCatalogueView ? undefined : 1}
-      // The product's name below does the same, and says what it opens.
+      // Hidden from screen readers, since the product's name below is a link to the same screen.
       aria-hidden
       tabIndex={-1}
       style={isProductCatalogueView ? styles.pictureBeside : styles.pictureAbove}
@@ -121,7 +124,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E6E8EA,
   },
-  // The frame around the card has the room at its sides already.
+  // The container of the card has horizontal margins already.
   missing: { marginHorizontal: 0, paddingTop: widthPercent(2), borderBottomWidth: 0 },
   tile: { paddingHorizontal: widthPercent(2) },
   halves: { flexDirection: 'row', alignItems: 'center' },
@@ -129,7 +132,7 @@ const styles = StyleSheet.create({
   textsBeside: { flex: 3, paddingHorizontal: widthPercent(1) },
   pictureAbove: { marginBottom: widthPercent(2) },
   picture: { alignSelf: 'center', width: widthPercent(40), maxWidth: '100%', aspectRatio: 1 },
-  // Lets two to three products stand on a screen.
+  // Makes two to three products fit on a screen.
   smallPicture: { width: widthPercent(32) },
   control: { marginTop: widthPercent(2) },
   insetControl: { marginHorizontal: widthPercent(6) },

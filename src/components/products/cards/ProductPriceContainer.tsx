@@ -13,13 +13,13 @@ export interface ProductPriceContainerProps {
   data: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** The goods go back: their price is a credit. */
+  /** True if the products are returned, so that the price is a credit. */
   isReturnable?: boolean;
-  /** A deposit as text, in place of the price. */
+  /** Formatted deposit; replaces the price. */
   depositPrice?: string;
 }
 
-/** What a product costs: of a case also its units and the price of one. */
+/** The price of a product; for a case also the number of units and the price of one. */
 export function ProductPriceContainer({
   data,
   translate,

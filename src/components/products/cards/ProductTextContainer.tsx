@@ -10,7 +10,6 @@ import { ProductPriceContainer, type ProductPriceContainerProps } from './Produc
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 
 interface ProductTextContainerProps extends ProductPriceContainerProps {
-  /** Called on a press of the name. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -22,7 +21,7 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
   return (
     <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
       <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
-        {/* Two lines cut off the size of long names, and only that tells some packs apart. */}
+        {/* With two lines, the size at the end of long names would be cut off, which is the only difference between some packs. */}
         <Text numberOfLines={3} style={styles.name} testID={`item_title_${testID}`}>
           {getProductTitle(data, config.methods.getLocaleValue)}
         </Text>

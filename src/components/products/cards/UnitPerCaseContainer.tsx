@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/viewport';
 interface UnitPerCaseContainerProps {
   data: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
-  /** Writes whole words, as the lines of an order do. */
+  /** Uses full words instead of abbreviations, as in the lines of an order. */
   isOfOrder?: boolean;
 }
 
@@ -22,12 +22,14 @@ export const secondaryLabel: TextStyle = {
   color: color._565E66,
 };
 
-/** Whether one order unit holds several pieces. */
+/** Returns true if one order unit contains several pieces. */
 export function isCase({ conversionMultiplierToBase }: CatalogueProductRecord): boolean {
   return toPositiveNumber(conversionMultiplierToBase) > 1;
 }
 
-/** "12 units/case". Nothing for what is ordered by the piece. */
+/**
+ * Renders text such as "12 units/case". Renders nothing for products that are ordered by the piece.
+ */
 export function UnitPerCaseContainer({
   data,
   translate,

@@ -48,7 +48,7 @@ test('a card shows what the basket charges for one order unit', () => {
       const { unmount } = renderInApp(<Card product={item} />, state as unknown as TestState);
       const shown = Number(String(readPrice()).replace(/[^\d.-]/g, ''));
       unmount();
-      // Cards write two places. What is no number at all is a fault too.
+      // Cards round to two decimals. `NaN` must fail too, hence the negation.
       if (!(Math.abs(shown - charged / quantity) <= 0.006)) {
         return `the card of ${id} asks ${shown}, the basket ${charged / quantity}`;
       }
@@ -98,7 +98,7 @@ test.each<[string, ProductPromotionRecord, string[]]>([
     },
     [],
   ],
-])('labels tell %s', (_name, promotion, titles) => {
+])('labels show %s', (_name, promotion, titles) => {
   renderInApp(<Card product={createProduct(1, 10, { discount: { promotion } })} />);
   const texts = ['5 + 1 free', 'Save with us', '15% off', 'Up to 10% off', 'Water on us'];
   const shown = texts.flatMap((text) => screen.queryAllByText(text).map(() => text));
@@ -124,7 +124,7 @@ function ClassicLabels({ outStock }: { outStock: boolean }) {
 test.each([
   { outStock: false, seals: 1 },
   { outStock: true, seals: 0 },
-])('the contract has its seal beside a layered discount: $outStock', ({ outStock, seals }) => {
+])('the contract has its badge beside a layered discount: $outStock', ({ outStock, seals }) => {
   renderInApp(<ClassicLabels outStock={outStock} />);
   expect(screen.getByText('Up to 10% off')).toBeOnTheScreen();
   expect(screen.queryAllByTestId('contractual_label_container_')).toHaveLength(seals);
@@ -147,7 +147,7 @@ test('a store that orders nothing here sees neither price nor promotion', () => 
   expect(screen.queryAllByTestId('total_price_text_')).toEqual([]);
 });
 
-test('the name opens the product once its sheet is gone, and never over unsent quantities', () => {
+test('the name opens the product after its sheet has closed, and never if there are unsent quantities', () => {
   jest.useFakeTimers();
   const RedirectToView = jest.fn();
   const handleValidateUnsavedChanges = jest.fn(() => true);

@@ -9,12 +9,14 @@ export function getLayeredPromo({
   return layered?.promo ?? layeredCombination?.promo;
 }
 
-/** Whether the product's gift comes whatever is ordered, so that no label has to speak of it. */
-export function isWithoutCondition({ discount }: CatalogueProductRecord): boolean {
+/**
+ * Returns true if the product's gift comes with every order, so that no label has to mention it.
+ */
+export function hasUnconditionalGift({ discount }: CatalogueProductRecord): boolean {
   return discount?.promotion?.buyXAmountGetY?.promo?.fields?.[6]?.withOutCondition === true;
 }
 
-/** Whether a fixed discount is bound to the product itself. */
+/** Returns true if a fixed discount belongs to the product itself. */
 export function hasProductDiscount({ discount }: CatalogueProductRecord): boolean {
   const { Product, GtinCond } = PromoConditionType;
   const conditions = discount?.promotion?.fixedDiscount?.promoCondition ?? [];

@@ -8,7 +8,7 @@ type Translate = TranslationResult['Translate'];
 
 export interface PromotionTitle {
   title: string;
-  /** Kind of promotion that the title tells of, where it isn't a mere percent. */
+  /** Type of the promotion, unless it is a simple percentage. */
   kind?: keyof ProductPromotionRecord;
 }
 
@@ -16,14 +16,14 @@ interface TitleRequest {
   promotion?: ProductPromotionRecord;
   /** Percentage of the layered discount that the cart has reached. */
   layeredPercentage?: number;
-  /** The fixed discount counts already, and no promotion has to be explained any more. */
+  /** True if the fixed discount already applies, so that no promotion has to be explained. */
   isFixedPromoApplied?: boolean;
   translate: Translate;
   getLocaleValue: ProductSettings['methods']['getLocaleValue'];
 }
 
-/** Kinds of promotion that have a message of their own, in the order in which they are shown. */
-const tellingKinds = [
+/** Types of promotion that have their own message, in display order. */
+const kindsWithMessage = [
   'buyXGetY',
   'buyXGetYFromList',
   'productCombGetY',
@@ -52,12 +52,12 @@ function getLayeredTitle({
   return highest ? template.replace('{discount}', String(highest)) : '';
 }
 
-/** What the labels of a product say about its promotions, each title once. */
+/** Returns the titles of a product's promotion labels without duplicates. */
 export function getPromotionTitles(request: TitleRequest): PromotionTitle[] {
   const { isFixedPromoApplied, translate, getLocaleValue } = request;
   const promotion = request.promotion ?? {};
   const fixedPercent = toNumber(promotion.fixed?.percent);
-  const messages = tellingKinds.flatMap((kind): PromotionTitle[] => {
+  const messages = kindsWithMessage.flatMap((kind): PromotionTitle[] => {
     const { message, type } = promotion[kind]?.promo ?? {};
     const isPercent = type === PromotionType.FixedPercentDiscount;
     return isPercent || isFixedPromoApplied || fixedPercent

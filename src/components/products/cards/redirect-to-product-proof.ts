@@ -6,13 +6,13 @@ import { invokeAsync } from '#/utils/deferred';
 export interface ProductOpening {
   data: CatalogueProductRecord;
   config: ProductSettings;
-  /** Closes the sheet that the card is in, before its product opens. */
+  /** Closes the sheet that contains the card, before the product's screen opens. */
   onClose?: () => void;
-  /** Where the product's page leads back to. */
+  /** Called by the back button of the product's screen. */
   onBackClick?: () => void;
 }
 
-/** Milliseconds until a sheet has gone. A page that opens earlier would be below it. */
+/** Milliseconds until a sheet has closed. A screen that opens earlier would be hidden below it. */
 const closeAnimationMs = 500;
 
 /** Shows the page of a product, unless the user has to decide about changed quantities first. */

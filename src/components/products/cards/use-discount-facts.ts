@@ -1,9 +1,9 @@
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
+import { getLayeredPromo, hasProductDiscount, hasUnconditionalGift } from './promotion-facts';
 
-/** What the labels of a product have to know about its discounts, wherever it is rendered. */
+/** Returns the data that the discount labels of a product need. */
 export function useDiscountFacts(product: CatalogueProductRecord, config: ProductSettings) {
   const { contractualDiscount, discount } = product;
   return {
@@ -14,6 +14,6 @@ export function useDiscountFacts(product: CatalogueProductRecord, config: Produc
     layeredPercentage: useLayeredPercent(product),
     applicableFixedDiscount:
       config.featureFlags.applicableFixedDiscount && hasProductDiscount(product),
-    withoutConditionPromo: isWithoutCondition(product),
+    withoutConditionPromo: hasUnconditionalGift(product),
   };
 }

@@ -10,7 +10,7 @@ function getCrossedPrice(
   { listSellingPrice }: CatalogueProductRecord,
   { featureFlags, methods: { currencyFormat } }: ProductSettings,
 ): string | undefined {
-  // Less than the smallest coin is no discount that a text could show.
+  // A difference of less than the smallest coin isn't visible, so it doesn't count as a discount.
   const isReduced = regularPrice > price && currencyFormat(regularPrice) !== currencyFormat(price);
   if (!isReduced) return undefined;
   const listed =
@@ -18,12 +18,12 @@ function getCrossedPrice(
   return currencyFormat(listed && listed > price ? listed : regularPrice);
 }
 
-/** The prices of a card as texts. */
+/** Returns the formatted prices of a card. */
 export function useShownPrices(
   data: CatalogueProductRecord,
   config: ProductSettings,
   isReturn = false,
-  /** Quantity to price, in place of what the basket holds. */
+  /** Quantity to calculate the price for; by default the one in the basket. */
   quantity?: number,
 ) {
   const prices = useProductCardPrice(data, { isReturn, quantity });
@@ -32,7 +32,7 @@ export function useShownPrices(
     price: currencyFormat(prices.price),
     /** Price of the whole quantity. */
     total: currencyFormat(prices.total),
-    /** Regular price to be crossed out; undefined where nothing is taken off. */
+    /** Regular price, shown crossed out; undefined without a discount. */
     crossedPrice: isReturn ? undefined : getCrossedPrice(prices, data, config),
     /** Price of one unit of a case. */
     unitPrice: isCase(data) && prices.unitPrice > 0 ? currencyFormat(prices.unitPrice) : undefined,

@@ -10,7 +10,7 @@ import { renderInApp } from '#/testing/render';
 
 const siteId = environment.API_SITE_ID;
 
-// 12:00 in Auckland, whose clock the cut-offs are told by.
+// 12:00 in Auckland, the time zone of the cut-off times.
 beforeEach(() => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand });
   jest.useFakeTimers({ now: new Date('2026-07-20T00:00:00Z') });
@@ -59,12 +59,12 @@ describe('the countdown above the tab bar', () => {
     ['there are no routes', []],
     ['the first route has no picture', [route('1', '2026-07-20 18:00:00', { thumbnail: {} })]],
     ['no cut-off is known', [route('1', undefined)]],
-  ])('stays away while %s', (_name, routes) => {
+  ])('is hidden while %s', (_name, routes) => {
     renderInApp(<VisitCountdownBanner />, withRoutes(...routes));
     expect(screen.queryByTestId('visit_countdown_banner')).toBeNull();
   });
 
-  test('goes on while the app lies in the background', () => {
+  test('continues while the app is in the background', () => {
     const listeners: ((state: string) => void)[] = [];
     jest.spyOn(appState, 'onStateChange').mockImplementation((listener) => {
       listeners.push(listener);
@@ -88,7 +88,7 @@ describe('the sheet of the next deliveries', () => {
     ['2026-07-20 12:07:00', '7m'],
     ['2026-07-20 12:00:30', undefined],
     ['soon', undefined],
-  ])('a cut-off at %s leaves %s', (cutOff, time) => {
+  ])('with a cut-off at %s, the time left is %s', (cutOff, time) => {
     renderInApp(
       <CutOffRouteBottomSheet isVisible onClose={jest.fn()} />,
       withRoutes(route('1', cutOff)),
@@ -98,14 +98,14 @@ describe('the sheet of the next deliveries', () => {
     if (time) expect(screen.getByText(`Order within ${time}`)).toBeTruthy();
   });
 
-  test('a visit that is over is no next delivery, whatever its cut-off', () => {
+  test('a past visit isn’t the next delivery, regardless of its cut-off', () => {
     const past = route('1', '2026-07-22 10:00:00', { nextVisitDate: '2026-07-18' });
     renderInApp(<CutOffRouteBottomSheet isVisible onClose={jest.fn()} />, withRoutes(past));
     expect(screen.getByText('No delivery planned yet')).toBeTruthy();
     expect(screen.queryByText(/^Order within/)).toBeNull();
   });
 
-  test('closes by its cross, and by itself when nothing is left to list', () => {
+  test('closes with its X, and by itself when the list becomes empty', () => {
     const onClose = jest.fn();
     const { dispatch } = renderInApp(
       <CutOffRouteBottomSheet isVisible onClose={onClose} />,

@@ -15,22 +15,25 @@ import { AddToBasket } from '../quantity/AddToBasket';
 export interface CreditCardProps {
   product: CatalogueProductRecord;
   config: ProductSettings;
-  /** Whether no other container, or no other product, goes back. */
+  /** True if no other container, or no other product, is returned. */
   isLastProduct: boolean;
-  /** Removes all containers, or all products, that go back. */
+  /** Removes all returned containers, or all returned products. */
   emptyAll: () => void;
 }
 
 interface BasketCreditCardProps extends CreditCardProps {
-  /** Whether a container goes back; otherwise goods. */
+  /** True for a returned container, false for a returned product. */
   isDepositRack?: boolean;
-  /** Price, rendered below the name. */
+  /** Rendered below the name. */
   price?: ReactNode;
-  /** Renders the end of the card. `ask` asks before the entry is removed, `remove` doesn't. */
+  /**
+   * Renders the end of the card. `ask` removes the entry after a confirmation, `remove` removes it
+   * at once.
+   */
   renderEnd: (way: { ask: () => void; remove: () => void }) => ReactNode;
 }
 
-/** Something in the basket that the store hands back: its quantity can be changed. */
+/** An entry in the basket that the store returns. Its quantity can be changed. */
 export function BasketCreditCard({
   product,
   config,
@@ -42,13 +45,13 @@ export function BasketCreditCard({
 }: BasketCreditCardProps) {
   const { Translate } = useTranslate();
   const { handleDeleteItem } = useProductCounter();
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const { id } = product;
   const isReturn = !isDepositRack;
 
-  const ask = () => setAsking(true);
+  const ask = () => setConfirming(true);
   const remove = () => {
-    setAsking(false);
+    setConfirming(false);
     if (isLastProduct) return emptyAll();
     handleDeleteItem({ id, item: product, isDepositInfoRack: isDepositRack, isReturn });
   };
@@ -79,12 +82,12 @@ export function BasketCreditCard({
         showRemoveProductPopup={ask}
       />
       <RemoveProductConfirmation
-        show={isAsking}
+        show={isConfirming}
         data={product}
         translate={Translate}
         config={config}
         onContinue={remove}
-        onClose={() => setAsking(false)}
+        onClose={() => setConfirming(false)}
       />
     </ProductCardWrapper>
   );

@@ -12,26 +12,26 @@ import { widthPercent } from '#/utils/viewport';
 import { BasketDepositCard, BasketReturnCard } from './basket-cards';
 import { CheckoutDepositCard, CheckoutReturnCard } from './checkout-cards';
 
-/** Goods come priced, with their `product`; containers are their own record. */
+/** Products have calculated prices and a `product` field; containers are the record itself. */
 type LineGoingBack = CartLineRecord & { product?: CatalogueProductRecord };
 
 interface YourDepositsProps {
   deposits: readonly LineGoingBack[];
-  /** Whether goods go back, not containers. */
+  /** True for products, false for containers. */
   isProductReturn?: boolean;
   config: ProductSettings;
-  /** Shows the entries without a way to change them. */
+  /** Makes the entries read-only. */
   isCheckout?: boolean;
-  /** The order holds nothing else. */
+  /** True if the order contains nothing else. */
   showDepositsOnly?: boolean;
-  /** Opens the page where more containers or goods are added. */
+  /** Opens the screen where the user adds more containers or products. */
   onAddRackToDeposit?: () => void;
-  /** Removes all containers, or all goods, that go back. */
+  /** Removes all returned containers, or all returned products. */
   emptyAll?: () => void;
   testID?: string;
 }
 
-/** What goes back with the delivery, as containers or as goods. */
+/** The containers or products that the store returns with the delivery. */
 export function YourDeposits({
   deposits,
   isProductReturn = false,

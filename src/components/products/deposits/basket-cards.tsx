@@ -10,7 +10,7 @@ import { ProductPriceContainer } from '../cards/ProductPriceContainer';
 import { styles as texts } from '../lines/line-texts';
 import { BasketCreditCard, type CreditCardProps } from './BasketCreditCard';
 
-/** Containers of one kind that go back. The cross removes them without a question. */
+/** Returned containers of one type. The X removes them without a confirmation. */
 export function BasketDepositCard(props: CreditCardProps) {
   const { config, product } = props;
   const price = config.methods.currencyFormat(toPositiveNumber(product.basePriceValue));
@@ -36,7 +36,7 @@ export function BasketDepositCard(props: CreditCardProps) {
   );
 }
 
-/** Goods of one kind that go back. */
+/** Returned products of one type. */
 export function BasketReturnCard(props: CreditCardProps) {
   const { config, product } = props;
   const { Translate } = useTranslate();

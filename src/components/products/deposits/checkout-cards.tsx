@@ -20,14 +20,14 @@ interface CheckoutCardProps {
   config: ProductSettings;
 }
 
-/** Containers that go back with an order which can't be changed here. */
+/** Returned containers in an order that can't be changed here. */
 export function CheckoutDepositCard(props: CheckoutCardProps) {
   const { config, product, quantity } = props;
   const total = multiply(toPositiveNumber(product.basePriceValue), quantity);
   return <CheckoutCreditCard {...props} total={config.methods.currencyFormat(total)} />;
 }
 
-/** Goods that go back with an order which can't be changed here. */
+/** Returned products in an order that can't be changed here. */
 export function CheckoutReturnCard(props: CheckoutCardProps) {
   const { config, product, quantity } = props;
   const { Translate } = useTranslate();

@@ -18,16 +18,16 @@ import { LineTitle, styles as texts } from '../lines/line-texts';
 interface FreeProductItemProps {
   product: GiftOffer;
   config: ProductSettings;
-  /** How many units can be picked of all products together. */
+  /** Maximum number of units of all gifts together. */
   maxQuantity: number;
   currentQuantity: number;
   totalQuantity: number;
   onQuantityChange: (product: GiftOffer, units: number) => void;
-  /** The row stands in the basket: it says that the product is free, and can be removed. */
+  /** True if the row is in the basket: it says that the product is free, and can be removed. */
   isInBasket?: boolean;
 }
 
-/** A gift that the user picks units of. */
+/** A gift whose quantity the user chooses. */
 export function FreeProductItem({
   product: gift,
   config,
@@ -122,9 +122,9 @@ function GiftRow({ product, config, isTagged, onClose, children }: GiftRowProps)
 
 interface QuantitySectionProps {
   quantity: number;
-  /** Whether no further unit can be added. */
+  /** True if no further unit can be added. */
   isFull: boolean;
-  /** Whether the last unit is removed with a bin. */
+  /** Replaces minus by a bin for the last unit. */
   canDelete?: boolean;
   /** Called with the new quantity; without it the quantity only shows. */
   onChange?: (units: number) => void;
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.LIGHT_YELLOW,
   },
   tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.4), color: COLOR.PRIMARY_TEXT },
-  // Beside the tag or alone, the stepper stands at the end of the row.
+  // Keeps the stepper at the end of the row, with or without the tag.
   stepper: {
     flexDirection: 'row',
     alignItems: 'center',

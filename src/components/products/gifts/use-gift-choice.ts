@@ -9,10 +9,7 @@ import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
 
-/**
- * The user's choice of gifts, which begins with the saved one. A change counts only when it is
- * saved.
- */
+/** The user's choice of gifts, initially the saved one. Changes only apply after they are saved. */
 export function useGiftChoice(list: YListFreeGoodsRecord | undefined) {
   const { dispatch } = useReduxApi();
   const [choice, setChoice] = useState<GiftChoice>(list?.selectedFreeProducts ?? []);

@@ -11,7 +11,7 @@ import {
 } from '#/components/products/quantity/quantity-rules';
 import { color } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES, ProductComponentName } from '#/constants';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -30,7 +30,7 @@ import { useFadingMark } from './use-fading-mark';
 interface CardLook {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** Whether no line is rendered below the card. */
+  /** True if there is no line below the card. */
   isLastProductInList?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Suffix of the test ids. */
@@ -39,13 +39,16 @@ interface CardLook {
 
 interface BasketProductCardProps extends CardLook {
   productId: RecordId;
-  /** The basket holds nothing else. */
+  /** True if the basket contains nothing else. */
   isLastProduct?: boolean;
-  /** Removes the only line, and all that goes with it. */
+  /** Removes the last line and everything that belongs to the basket. */
   emptyBasket?: () => void;
 }
 
-/** The line of one product, as far as the card shows it: the basket makes new lines at every change. */
+/**
+ * Selects only the fields of a product's line that the card shows, since the basket creates new
+ * lines on every change.
+ */
 function useBasketLine(productId: RecordId) {
   return useAppSelector(({ productCart }) => {
     const line = indexBy(productCart.cartProducts.cartproducts, 'id').get(productId);
@@ -59,7 +62,7 @@ function useBasketLine(productId: RecordId) {
   }, shallowEqual);
 }
 
-/** A product in the basket: its price, its promotions, its quantity and the way out. */
+/** A product in the basket: its price, promotions and quantity, and the button that removes it. */
 export function BasketProductCard({
   productId,
   isLastProduct = false,
@@ -69,10 +72,10 @@ export function BasketProductCard({
   const { config, translate } = look;
   const { gift, giftCount, isMarked, product, quantity } = useBasketLine(productId);
   const { handleDeleteItem } = useProductCounter();
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   if (!product) return null;
   const remove = () => {
-    setAsking(false);
+    setConfirming(false);
     if (isLastProduct) emptyBasket?.();
     else handleDeleteItem({ id: productId });
   };
@@ -83,7 +86,7 @@ export function BasketProductCard({
         product={product}
         quantity={quantity}
         isMarked={isMarked}
-        onRemove={() => setAsking(true)}
+        onRemove={() => setConfirming(true)}
       />
       {gift && !config.featureFlags.isNewDesignEnabled && (
         <PromoProductsCard
@@ -95,12 +98,12 @@ export function BasketProductCard({
         />
       )}
       <RemoveProductConfirmation
-        show={isAsking}
+        show={isConfirming}
         data={product}
         translate={translate}
         config={config}
         onContinue={remove}
-        onClose={() => setAsking(false)}
+        onClose={() => setConfirming(false)}
       />
     </>
   );
@@ -112,8 +115,8 @@ export function SuggestedProductCard({ data, ...look }: CardLook & { data: Sugge
 }
 
 /**
- * Whether minus is rendered as a bin. In the new design it is where a step down would end the line,
- * and for what is sold out.
+ * Returns true if minus is rendered as a bin. In the new design that is the case if the next step
+ * would remove the line, and for sold-out products.
  */
 function isMinusBin(product: CatalogueProductRecord, quantity: number): boolean {
   return isMinusButtonDisabledCheck({
@@ -129,7 +132,7 @@ interface LineProps extends CardLook {
   product: CatalogueProductRecord;
   quantity: number;
   isMarked: boolean;
-  /** Why the product is suggested. */
+  /** Says why the product is suggested. */
   explanation?: string;
   /** Removes the line from the basket; undefined for a line of the suggested order. */
   onRemove?: () => void;

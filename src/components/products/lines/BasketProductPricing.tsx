@@ -8,7 +8,7 @@ import {
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { LineDeposit, LinePrice, type LineTextProps, OutStockView, styles } from './line-texts';
 
-/** What a line of the basket costs: of a case also its units and the price of one. */
+/** The price of a basket line; for a case also the number of units and the price of one. */
 export function BasketProductPricing({ quantity, ...line }: LineTextProps & { quantity: number }) {
   const { product, translate, config, testID } = line;
   const { price, crossedPrice, unitPrice } = useShownPrices(product, config, false, quantity);

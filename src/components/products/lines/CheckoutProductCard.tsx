@@ -73,7 +73,7 @@ export function CheckoutProductCard({
   );
 }
 
-/** Whether the card names the tax that its price holds. */
+/** Returns true if the card shows the tax that is included in its price. */
 function useShowsTax({ product, config }: LineTextProps): boolean {
   const { omitVatOnCheckoutProductCard } = useLocalFeatureFlag();
   const { isMexico, isNewDesignEnabled, isPoland } = config.featureFlags;

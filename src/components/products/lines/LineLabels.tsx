@@ -7,13 +7,13 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { toPositiveNumber } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 
-/** Units from which on the product has its fixed discount; 0 where nothing is said. */
+/** Returns the quantity from which the product has its fixed discount; 0 if that isn't shown. */
 function getBuyQuantity({ discount }: CatalogueProductRecord): number {
   const fields = discount?.promotion?.fixedDiscount?.promo?.fields;
   return toPositiveNumber(fields?.find(({ buy_qty }) => buy_qty !== undefined)?.buy_qty);
 }
 
-/** What the discounts of an ordered product say. */
+/** The discount labels of an ordered product. */
 export function LineLabels({
   product,
   quantity,

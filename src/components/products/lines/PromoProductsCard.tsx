@@ -10,9 +10,8 @@ import { widthPercent } from '#/utils/viewport';
 
 interface PromoProductsCardProps {
   data: Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
-  /** The word for what costs nothing. */
+  /** The word for "free". */
   freeOffer: string;
-  /** Renders a line below the card. */
   isLastItem?: boolean;
   style?: StyleProp<ViewStyle>;
   testID: string;

@@ -20,7 +20,10 @@ interface RemoveProductConfirmationProps {
   onClose: () => void;
 }
 
-/** Asks before a product leaves the basket. Removing it is up to the caller. */
+/**
+ * Asks for confirmation before a product is removed from the basket. The parent component removes
+ * it.
+ */
 export function RemoveProductConfirmation({
   show,
   data,

@@ -16,7 +16,10 @@ interface ShortProductProps {
   quantity: number;
 }
 
-/** Says why there can't be more of a product. Where the basket asks for too much, it takes what is left. */
+/**
+ * Says why the quantity of a product is limited. If the basket contains too many, it is reduced to
+ * the available stock.
+ */
 export function ShortProduct({ product, quantity }: ShortProductProps) {
   const { Translate } = useTranslate();
   const { handleQuantityChange } = useProductCounter();

@@ -11,7 +11,7 @@ import { toPositiveNumber } from '#/utils/decimals';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
-/** What each text of a basket's line needs. */
+/** Common props of the texts in a basket line. */
 export interface LineTextProps {
   product: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
@@ -31,7 +31,7 @@ export function LineTitle({ product, config, testID }: Omit<LineTextProps, 'tran
   );
 }
 
-/** The price of an order unit, beside the one that a promotion has lowered. */
+/** The price of an order unit, beside the regular one if a promotion has lowered it. */
 export function LinePrice({
   price,
   crossedPrice,
@@ -40,7 +40,7 @@ export function LinePrice({
 }: {
   price: string;
   crossedPrice?: string;
-  /** Renders the price in small grey letters, because another price leads. */
+  /** Renders the price in small grey letters, because another price is more important. */
   isQuiet?: boolean;
   testID: string;
 }) {
@@ -58,7 +58,7 @@ export function LinePrice({
   );
 }
 
-/** What the containers cost until they come back. */
+/** The deposit for the containers of a line. */
 export function LineDeposit({ product, translate, config, testID }: LineTextProps) {
   const deposit = toPositiveNumber(product.depositPrice);
   return (

@@ -19,15 +19,15 @@ afterEach(() => {
 });
 const settle = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-const drawn = jest.fn();
-beforeEach(() => drawn.mockClear());
+const handleRender = jest.fn();
+beforeEach(() => handleRender.mockClear());
 
 function Card(
   props: Omit<ComponentProps<typeof BasketProductCard>, 'config' | 'testID' | 'translate'>,
 ) {
   const { Translate } = useTranslate();
   return (
-    <Profiler id={String(props.productId)} onRender={drawn}>
+    <Profiler id={String(props.productId)} onRender={handleRender}>
       <BasketProductCard
         {...props}
         config={useProductSettings()}
@@ -56,7 +56,7 @@ function openBasket(lines: OrderedLine[]) {
   return { store, getLines };
 }
 
-test('a press on plus changes one line and draws no other', () => {
+test('a press on plus changes one line and re-renders no other', () => {
   const { getLines, store } = openBasket([{ item: cola }, { item: crisps }]);
   renderInApp(
     <>
@@ -66,14 +66,14 @@ test('a press on plus changes one line and draws no other', () => {
     store,
   );
   settle(100);
-  drawn.mockClear();
+  handleRender.mockClear();
   fireEvent.press(screen.getAllByRole('button', { name: 'Increase quantity' })[0]!);
   settle(100);
   expect(getLines()).toMatchObject([{ quantity: 3 }, { quantity: 2 }]);
-  expect(new Set(drawn.mock.calls.map(([id]) => id))).toEqual(new Set(['1']));
+  expect(new Set(handleRender.mock.calls.map(([id]) => id))).toEqual(new Set(['1']));
 });
 
-test('a line goes after a question; with the last one goes all that belongs to the basket', () => {
+test('a line is removed after a confirmation; the last one clears the whole basket', () => {
   const { getLines, store } = openBasket([{ item: cola }, { item: crisps }]);
   const emptyBasket = jest.fn();
   const { rerender } = renderInApp(<Card productId={1} emptyBasket={emptyBasket} />, store);
@@ -107,7 +107,7 @@ test.each([
   screen.getByRole('button', { name: 'Yes' });
 });
 
-test('a suggested product stands out until it was seen long enough', () => {
+test('a suggested product is highlighted until the user has seen it long enough', () => {
   const { getLines, store } = openBasket([{ item: cola, isSuggestedSKUCarousel: true }]);
   const isMarked = () =>
     store.getState().productCart.cartProducts.cartproducts[0]?.isSuggestedSKUCarousel;

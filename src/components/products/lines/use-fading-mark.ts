@@ -4,14 +4,14 @@ import { color } from '#/components/theme/colors';
 import type { RecordId } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 
-/** How long a line stands out that was just added from the suggestions. */
-const markTime = 2000;
+/** Milliseconds for which a line from the suggestions is highlighted after it was added. */
+const highlightMs = 2000;
 
 const clear = 'rgba(255, 255, 255, 0)';
 
 /**
- * Background of a line, which fades. The basket forgets the mark when it has faded before the
- * user's eyes.
+ * Returns the background of a line, which fades out. The highlight is removed from the state only
+ * after it has faded on a visible screen.
  */
 export function useFadingMark(id: RecordId, isMarked: boolean) {
   const { updateSuggestedSKUCarouselToCart } = useProductCounter();
@@ -22,7 +22,7 @@ export function useFadingMark(id: RecordId, isMarked: boolean) {
     progress.setValue(0);
     const fading = Animated.timing(progress, {
       toValue: 1,
-      duration: markTime,
+      duration: highlightMs,
       useNativeDriver: false,
     });
     fading.start(({ finished }) => {
@@ -32,7 +32,8 @@ export function useFadingMark(id: RecordId, isMarked: boolean) {
   }, [isMarked, progress]);
   return progress.interpolate({
     inputRange: [0, 1],
-    // Ends clear: lists round the place of a row, and a white one would cover the line above it.
+    // Ends transparent: lists round the position of a row, and a white row would cover the
+    // separator above it.
     outputRange: [color._E5F1FB, clear],
   });
 }

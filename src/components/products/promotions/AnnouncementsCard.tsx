@@ -29,25 +29,24 @@ interface Actions {
    * In the new design a press anywhere on the card calls `onPress`.
    */
   onPressContent?: (entry?: Entry) => void;
-  /** Whether each card has a button with the text `seeDetails`. */
+  /** Adds a button with the text `seeDetails` to each card. */
   arrowRight?: boolean;
   seeDetails?: string;
 }
 
 interface AnnouncementsCardProps extends Actions {
   /**
-   * Entries of the row. With `showSeeMore` in all of them the newest design ends the row with a way
-   * to the whole list.
+   * Entries of the row. If all of them have `showSeeMore`, the newest design ends the row with a
+   * link to the full list.
    */
   announcements: readonly (ContentItem & { showSeeMore?: boolean })[];
   containerStyle?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** Style of each card. */
   itemContainerStyle?: StyleProp<ViewStyle>;
   itemCarouselCardStyle?: StyleProp<ViewStyle>;
 }
 
-/** News, in cards side by side. */
+/** Announcements, in cards side by side. */
 export function AnnouncementsCard({
   announcements,
   containerStyle,
@@ -62,7 +61,7 @@ export function AnnouncementsCard({
   return (
     <Carousel
       type={isNewDesignEnabled ? newType : CIRCULAR_FLAT_LIST_TYPE}
-      // Without dots the edge of the next card tells that there is one.
+      // Without dots, the visible edge of the next card shows that there are more.
       widths={{ itemWidth: announcements.length > 1 ? widthPercent(84) : widthPercent(96) }}
       data={announcements}
       isPagination={!isNewDesignEnabled}
@@ -96,7 +95,7 @@ function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: It
   const { item, index, onPress } = props;
   const { getLocaleValue } = useLanguage();
   const { backgroundColor } = getAnnouncementsBannerColors(item.parameters);
-  const isFilm = Boolean(item.videos?.length) || item.tags?.includes(ContentTag.InteractiveVideo);
+  const isVideo = Boolean(item.videos?.length) || item.tags?.includes(ContentTag.InteractiveVideo);
   const width = Math.round(viewportWidth() / 1.4 + widthPercent(12));
   return (
     <View style={[{ width }, itemContainerStyle]} testID={`announcement_${item.id}`}>
@@ -113,7 +112,7 @@ function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: It
         imageContainerStyle={styles.pictureBox}
         imageStyle={styles.picture}
       >
-        {isFilm && (
+        {isVideo && (
           <View style={styles.veil} testID="vw_play_overlay">
             <Icon type={Icon.Types.Ionicons} name="play" size={48} color={color._WHITE} />
           </View>
@@ -179,7 +178,7 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   pictureBox: { height: pictureHeight, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   picture: { width: '100%', height: '100%' },
-  // Presses go through the veil to the picture.
+  // Lets presses through the overlay to the image.
   veil: {
     position: 'absolute',
     pointerEvents: 'none',

@@ -22,7 +22,7 @@ import { usePromotionCardContent } from './use-promotion-card-content';
 
 interface PromotionCardContentProps {
   promotion: PromotionContentEntry;
-  /** Opens the promotion on a press of the texts, as the picture of the card does. */
+  /** Called on a press of the texts; opens the promotion, as the image of the card does. */
   onPress: () => void;
   /** Adds the line that belongs to the picture. */
   isDescription?: boolean;
@@ -33,7 +33,7 @@ interface PromotionCardContentProps {
   bffpromotonsProducts?: readonly CatalogueProductRecord[];
 }
 
-/** What a promotion says, and the button that puts its products into the basket. */
+/** The text of a promotion, and the button that adds its products to the basket. */
 export function PromotionCardContent({
   promotion,
   onPress,
@@ -56,7 +56,7 @@ export function PromotionCardContent({
       {hasTexts && (
         <TouchableWrapper
           onPress={onPress}
-          // The picture does the same, and has the promotion's name.
+          // Not focusable, since the image does the same and has the promotion's name.
           tabIndex={-1}
           style={styles.texts}
         >

@@ -15,7 +15,6 @@ interface PromotionCarouselCardProps {
   seeAllWrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** Promotions side by side. */
 export function PromotionCarouselCard({
   promotions,
   onPress,

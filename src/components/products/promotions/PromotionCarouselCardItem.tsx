@@ -4,7 +4,7 @@ import { PressableTextWithImageCard } from '#/components/buttons/PressableTextWi
 import { CarouselCard } from '#/components/lists/CarouselCard';
 import { color, GRADIENT_COLORS } from '#/components/theme/colors';
 import { DESIGN_VERSIONS, PromotionType } from '#/constants';
-import { findById } from '#/domain/pricing/look-ups';
+import { findById } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -14,11 +14,11 @@ import type { PromotionContentEntry } from '#/state/promotion/types';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 import { PromotionCardContent } from './PromotionCardContent';
-import { chosenLook } from './promotion-looks';
+import { selectedPromotionStyle } from './promotion-looks';
 
 /**
- * Called on a press of a promotion. The first design passes its id, and the cart's own entry where
- * there is one; the later ones pass the whole piece of content.
+ * Called on a press of a promotion. The first design passes its id and, if there is one, the
+ * promotion in the cart; the later designs pass the whole content item.
  */
 export type PromotionPress = (
   promotion: RecordId | PromotionContentEntry | undefined,
@@ -28,7 +28,7 @@ export type PromotionPress = (
 export interface PromotionCarouselCardItemProps {
   item: PromotionContentEntry;
   index: number;
-  /** How many cards the row has. */
+  /** Number of cards in the row. */
   size: number;
   showSeeAllSection?: boolean;
   onPress: PromotionPress;
@@ -43,7 +43,10 @@ export function PromotionCarouselCardItem(props: PromotionCarouselCardItemProps)
   return <Card {...props} />;
 }
 
-/** Kind of a promotion. The cart's entry names it, where products bring their promotions along. */
+/**
+ * Returns the type of a promotion. It comes from the cart's promotion if products include their
+ * promotions.
+ */
 function usePromotionKind(promotionId: RecordId | undefined) {
   const cartEntry = useAppSelector((state) =>
     findById(state.productCart.extraData.promoList, promotionId),
@@ -63,7 +66,7 @@ function PromotionCarouselCardLegacy({
   const { getLocaleValue } = useLanguage();
   const { cartEntry, kind } = usePromotionKind(item.promotionID);
   const { backgroundColor, isTransparent } = getPromotionBannerColors(item.parameters);
-  const ground = backgroundColor ? { backgroundColor } : undefined;
+  const background = backgroundColor ? { backgroundColor } : undefined;
   const open = () => onPress(item.promotionID, cartEntry);
   return (
     <CarouselCard
@@ -73,11 +76,11 @@ function PromotionCarouselCardLegacy({
       onImagePress={open}
       cardStyle={[
         styles.card,
-        ground,
+        background,
         isTransparent && styles.plain,
-        item.isPromotionActive && chosenLook,
+        item.isPromotionActive && selectedPromotionStyle,
       ]}
-      imageContainerStyle={[styles.pictureBox, ground]}
+      imageContainerStyle={[styles.pictureBox, background]}
       imageResizeMode="cover"
       imageStyle={styles.picture}
       testID={`promotion_card_${item.promotionID}`}
@@ -167,9 +170,9 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 0,
   },
   picture: { width: '100%', height: '100%' },
-  // The tag hangs over the lower edge of the picture.
+  // Space for the tag, which extends below the image.
   texts: { paddingTop: widthPercent(7) },
-  // The shade is dark already where the title begins.
+  // Makes the gradient dark enough at the first line of the title.
   shade: { height: '75%' },
   largePicture: { height: widthPercent(54) },
   pictureCard: {

@@ -3,20 +3,20 @@ import { Button } from '#/components/buttons/Button';
 import { color } from '#/components/theme/colors';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
+import type { BasketFlags } from '#/hooks/basket/use-basket-quantity';
 import { widthPercent } from '#/utils/viewport';
 import { AddToBasketWithCount } from './AddToBasketWithCount';
 import { IncrementCounter, type IncrementCounterProps } from './IncrementCounter';
 import {
   MinimumOrderQuantity,
-  type ProductPlace,
+  type ProductPlacement,
   SoldInMultipleUnitContainer,
 } from './MinimumOrderQuantity';
 import { getQuantityRules } from './quantity-rules';
 import { useLocalQuantity } from './use-local-quantity';
 
 interface AddToBasketProps
-  extends BasketMarks,
+  extends BasketFlags,
     Pick<
       IncrementCounterProps,
       'disableAdd' | 'minusButtonTestID' | 'plusButtonTestID' | 'testIDContext' | 'textFieldTestID'
@@ -29,17 +29,17 @@ interface AddToBasketProps
   suggestedUnits?: NumericText;
   isSuggestedSKUCarousel?: boolean;
   isBasketView?: boolean;
-  /** Whether the add button is disabled. */
+  /** Disables the add button. */
   disabled?: boolean;
-  componentName?: ProductPlace;
+  componentName?: ProductPlacement;
   hideSoldMultipleLabel?: boolean;
-  /** Asks before the last units are removed. */
+  /** Asks the user for confirmation before the last units are removed. */
   showRemoveProductPopup?: (item: CatalogueProductRecord) => void;
   btnStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The classic way into a basket: a button first, then a counter. */
+/** The classic control that adds a product to the basket: first a button, then a counter. */
 export function AddToBasket(props: AddToBasketProps) {
   const { id, isBasketView, isDepositRack, isReturn, item, showRemoveProductPopup } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -55,7 +55,7 @@ export function AddToBasket(props: AddToBasketProps) {
           showAddToBasketButton={false}
         />
       ) : (
-        // Lists use their rows again for other products.
+        // Lists reuse their rows for other products, so the key resets the state.
         <ButtonOrCounter key={item.id} {...props} />
       )}
     </View>

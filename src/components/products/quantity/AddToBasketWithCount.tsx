@@ -23,7 +23,7 @@ interface AddToBasketWithCountProps
         | 'showAddToBasketButton'
       >
     > {
-  /** First quantity, in place of the least one that can be ordered. */
+  /** Initial quantity; by default the minimum that can be ordered. */
   qty?: number;
   /**
    * Permission of the current store. One that only takes part in the loyalty programme can't order
@@ -32,7 +32,7 @@ interface AddToBasketWithCountProps
   permission?: string;
   showIncrementCounter?: boolean;
   disableFunctionality?: boolean;
-  /** Called in place of removing the line at once. */
+  /** Called instead of removing the line at once. */
   onDelete?: () => void;
   /** The control takes the whole width, with the counter at one end and the button at the other. */
   showGapBetweenAdjustmentButtons?: boolean;
@@ -51,7 +51,7 @@ export function AddToBasketWithCount({ permission, ...control }: AddToBasketWith
   if (onlyCollects(permission)) return null;
   return (
     <DisableParentTouch>
-      {/* Lists use their rows again for other products. */}
+      {/* Lists reuse their rows for other products, so the key resets the state. */}
       <Control key={control.product.id} {...control} />
     </DisableParentTouch>
   );

@@ -19,7 +19,7 @@ export interface AdjustQuantityProps {
   disabled: boolean;
   buttonTitle: string;
   showAddToBasketButton: boolean;
-  /** Whether minus becomes a bin where a step would end the line. */
+  /** Replaces minus by a bin if the next step would remove the line. */
   enableDelete: boolean;
   isBasketView: boolean;
   isShowDarkBlueOutline: boolean;
@@ -51,7 +51,7 @@ export function AdjustQuantity({
       <ButtonIcon
         {...icon}
         icon={isBin ? ICON.NAME.DELETE : ICON.NAME.MINUS}
-        // A line of the basket can always go, also when its product is sold out.
+        // A basket line can always be removed, also if its product is sold out.
         disabled={isAtEnd && !isBasketView}
         onPress={isBin ? count.handleDeleteProduct : count.handleDecreaseQuantity}
         testID="atb_qty_decrease_press"

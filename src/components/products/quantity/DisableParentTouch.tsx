@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 
 /**
- * Keeps presses beside and on its disabled buttons from the card around it, which would open the
- * product. Screen readers and the tab key pass through to the buttons.
+ * Catches presses beside and on its disabled buttons, which would otherwise open the product of the
+ * card around it. Screen readers and the Tab key still reach the buttons.
  */
 export function DisableParentTouch({ children }: { children: ReactNode }) {
   return (

@@ -17,12 +17,12 @@ export interface IncrementCounterProps {
   multiplier: number;
   /** Least quantity that can be ordered; a step below it leaves none. */
   minQuantity?: number;
-  /** Most units that can be chosen; undefined or 0 for no limit. */
+  /** Maximum number of units; undefined or 0 for no limit. */
   maxQuantity?: number;
   disableAdd?: boolean;
-  /** Keeps the quantity from going below the least one. */
+  /** Prevents quantities below the minimum. */
   isSku?: boolean;
-  /** Shows the quantity as a text, not as a field. */
+  /** Shows the quantity as text instead of a field. */
   isRewardBasket?: boolean;
   isInputEditable?: boolean;
   mainContainerStyle?: StyleProp<ViewStyle>;

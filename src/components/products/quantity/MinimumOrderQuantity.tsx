@@ -9,26 +9,26 @@ import { toPositiveNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { getMaximumQuantity } from './quantity-rules';
 
-/** Where a product is shown, as a `ProductComponentName`. */
-export type ProductPlace = (typeof ProductComponentName)[keyof typeof ProductComponentName];
+/** The component that shows the product, as a `ProductComponentName`. */
+export type ProductPlacement = (typeof ProductComponentName)[keyof typeof ProductComponentName];
 
 interface LabelProps {
   item: CatalogueProductRecord;
   /** Suffix of the test ids. */
   id?: RecordId;
-  componentName?: ProductPlace;
+  componentName?: ProductPlacement;
 }
 
-const textSizes: Partial<Record<ProductPlace, number>> = {
+const textSizes: Partial<Record<ProductPlacement, number>> = {
   [ProductComponentName.discoverProduct]: 4,
   [ProductComponentName.productDetails]: 3,
 };
 
-const getTextStyle = (place: ProductPlace | undefined): TextStyle => ({
+const getTextStyle = (place: ProductPlacement | undefined): TextStyle => ({
   fontSize: widthPercent((place && textSizes[place]) || font.PRIMARY_LABEL),
 });
 
-/** "Sold in multiples of 6"; of containers that go back, how many can. */
+/** "Sold in multiples of 6"; for returned containers the maximum that can be returned. */
 export function SoldInMultipleUnitContainer({
   item,
   id,
@@ -52,7 +52,7 @@ export function SoldInMultipleUnitContainer({
   );
 }
 
-/** The least quantity that can be ordered. */
+/** The minimum quantity that can be ordered. */
 function MinimumLabel({ item, id, componentName }: LabelProps) {
   const { Translate } = useTranslate();
   const minimum = toPositiveNumber(item.minimumOrderQuantity);
@@ -69,12 +69,12 @@ function MinimumLabel({ item, id, componentName }: LabelProps) {
 }
 
 const stacked: ViewStyle = { flexDirection: 'column', alignItems: 'center' };
-const layouts: Partial<Record<ProductPlace, ViewStyle>> = {
+const layouts: Partial<Record<ProductPlacement, ViewStyle>> = {
   [ProductComponentName.discoverProduct]: { ...stacked, marginTop: widthPercent(2) },
   [ProductComponentName.productDetails]: stacked,
 };
 
-/** In which quantities a product can be ordered. */
+/** Shows the quantities in which a product can be ordered. */
 export function MinimumOrderQuantity({
   hideSoldMultipleLabel = false,
   ...label

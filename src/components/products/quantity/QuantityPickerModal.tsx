@@ -15,7 +15,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface QuantityPickerModalProps {
   isVisible: boolean;
-  /** Quantity that is marked when the sheet opens. */
+  /** Quantity that is selected when the sheet opens. */
   quantity?: number;
   quantityList: readonly number[];
   buttonTitle?: string;

@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES } from '#/constants';
 
-/** Looks of the add button and of the quantity's box, by what is left to do. */
+/**
+ * Styles of the add button and the quantity field, by state: not in the basket, added or changed.
+ */
 export const looks = {
   [BASKET_ACTION_STATES.INITIAL]: StyleSheet.create({
     button: { backgroundColor: COLOR.CELTIC_BLUE },

@@ -1,7 +1,7 @@
 import { BASKET_ACTION_STATES, quantityPickerModalMaxValue } from '#/constants';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
+import type { BasketFlags } from '#/hooks/basket/use-basket-quantity';
 import { toPositiveNumber } from '#/utils/decimals';
 
 export type BasketState = (typeof BASKET_ACTION_STATES)[keyof typeof BASKET_ACTION_STATES];
@@ -14,20 +14,20 @@ type Limits = Pick<
 export interface QuantityRules {
   step: number;
   minQuantity: number;
-  /** Most units that can be ordered; 0 for no limit. */
+  /** Maximum number of units that can be ordered; 0 for no limit. */
   maxQuantity: number;
 }
 
-/** Most units that can be ordered. How many may go back is another matter. */
+/** Returns the maximum number of units that can be ordered. The limit for returns is separate. */
 export function getMaximumQuantity(
   { quantityAvailable, returnMaximumQuantity }: Limits,
-  { isDepositRack, isReturn }: BasketMarks,
+  { isDepositRack, isReturn }: BasketFlags,
 ): number {
   const isGoingBack = isDepositRack || isReturn;
   return toPositiveNumber((isGoingBack ? returnMaximumQuantity : undefined) ?? quantityAvailable);
 }
 
-export function getQuantityRules(product: Limits, marks: BasketMarks): QuantityRules {
+export function getQuantityRules(product: Limits, marks: BasketFlags): QuantityRules {
   const { minimumOrderQuantity, unitMultiplier } = product;
   return {
     step: Math.max(Math.trunc(toPositiveNumber(unitMultiplier)), 1),
@@ -36,7 +36,7 @@ export function getQuantityRules(product: Limits, marks: BasketMarks): QuantityR
   };
 }
 
-/** Quantities that the sheet offers. */
+/** Returns the quantities that the sheet offers. */
 export function getDefaultQuantityList({ step, minQuantity, maxQuantity }: QuantityRules) {
   const count = Math.floor(quantityPickerModalMaxValue / step);
   const quantities = Array.from({ length: count }, (_, index) => (index + 1) * step);
@@ -50,7 +50,7 @@ interface MinusButton {
   quantity: number;
   minQuantity: number;
   basketState: BasketState;
-  /** The button removes the line where a step would end it. */
+  /** True if the button removes the line instead of going below the minimum. */
   enableDelete: boolean;
 }
 

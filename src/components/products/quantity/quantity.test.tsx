@@ -10,12 +10,12 @@ import { getDefaultQuantityList, getQuantityRules } from './quantity-rules';
 
 const cola = { id: 7, unitMultiplier: 6, minimumOrderQuantity: 8 };
 
-const usualSite = environment.API_SITE_ID;
+const defaultSite = environment.API_SITE_ID;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
   CacheService.clearCache();
-  environment.API_SITE_ID = usualSite;
+  environment.API_SITE_ID = defaultSite;
 });
 
 const inCart = (quantity: number) => ({
@@ -27,7 +27,7 @@ const readBox = () => screen.getByTestId('atb_quantity_text').props.children.joi
 const readTitle = () => screen.getByTestId('btn_title').props.children.join('');
 
 describe('the control of a product card', () => {
-  test('adds the least quantity, keeps changes back, and sends them when told', () => {
+  test('adds the minimum quantity, holds back changes, and applies them on the next press', () => {
     const { getState } = renderInApp(<AddToBasketWithCount product={cola} />);
     const readCart = () => getState().productCart.productsData.map(({ quantity }) => quantity);
     expect(screen.getByRole('button', { name: 'Decrease quantity' })).toBeDisabled();
@@ -49,20 +49,20 @@ describe('the control of a product card', () => {
     expect(unsavedQuantities.read()).toEqual({});
   });
 
-  test('shows a change that was not sent when it is drawn again', () => {
+  test('shows an unsaved change when it is mounted again', () => {
     unsavedQuantities.keep(cola.id, 24);
     renderInApp(<AddToBasketWithCount product={cola} />, inCart(12));
     expect([readBox(), readTitle()]).toEqual(['24', 'Update']);
   });
 
-  test('follows its product when a list uses the row again', () => {
+  test('resets when a list reuses the row for another product', () => {
     const { rerender } = renderInApp(<AddToBasketWithCount product={cola} />);
     press('Increase quantity');
     rerender(<AddToBasketWithCount product={{ id: 8 }} />);
     expect(readBox()).toBe('1');
   });
 
-  test('says what the basket holds after the basket has refused the product', () => {
+  test('shows what the basket contains after the basket has rejected the product', () => {
     environment.API_SITE_ID = String(CountrySiteId.Turkey);
     const crisps = { id: 1, categoryType: 'snacks', routeTypeId: 1 };
     const { getState } = renderInApp(
@@ -84,7 +84,7 @@ describe('the control of a product card', () => {
 });
 
 describe('in the basket', () => {
-  const draw = (quantity: number) =>
+  const renderScreen = (quantity: number) =>
     renderInApp(
       <AddToBasketWithCount
         product={cola}
@@ -95,8 +95,8 @@ describe('in the basket', () => {
       inCart(quantity),
     );
 
-  test('each step counts at once, and of quick ones the last', () => {
-    const { getState } = draw(18);
+  test('each step counts at once, and only the last of several quick ones', () => {
+    const { getState } = renderScreen(18);
     press('Decrease quantity');
     expect(readBox()).toBe('12');
     press('Increase quantity');
@@ -106,8 +106,8 @@ describe('in the basket', () => {
     expect([readBox(), unsavedQuantities.read()]).toEqual(['24', {}]);
   });
 
-  test('a line below the least quantity can only go; nothing below zero is sent', () => {
-    const { getState } = draw(3);
+  test('a line below the minimum quantity can only be removed; no negative quantity is sent', () => {
+    const { getState } = renderScreen(3);
     press('Remove');
     settle();
     expect(getState().productCart.productsData).toEqual([]);
@@ -115,12 +115,12 @@ describe('in the basket', () => {
 });
 
 describe('the classic control', () => {
-  const draw = (more: object = {}, ground = {}) =>
-    renderInApp(<AddToBasket title="Add to basket" item={cola} {...more} />, ground);
+  const renderScreen = (more: object = {}, background = {}) =>
+    renderInApp(<AddToBasket title="Add to basket" item={cola} {...more} />, background);
   const readField = () => screen.getByLabelText('Quantity').props.value;
 
-  test('shows the first quantity at once; a step before the basket has it comes on top', () => {
-    const { getState } = draw();
+  test('shows the first quantity at once; a step before the basket is updated is added to it', () => {
+    const { getState } = renderScreen();
     press('Add to basket');
     act(() => jest.advanceTimersByTime(50));
     expect([readField(), getState().productCart.productsData]).toEqual(['12', []]);
@@ -131,24 +131,27 @@ describe('the classic control', () => {
   });
 
   test('a typed quantity is raised to the next multiple', () => {
-    const { getState } = draw({}, inCart(12));
+    const { getState } = renderScreen({}, inCart(12));
     fireEvent.changeText(screen.getByLabelText('Quantity'), '13');
     fireEvent(screen.getByLabelText('Quantity'), 'blur');
     settle();
     expect(getState().productCart.productsData).toMatchObject([{ quantity: 18 }]);
   });
 
-  test('of goods that go back no more than the store may return', () => {
+  test('returned products are limited to the number that the store can return', () => {
     const item = { ...cola, returnMaximumQuantity: 16 };
-    draw({ item, isReturn: true }, { productCart: { productReturns: [{ id: 7, quantity: 12 }] } });
+    renderScreen(
+      { item, isReturn: true },
+      { productCart: { productReturns: [{ id: 7, quantity: 12 }] } },
+    );
     expect(readField()).toBe('12');
     expect(screen.getByRole('button', { name: 'Increase quantity' })).toBeDisabled();
     expect(screen.getByText('Sold in multiples of 6')).toBeOnTheScreen();
   });
 
-  test('asks before the last ones go, and shows them until there is an answer', () => {
+  test('asks before the last units are removed, and shows them until the user answers', () => {
     const ask = jest.fn();
-    const { getState } = draw({ showRemoveProductPopup: ask }, inCart(6));
+    const { getState } = renderScreen({ showRemoveProductPopup: ask }, inCart(6));
     press('Decrease quantity');
     settle();
     expect(ask).toHaveBeenCalledWith(cola);
@@ -161,7 +164,7 @@ test.each([
   [{ unitMultiplier: 4, quantityAvailable: 10 }, [4, 8]],
   [{ unitMultiplier: 200 }, []],
   [{ unitMultiplier: 0, quantityAvailable: 3 }, [1, 2, 3]],
-  // Five may go back; that limits no order.
+  // Five can be returned, which doesn't limit the order.
   [{ unitMultiplier: 50, returnMaximumQuantity: 5 }, [50, 100]],
 ])('%j offers %j', (product, quantities) => {
   expect(getDefaultQuantityList(getQuantityRules(product, {}))).toEqual(quantities);

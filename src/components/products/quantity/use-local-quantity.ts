@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { type BasketMarks, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
+import { type BasketFlags, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
@@ -11,7 +11,7 @@ import { createDebouncer } from '#/utils/deferred';
 /** Milliseconds in which further presses on the add button count as one. */
 const debounceMs = 100;
 
-interface LocalQuantity extends BasketMarks {
+interface LocalQuantity extends BasketFlags {
   /** Id of the line in the basket. */
   id: RecordId;
   item: CatalogueProductRecord;
@@ -19,7 +19,10 @@ interface LocalQuantity extends BasketMarks {
   isSuggestedSKUCarousel?: boolean;
 }
 
-/** The quantity of one line of any basket. The first one shows before the basket has it. */
+/**
+ * Returns the quantity of a line of any basket. The first quantity is shown before the basket is
+ * updated.
+ */
 export function useLocalQuantity({
   id,
   item,
@@ -30,11 +33,11 @@ export function useLocalQuantity({
   const { dispatch } = useReduxApi();
   const { handleMinimumQuantity, handleQuantityChange } = useProductCounter();
   const rewardCart = useRewardCart();
-  const held = useBasketQuantity({ ...item, id }, marks);
+  const quantityInCart = useBasketQuantity({ ...item, id }, marks);
   const [added, setAdded] = useState(0);
   const [adding] = useState(createDebouncer);
 
-  const tellBasket = (quantity: number) => {
+  const updateBasket = (quantity: number) => {
     const line = { id, item, quantity };
     if (marks.isRewardBasket) return rewardCart.handleQuantityChange(line);
     if (marks.isSuggestedOrder) {
@@ -45,19 +48,19 @@ export function useLocalQuantity({
       ...line,
       isDepositInfoRack: marks.isDepositRack,
       isReturn: marks.isReturn,
-      isSuggestedSKUCarousel: isSuggestedSKUCarousel && held === 0,
+      isSuggestedSKUCarousel: isSuggestedSKUCarousel && quantityInCart === 0,
     });
   };
 
   const changeQuantity = (quantity: number) => {
     adding.cancel();
-    tellBasket(quantity);
-    // From here on the basket speaks: it may have refused the product.
+    updateBasket(quantity);
+    // From now on the basket's quantity is shown, since the basket may have rejected the product.
     setAdded(0);
   };
 
   return {
-    quantity: held || added,
+    quantity: quantityInCart || added,
     changeQuantity,
     handleAddToBasket: () => {
       const first = marks.isRewardBasket ? 1 : handleMinimumQuantity({ ...item, suggestedUnits });

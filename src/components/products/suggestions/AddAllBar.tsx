@@ -6,14 +6,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { FootBar } from '../TotalBar';
 
 interface AddAllBarProps {
-  /** What the products cost together. */
+  /** Total price of the products. */
   amount: number;
-  /** Whether there is none that can be added. */
+  /** True if no product can be added. */
   isEmpty: boolean;
   onPress: () => void;
 }
 
-/** Puts a whole order into the basket, from the foot of its page. */
+/** The bar at the bottom of an order's screen that adds the whole order to the basket. */
 export function AddAllBar({ amount, isEmpty, onPress }: AddAllBarProps) {
   const { Translate, ValidationTranslation } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();

@@ -8,17 +8,20 @@ interface AddAllPopupsProps {
   isModalVisible: boolean;
   popUpType: keyof typeof ExpressOrderPopUpType;
   showSameCategoryProductPopup: boolean;
-  /** How many units were added. */
+  /** Number of units that were added. */
   count: number;
   totalAmount: number;
   hideAddAllToBasketPopup: () => void;
-  /** Called by the main button of the pop-up that tells of the addition, or asks for one more. */
+  /**
+   * Called by the main button of the pop-up, which either confirms the addition or asks whether to
+   * add everything again.
+   */
   onMainPress: () => void;
   redirectToAllProducts: () => void;
   startNewOrder: () => void;
 }
 
-/** Says that a whole order is in the basket now, or asks before it goes there. */
+/** Confirms that a whole order was added to the basket, or asks for confirmation before. */
 export function AddAllPopups({ count, totalAmount, ...addAll }: AddAllPopupsProps) {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();

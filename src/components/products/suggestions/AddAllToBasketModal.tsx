@@ -14,7 +14,7 @@ interface AddAllToBasketModalProps {
   testID?: string;
 }
 
-/** Asks what to do with a basket that holds products of another category. */
+/** Asks what to do with a basket that contains products of another category. */
 export function AddAllToBasketModal({
   onCloseModal,
   testID = 'clear_already_in_cart_popup',
@@ -32,16 +32,16 @@ export function AddAllToBasketModal({
   );
 }
 
-/** Shows the question whenever the basket has refused a product. Mounted once. */
+/** Shows the question whenever the basket has rejected a product. Mounted once. */
 export function AddAllToBasketModalWrapper() {
   const dispatch = useAppDispatch();
   const { handleAddToBasket } = useProductCounter();
-  const isAsked = useAppSelector((state) => state.productCart.config.alreadyInCart?.show);
+  const isRequested = useAppSelector((state) => state.productCart.config.alreadyInCart?.show);
   const hideSameCategoryTypePopup = () => {
     dispatch(hideSameCategoryTypePopupAction());
   };
   return (
-    isAsked && (
+    isRequested && (
       <AddAllToBasketModal
         visible
         onGoToBasket={() => handleAddToBasket({ newOrder: true })}

@@ -8,7 +8,7 @@ export interface CardFooterProps {
   disabled?: boolean;
 }
 
-/** Large buttons one below the other, or an element of the caller's own. */
+/** Large buttons below each other, or an element of the caller. */
 export function CardFooter({ type, buttonHierarchy, slot, disabled }: CardFooterProps) {
   if (type === 'slot') return <CardSlot slot={slot} disabled={disabled} />;
   if (type !== 'heirarchy') return null;

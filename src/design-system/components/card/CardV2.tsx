@@ -16,13 +16,13 @@ export interface CardV2Props extends FullImageCardProps {
   cardHeader?: CardHeaderProps;
   cardBody?: CardBodyProps;
   cardFooter?: CardFooterProps;
-  /** Lets the footer hold something else than buttons. */
+  /** Allows other content than buttons in the footer. */
   interactive?: boolean;
-  /** Properties of the bookmark over the picture. */
+  /** Props of the bookmark button over the image. */
   buttonIcon?: Partial<ButtonIconProps>;
 }
 
-/** A card of sections, beside or below a picture where it has one, or a picture with texts on it. */
+/** A card of sections, with or without an image, or a large image with texts on it. */
 export function CardV2(props: CardV2Props) {
   const { type, image = '' } = props;
   if (type === 'basic' && !image) return <BasicCard {...props} />;

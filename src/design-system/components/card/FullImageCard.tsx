@@ -35,8 +35,8 @@ export function FullImageCard({
 }: FullImageCardProps) {
   if (!orientation) return null;
   const isVertical = orientation === 'vertical';
-  const isOff = state === 'disabled';
-  const color = isOff ? colors.gray[300] : colorTokens.common.colorWhite;
+  const isDisabled = state === 'disabled';
+  const color = isDisabled ? colors.gray[300] : colorTokens.common.colorWhite;
   return (
     <View
       style={[styles.card, isVertical ? styles.vertical : styles.horizontal, cardBorder(state)]}
@@ -44,7 +44,7 @@ export function FullImageCard({
       <Image
         source={{ uri: image }}
         resizeMode="cover"
-        style={[StyleSheet.absoluteFill, isOff && styles.pale]}
+        style={[StyleSheet.absoluteFill, isDisabled && styles.pale]}
       />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View style={[styles.texts, !isVertical && styles.fill]}>
@@ -58,13 +58,13 @@ export function FullImageCard({
             type="default"
             variant="auxillary"
             isCopyable={false}
-            state={isOff ? 'disabled' : 'default'}
+            state={isDisabled ? 'disabled' : 'default'}
           />
         )}
       </View>
       {showButtonIcon && buttonIcon && (
         <View style={isVertical && styles.pinned}>
-          <BookmarkButton type="default" {...buttonIcon} disabled={isOff} />
+          <BookmarkButton type="default" {...buttonIcon} disabled={isDisabled} />
         </View>
       )}
     </View>

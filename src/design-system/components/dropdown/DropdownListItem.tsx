@@ -9,7 +9,7 @@ const { spacing, typography } = trevaloTheme;
 
 export const ItemType = { DEFAULT: 'default', CHECKBOX: 'checkbox', BADGE: 'badge' } as const;
 
-/** Role of the view that holds rows of text. The React Native's types don't know it. */
+/** Role of a view that contains rows of text. It is missing in React Native's types. */
 export const optionList = { role: 'listbox' } as object;
 
 export type OptionId = string | number;
@@ -29,9 +29,9 @@ interface TextRowProps extends CommonProps {
   type?: typeof ItemType.DEFAULT;
   text?: string;
   onPress?: () => void;
-  /** Whether the row is the heading of a list, which is bold. */
+  /** Renders the row as the bold heading of a list. */
   header?: boolean;
-  /** Anything in it marks the row as chosen. */
+  /** Any value marks the row as selected. */
   leadingIcon?: unknown;
 }
 
@@ -51,7 +51,7 @@ interface BadgeRowProps extends CommonProps {
 
 export type DropdownListItemProps = TextRowProps | CheckboxRowProps | BadgeRowProps;
 
-/** A row of a list of options. Its owner keeps what is chosen. */
+/** A row in a list of options. The parent component keeps the selection. */
 export function DropdownListItem(props: DropdownListItemProps) {
   const { colors } = useTheme(props.isDark);
   const frame = [

@@ -12,7 +12,7 @@ import { trevaloTheme } from '../../theme/themes';
 
 const { colors, typography } = trevaloTheme;
 
-/** What a user does with the field at this moment. */
+/** The current interaction with the field. */
 export interface FieldTouch {
   isFocused: boolean;
   isPressed: boolean;
@@ -20,9 +20,9 @@ export interface FieldTouch {
 
 export interface FieldBoxProps extends TextInputProps {
   disabled?: boolean;
-  /** Colour of the border; undefined for none. */
+  /** Undefined for no border. */
   getBorderColor: (touch: FieldTouch) => string | undefined;
-  /** Called when the focus has come into the field, or left it. */
+  /** Called when the field gains or loses the focus. */
   onFocusChange?: (isFocused: boolean) => void;
   boxStyle?: StyleProp<ViewStyle>;
   /** Content after the text. */

@@ -10,7 +10,7 @@ export interface SearchProps {
   disabled?: boolean;
   showSkeleton?: boolean;
   onSearchClick?: () => void;
-  /** The text, what hears of its changes, and whatever else a text input takes. */
+  /** Value, change handler and any other props of the text input. */
   inputProps?: TextInputProps;
 }
 
@@ -19,7 +19,7 @@ function getBorderColor({ isFocused, isPressed }: FieldTouch): string {
   return isFocused ? colors.primary[400] : colors.gray[200];
 }
 
-/** A search field with its button. What a search is, its caller decides. */
+/** A search field with a button. The parent component runs the search. */
 export function Search({ disabled = false, showSkeleton, onSearchClick, inputProps }: SearchProps) {
   if (showSkeleton) return <Shimmer width={296} height={40} radius={5} />;
   const placeholder = inputProps?.placeholder ?? 'Search...';

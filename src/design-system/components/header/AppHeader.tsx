@@ -24,7 +24,7 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style'];
 
-/** Styles by part of the header, each in place of the part's own. */
+/** Styles by part of the header; each replaces the default one. */
 interface AppHeaderStyle {
   container?: StyleProp<ViewStyle>;
   contentWrapper?: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ export interface AppHeaderProps {
   showTitle?: boolean;
   title?: string;
   /**
-   * Place of the title. In the middle it shows only with a middle accessory of the type "title".
+   * Position of the title. In the centre it is only shown with a `middleAccessory` of type "title".
    */
   titlePosition?: 'left' | 'center' | 'bottom';
   leftAccessory?: AppHeaderLeftAccessoryProps;
@@ -55,13 +55,15 @@ export interface AppHeaderProps {
   rightAccessory?: AppHeaderRightAccessoryProps;
   isSearch?: boolean;
   searchProps?: SearchProps;
-  /** Lets the search field take the place of the header, once its button is pressed. */
+  /** Replaces the header by the search field when the search button is pressed. */
   compactSearch?: boolean;
   children?: ReactNode;
   style?: AppHeaderStyle;
 }
 
-/** A bar with three places, a title, a search field and whatever else belongs below. */
+/**
+ * A bar with a left, middle and right area, a title, a search field, and optional content below.
+ */
 export function AppHeader({
   pageType = 'parent',
   showTitle = true,
@@ -83,7 +85,7 @@ export function AppHeader({
   const hasExpandedSearch = isSearch && !compactSearch;
   const hasBottomTitle = showTitle && titlePosition === 'bottom';
   const hasMiddle = (middleAccessory?.type ?? 'none') !== 'none';
-  // With nothing in the middle a title may be as long as the bar.
+  // Without a middle accessory the title can use the whole width.
   const isTitleWide = titleAt('left') !== undefined && !hasMiddle;
   const searchButton = isSearch &&
     compactSearch && {

@@ -24,7 +24,7 @@ export interface AppHeaderLeftAccessoryProps {
   showButton?: boolean;
   button?: ButtonProps;
   title?: string;
-  /** Content after the title, which shows only with one. */
+  /** Rendered after the title, and only together with it. */
   content?: ReactNode;
 }
 
@@ -103,7 +103,6 @@ export interface AppHeaderRightAccessoryProps {
   buttonIcon3?: IconButton;
   showButtonIcon2?: boolean;
   buttonIcon2?: IconButton;
-  /** Shows the outermost button. */
   showButtonIcon1?: boolean;
   buttonIcon1?: IconButton;
   showAvatar?: boolean;

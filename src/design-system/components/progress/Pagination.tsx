@@ -8,16 +8,16 @@ import { type PageEntry, usePagination } from './use-pagination';
 const { border, colors, typography } = trevaloTheme;
 
 export interface PaginationProps {
-  /** Number of the page that shows, counted from 1. */
+  /** Starts at 1. */
   currentPage?: number;
   pageCount?: number;
   variant?: 'number' | 'dot';
   paginationThreshold?: number;
-  /** Called with the page that is asked for; the caller turns to it. */
+  /** Called with the requested page; the parent component changes `currentPage`. */
   onUpdate?: (page: number) => void;
 }
 
-/** Says which of several pages shows, and leads to the others. */
+/** Shows the current page, with buttons for the others. */
 export function Pagination({
   currentPage = 1,
   pageCount = 1,

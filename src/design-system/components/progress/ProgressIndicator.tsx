@@ -9,7 +9,7 @@ export interface ProgressStep {
   title?: string;
   /** Text below the title, in a vertical chain only. */
   description?: string;
-  /** In place of the mark that shows how far the step has come. */
+  /** Replaces the icon that shows the state of the step. */
   Icon?: ComponentType | ReactElement;
 }
 
@@ -18,11 +18,11 @@ export interface ProgressIndicatorProps {
   /** Number of the current step, counted from 1; 0 when none has begun. */
   currentStep?: number;
   titles?: readonly ProgressStep[];
-  /** Whether the current step is done as well. */
+  /** True if the current step is completed as well. */
   completed?: boolean;
-  /** Puts "Step 1" above the titles of a vertical chain. */
+  /** Renders "Step 1" above the titles in the vertical layout. */
   showVerticalStepLabel?: boolean;
-  /** Numbers in place of the marks. */
+  /** Renders numbers instead of icons. */
   showIconStepNumber?: boolean;
   orientation?: 'horizontal' | 'vertical';
 }
@@ -36,7 +36,7 @@ const looks = {
     number: typography.xxSmallBold,
     label: { ...typography.bodyBold, color: colors.primary[500] },
   },
-  // Steps that are yet to come.
+  // Future steps.
   active: {
     color: colors.gray[500],
     line: colors.gray[500],
@@ -110,7 +110,7 @@ export function ProgressIndicator({
 interface MarkProps {
   icon: ProgressStep['Icon'];
   status: Status;
-  /** Number of the step; 0 renders a sign. */
+  /** Number of the step; 0 renders an icon. */
   number: number;
 }
 
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   column: { width: '100%' },
   horizontalStep: { flex: 1, alignItems: 'center', gap: spacing.spacing4 },
   verticalStep: { flexDirection: 'row', gap: spacing.spacing8, minHeight: spacing.spacing64 },
-  // From the middle of this mark to that of the next one, under both.
+  // From the centre of this marker to the centre of the next one, behind both.
   horizontalLine: {
     position: 'absolute',
     top: middle,

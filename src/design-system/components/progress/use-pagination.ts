@@ -3,13 +3,13 @@ export type PageEntry = number | '...';
 interface Pages {
   pageCount: number;
   currentPage: number;
-  /** Most pages that are all listed. */
+  /** Maximum number of pages for which every page is listed. */
   paginationThreshold?: number;
 }
 
 /**
- * Which pages to list: when there are many, the first, the last and the current one, at either end
- * three in a row.
+ * Returns the page numbers to list. If there are many pages, these are the first, the last and the
+ * current one; near either end, three in a row.
  */
 export function usePagination({
   pageCount,

@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * A grey shape with a darker band sweeping over it: the one drawing behind every placeholder of the
- * design system. What the placeholder stands for is announced when it has loaded, not before.
+ * A grey shape with a darker band moving across it, used by all skeletons of the design system.
+ * Screen readers announce the content when it is loaded, not the skeleton.
  */
 export function Shimmer({ width, height, radius, duration = 2000, top, bottom, testID }: Props) {
   return (

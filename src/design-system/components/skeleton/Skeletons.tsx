@@ -8,7 +8,10 @@ export function SkeletonSquare({ width = 180, height = 12, duration = 2000 }) {
   return <Shimmer width={width} height={height} radius={radius} duration={duration} />;
 }
 
-/** The circle stands 3 below the top of a box 1.375 times as high as it is wide. */
+/**
+ * The margins centre the circle in a box that is 1.375 times as high as it is wide, 3 points from
+ * the top.
+ */
 export function SkeletonRound({ width = 16, duration = 2000 }) {
   return (
     <Shimmer

@@ -2,15 +2,15 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 
 export interface BandProps {
-  /** Width of the band, and where its run ends. */
+  /** Width of the band, and the offset at which its movement ends. */
   width: number;
-  /** Place where the band's run begins. */
+  /** Offset at which the movement of the band starts. */
   from: number;
-  /** Milliseconds of one run. */
+  /** Milliseconds of one movement. */
   duration: number;
-  /** Moves the band at one speed. */
+  /** True for a linear movement. */
   isEven?: boolean;
-  /** Rendered in place of the gradient. */
+  /** Rendered instead of the gradient. */
   children?: ReactNode;
 }
 
@@ -18,8 +18,8 @@ export const skeletonBase = '#DFDFDF';
 const band = '#C0C0C0';
 
 /**
- * The colours of the band. They run level: on a high card a slanted gradient would begin and end in
- * the middle of its colours, with a hard edge.
+ * The gradient of the band. It is horizontal: on a high card a diagonal gradient would be cut off
+ * with a hard edge.
  */
 export function BandGradient() {
   return (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
 
-/** Moves the band on the device's own animation layer: a loading list has dozens of these. */
+/** Animates the band on the native side, since a loading list has dozens of them. */
 export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
   const [offset] = useState(() => new Animated.Value(from));
   useEffect(() => {
@@ -12,7 +12,7 @@ export function ShimmerBand({ width, from, duration, isEven = false, children }:
         duration,
         easing: isEven ? Easing.linear : Easing.inOut(Easing.ease),
         useNativeDriver: true,
-        // An endless run must not hold up what waits for running animations.
+        // Otherwise the endless animation would block `runAfterInteractions`.
         isInteraction: false,
       }),
       { resetBeforeIteration: true },

@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
 
 /**
- * Style that moves the band. Keyframes must be registered: written beside an element they are
- * passed over.
+ * Style that moves the band. React Native Web ignores keyframes in inline styles, so they must be
+ * in a `StyleSheet`.
  */
 const createSweep = (from: number) =>
   StyleSheet.create({
@@ -16,7 +16,7 @@ const createSweep = (from: number) =>
     } as ViewStyle,
   }).band;
 
-/** The browser moves the band by itself, off the thread that the app runs on. */
+/** A CSS animation, which runs outside the main thread. */
 export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
   const pace = {
     width,

@@ -6,7 +6,7 @@ interface Range {
   step: number;
 }
 
-/** Where each key leads from a value. The arrows follow the direction of reading. */
+/** Returns the next value for each key. The arrow keys follow the reading direction. */
 export function getSliderKeys(
   value: number,
   { min, max, step }: Range,

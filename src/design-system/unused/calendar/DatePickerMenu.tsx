@@ -24,13 +24,16 @@ export type DatePickerMenuProps =
 
 const dayNames = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 
-/** The range after a further day was pressed. */
+/** Returns the range after a press on another day. */
 export function extendRange({ from, to }: DateRange, day: Date): DateRange {
   if (!from || to) return { from: day };
   return day < from ? { from: day, to: from } : { from, to: day };
 }
 
-/** A month of which a day or a range of days is chosen. Its owner keeps the choice. */
+/**
+ * A month in which a day or a range of days can be selected. The parent component keeps the
+ * selection.
+ */
 export function DatePickerMenu(props: DatePickerMenuProps) {
   const range: DateRange =
     props.type === 'range' ? (props.selectedRange ?? {}) : { from: props.selectedDate };

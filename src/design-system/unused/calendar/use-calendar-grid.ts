@@ -3,14 +3,17 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useToday } from '#/hooks/ui/use-today';
 import { daysAround } from '#/utils/dates/month-grid';
 
-/** The month that a calendar shows. It follows the selection; the arrows lead away from that. */
+/**
+ * The month that a calendar shows. It follows the selected day, unless the user has moved on with
+ * the arrows.
+ */
 export function useCalendarGrid(chosen?: Date) {
   const today = useToday();
   const selected = chosen ?? new Date(today);
   const { dayjs } = useDayJS();
   const [shown, setShown] = useState({ date: selected, selected });
   if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });
-  // The month is made again with each drawing, as its names are those of the language at that time.
+  // Created on every render, since its names depend on the current language.
   const month = dayjs(shown.date).startOf('month');
   return {
     month,

@@ -17,7 +17,7 @@ import { findOptions } from './find-options';
 const { elevation, spacing, typography } = trevaloTheme;
 
 export interface DropdownOption {
-  /** Tells options with one label apart. */
+  /** Distinguishes options with the same label. */
   id?: string | number;
   label: string;
 }
@@ -26,7 +26,7 @@ export interface DropdownProps {
   childList?: readonly DropdownOption[];
   selection?: 'single' | 'multiple';
   value?: DropdownOption | readonly DropdownOption[];
-  /** Gets all that is chosen now. */
+  /** Called with all selected options. */
   onChangeValue?: (options: DropdownOption[]) => void;
   label?: string;
   required?: boolean;
@@ -38,12 +38,12 @@ export interface DropdownProps {
 
 const keyOf = ({ id, label }: DropdownOption) => id ?? label;
 
-/** Milliseconds in which the focus gets from the field into the list, or a press ends. */
+/** Milliseconds that the focus takes to move from the field to the list, or that a press takes. */
 const blurDelayMs = 200;
 
 /**
- * An open list closes when neither the field nor the list has the focus any longer. Only then what was
- * typed goes: a list that grew under a finger would lose the press.
+ * Closes an open list when neither the field nor the list has the focus. The typed text is only
+ * cleared then: if the list grew during a press, the press would be lost.
  */
 function useOpenList() {
   const [isOpen, setOpen] = useState(false);
@@ -59,11 +59,11 @@ function useOpenList() {
     setOpen(false);
     setTyped(undefined);
   };
-  const leave = () => timer.start(close, blurDelayMs);
-  return { isOpen, typed, setTyped, open, close, leave, stay: timer.cancel };
+  const closeSoon = () => timer.start(close, blurDelayMs);
+  return { isOpen, typed, setTyped, open, close, leave: closeSoon, stay: timer.cancel };
 }
 
-/** A field that opens a list of options, which typing makes shorter. */
+/** A field that opens a list of options, which is filtered while the user types. */
 export function Dropdown({
   childList = [],
   selection = 'single',
@@ -78,25 +78,25 @@ export function Dropdown({
 }: DropdownProps) {
   const { colors, colorTokens } = useTheme(isDark);
   const list = useOpenList();
-  const [given, setGiven] = useState(value);
+  const [prevValue, setPrevValue] = useState(value);
   const [chosen, setChosen] = useState(() => [value ?? []].flat() as DropdownOption[]);
-  if (given !== value) {
-    setGiven(value);
+  if (prevValue !== value) {
+    setPrevValue(value);
     setChosen([value ?? []].flat() as DropdownOption[]);
   }
   if (state === 'skeleton') return <FieldSkeleton />;
 
   const isMultiple = selection === 'multiple';
-  const isOff = state === 'disabled';
-  const isFixed = isOff || state === 'readonly';
-  const isWrong = state === 'error';
-  const strong = isOff ? colors.gray[300] : colors.gray[700];
-  const weak = isOff ? colors.gray[300] : colors.gray[500];
+  const isDisabled = state === 'disabled';
+  const isFixed = isDisabled || state === 'readonly';
+  const hasError = state === 'error';
+  const strong = isDisabled ? colors.gray[300] : colors.gray[700];
+  const weak = isDisabled ? colors.gray[300] : colors.gray[500];
   const { interaction, feedback } = colorTokens;
   const getBorderColor = ({ isPressed, isFocused }: FieldTouch) => {
     if (isPressed) return interaction.colorInteractionFormBorderHover;
     if (isFocused || list.isOpen) return interaction.colorInteractionFocus;
-    return isWrong
+    return hasError
       ? feedback.colorFeedbackErrorHighContrast
       : interaction.colorInteractionFormBorder;
   };
@@ -134,7 +134,7 @@ export function Dropdown({
             list.setTyped(text);
             list.open();
           }}
-          disabled={isOff}
+          disabled={isDisabled}
           editable={!isFixed}
           getBorderColor={getBorderColor}
           onFocusChange={(isFocused) => {
@@ -196,8 +196,8 @@ export function Dropdown({
       </View>
       {helperText && (
         <View style={styles.line}>
-          <Icon name="error-outline" size="small" color={isWrong ? colors.red[500] : strong} />
-          <Text style={[styles.hint, { color: isWrong ? colors.red[500] : weak }]}>
+          <Icon name="error-outline" size="small" color={hasError ? colors.red[500] : strong} />
+          <Text style={[styles.hint, { color: hasError ? colors.red[500] : weak }]}>
             {helperText}
           </Text>
         </View>
@@ -209,7 +209,7 @@ export function Dropdown({
 const styles = StyleSheet.create({
   tag: { alignSelf: 'center' },
   column: { width: 296, maxWidth: '100%', gap: spacing.spacing8 },
-  // What follows the field must not lie over its open list.
+  // Keeps the open list above the content after the field.
   above: { zIndex: 1 },
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing4 },

@@ -27,14 +27,14 @@ interface CommonProps {
 interface SingleFilterProps extends CommonProps {
   selection?: 'single';
   value?: Given;
-  /** Gets the empty text when nothing is chosen any longer. */
+  /** Called with an empty string when the selection is cleared. */
   onChange?: (id: OptionId) => void;
 }
 
 interface MultipleFilterProps extends CommonProps {
   selection: 'multiple';
   value?: readonly Given[];
-  /** Gets the ids with commas between them. */
+  /** Called with the ids, separated by commas. */
   onChange?: (ids: string) => void;
 }
 
@@ -66,7 +66,7 @@ function getGround({ isOpen, hasChoice, disabled, isDark }: Mood): string {
   return hasChoice ? colors.blue[300] : colors.blue[200];
 }
 
-/** A pill that opens a menu below itself and shows what was chosen there. */
+/** A chip that opens a menu below it and shows the selected options. */
 export function Filter(props: FilterProps) {
   const { label, options = [], showSearch, header, separator } = props;
   const { disabled = false, skeleton = false, isDark = false } = props;
@@ -85,10 +85,11 @@ export function Filter(props: FilterProps) {
     else props.onChange?.(chosen[0] ?? '');
   };
   const toggle = () => setOpen(!isOpen);
-  const mood = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
+  const menuState = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
   const chosen = options.find(({ id }) => id === ids[0]);
   const menu = { options, showSearch, separator, isDark };
-  const labelColor = isDark && !mood.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
+  const labelColor =
+    isDark && !menuState.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
 
   return (
     <View style={styles.column}>
@@ -98,7 +99,7 @@ export function Filter(props: FilterProps) {
         <View
           style={[
             styles.pill,
-            { borderColor: getBorderColor(mood), backgroundColor: getGround(mood) },
+            { borderColor: getBorderColor(menuState), backgroundColor: getGround(menuState) },
             disabled && styles.off,
           ]}
         >
@@ -111,7 +112,7 @@ export function Filter(props: FilterProps) {
           >
             <Text
               style={[
-                mood.hasChoice ? typography.smallBold : typography.smallRegular,
+                menuState.hasChoice ? typography.smallBold : typography.smallRegular,
                 styles.text,
                 { color: disabled ? colors.gray[300] : labelColor },
               ]}

@@ -25,22 +25,22 @@ interface SingleMenuProps extends MenuProps {
   selection: 'single';
   header?: string;
   selectId?: OptionId;
-  /** Gets the empty text when the chosen one was pressed again. */
+  /** Called with an empty string when the selected option is pressed again. */
   handleSelectId?: (id: OptionId) => void;
 }
 
 interface MultipleMenuProps extends MenuProps {
   selection: 'multiple';
   selectIds?: readonly OptionId[];
-  /** Called with the chosen ids when the choice is saved. */
+  /** Called with the selected ids when the user saves them. */
   handleSelectIds: (ids: OptionId[]) => void;
-  /** Called when the menu wants to be closed, saved or not. */
+  /** Called when the menu should close, whether or not the selection was saved. */
   toggleDropdown: () => void;
 }
 
 export type FilterDropdownMenuListProps = SingleMenuProps | MultipleMenuProps;
 
-/** A menu of options for one choice, or for several that count once they are saved. */
+/** A menu for one option, or for several that are applied when the user saves them. */
 export function FilterDropdownMenuList(props: FilterDropdownMenuListProps) {
   const { options, showSearch, separator, isDark = false } = props;
   const [typed, setTyped] = useState('');

@@ -1,4 +1,4 @@
-/** The entries whose label holds what was typed, in whatever case. */
+/** Returns the entries whose label contains the typed text, regardless of upper and lower case. */
 export function findOptions<Entry extends { label: string }>(
   options: readonly Entry[],
   typed: string,

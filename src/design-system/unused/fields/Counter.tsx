@@ -11,7 +11,7 @@ const { background, border, feedback, interaction, text } = colorTokens;
 export interface CounterProps {
   value?: number;
   onChange?: (value: number) => void;
-  /** Largest value. A larger one that is typed counts, and is marked as wrong. */
+  /** Maximum value. A higher one can be typed, but is marked as an error. */
   maxValue?: number;
   disabled?: boolean;
   size?: 'medium' | 'small';
@@ -41,11 +41,11 @@ export function Counter({
   label = 'Quantity',
 }: CounterProps) {
   const [count, setCount] = useState(value);
-  const [given, setGiven] = useState(value);
+  const [prevValue, setPrevValue] = useState(value);
   const [hasError, setError] = useState(false);
-  // The value that the caller gives counts, except for 0.
-  if (given !== value) {
-    setGiven(value);
+  // A changed prop overrides the count, unless it is 0.
+  if (prevValue !== value) {
+    setPrevValue(value);
     if (value !== 0) setCount(value);
   }
 

@@ -16,10 +16,9 @@ const looks = {
 
 export interface TextAreaProps {
   label?: string;
-  /** Text below the field. */
   helpText?: string;
   required?: boolean;
-  /** What the field starts with; from then on it keeps its text itself. */
+  /** Initial text; after that the field keeps its text itself. */
   value?: string;
   feedBackType?: keyof typeof looks;
   error?: boolean;

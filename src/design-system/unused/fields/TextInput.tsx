@@ -13,12 +13,11 @@ export interface TextFieldProps {
   required?: boolean;
   error?: boolean;
   disabled?: boolean;
-  /** Text below the field. */
   helperText?: string;
   showSkeleton?: boolean;
-  /** Called on a press of the cross; the caller empties the text. */
+  /** Called on a press of the X; the parent component clears the text. */
   onCancelIconClick?: () => void;
-  /** The text, what hears of its changes, and whatever else a text input takes. */
+  /** Value, change handler and any other props of the text input. */
   inputProps?: TextInputProps;
 }
 
@@ -28,7 +27,7 @@ function getBorderColor({ isFocused, isPressed }: FieldTouch, error: boolean): s
   return isFocused ? colors.primary[400] : colors.gray[200];
 }
 
-/** A field for one line of text. Its owner keeps the text. */
+/** A single-line text field. The parent component keeps the text. */
 export function TextInput({
   label,
   required = false,

@@ -46,7 +46,7 @@ export function Header({
   searchProps,
   showBanner = false,
 }: HeaderProps) {
-  // What the signs at the wider side take.
+  // Width of the icons on the wider side.
   const side = { paddingHorizontal: showUserMenu ? 116 : 64 };
   return (
     <View style={styles.header}>
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     height: spacing.spacing64,
     paddingHorizontal: spacing.spacing16,
   },
-  // In the middle of the bar, whatever stands at its sides.
+  // Centred in the bar, regardless of the content on its sides.
   titleBlock: {
     ...row,
     ...StyleSheet.absoluteFill,

@@ -15,7 +15,7 @@ export interface PageHeaderProps {
   children?: ReactNode;
 }
 
-/** What a page begins with. */
+/** The title area of a page. */
 export function PageHeader({
   title,
   icon,

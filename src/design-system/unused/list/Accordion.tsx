@@ -8,7 +8,7 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 export interface AccordionProps {
   items?: readonly AccordionItemProps[];
   title?: string;
-  /** Look of every item. */
+  /** Style of all items. */
   variant?: AccordionVariant;
   /** Called on a press of the plus beside the title. */
   onPress?: () => void;
@@ -16,7 +16,7 @@ export interface AccordionProps {
 
 const nothing = () => {};
 
-/** A titled list of rows that open, each by itself. */
+/** A titled list of items that expand separately. */
 export function Accordion({
   items = [],
   title = 'List Title',

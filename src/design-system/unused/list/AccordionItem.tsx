@@ -24,9 +24,9 @@ export interface AccordionItemProps {
   image?: string;
   showRightAccessory?: boolean;
   rightAccessory?: RowAccessoryContent;
-  /** Shows while the item is open. */
+  /** Shown while the item is expanded. */
   children?: ReactNode;
-  /** Called on a press, in place of opening the item. */
+  /** Called on a press, instead of expanding the item. */
   onToggle?: () => void;
 }
 
@@ -36,20 +36,23 @@ const frames: Record<AccordionVariant, ViewStyle> = {
   transparent: { backgroundColor: 'transparent' },
 };
 
-const off = { opacity: 0.6, ...elevation.elevation01 };
+const disabledStyle = { opacity: 0.6, ...elevation.elevation01 };
 
-/** The look of each state, in a transparent item and in the others. */
+/** Styles of each state: first for a transparent item, then for the others. */
 const states: Record<string, readonly [ViewStyle, ViewStyle]> = {
   default: [{}, {}],
   pressed: [
     { opacity: 0.7 },
     { ...elevation.elevation03, borderWidth: 1, borderColor: interaction.colorInteractionHover },
   ],
-  disabled: [off, { ...off, backgroundColor: interaction.colorInteractionDisabledBackground }],
+  disabled: [
+    disabledStyle,
+    { ...disabledStyle, backgroundColor: interaction.colorInteractionDisabledBackground },
+  ],
   loading: [{ opacity: 0.7 }, { opacity: 0.7 }],
 };
 
-/** A row that opens to show more. */
+/** A row that expands to show more content. */
 export function AccordionItem({
   title,
   details,

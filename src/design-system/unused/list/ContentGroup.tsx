@@ -16,7 +16,7 @@ interface Line {
 export interface ContentGroupProps {
   titleProps?: Line;
   detailProps?: Line;
-  /** The detail stands above the title. */
+  /** Renders the detail above the title. */
   isInverted?: boolean;
   isDark?: boolean;
   skeleton?: boolean;
@@ -53,7 +53,7 @@ function dotColor({ isDark, disabled }: Mood): string {
   return isDark ? '#3387DF' : '#005CBC';
 }
 
-/** A title over a detail, each with whatever marks it. */
+/** A title above a detail, each with optional icons or labels. */
 export function ContentGroup({
   titleProps,
   detailProps,
@@ -66,8 +66,8 @@ export function ContentGroup({
   showDetail = true,
 }: ContentGroupProps) {
   const theme = useTheme(isDark);
-  const mood = { isDark, disabled, isSelected };
-  const line = { dotColor: dotColor(mood) };
+  const state = { isDark, disabled, isSelected };
+  const line = { dotColor: dotColor(state) };
   return (
     <View style={[styles.group, isInverted && styles.inverted, skeleton && styles.loading]}>
       {titleProps &&
@@ -75,14 +75,14 @@ export function ContentGroup({
         (skeleton ? (
           <TitleSkeleton />
         ) : (
-          <ContentLine {...titleProps} {...line} style={titleStyle(theme, mood)} />
+          <ContentLine {...titleProps} {...line} style={titleStyle(theme, state)} />
         ))}
       {detailProps &&
         showDetail &&
         (skeleton ? (
           <DetailSkeleton />
         ) : (
-          <ContentLine {...detailProps} {...line} style={detailStyle(theme, mood)} />
+          <ContentLine {...detailProps} {...line} style={detailStyle(theme, state)} />
         ))}
     </View>
   );

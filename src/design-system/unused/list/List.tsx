@@ -9,11 +9,11 @@ interface CommonProps {
   title?: string;
   /** Called on a press of the plus beside the title. */
   onHeaderPress?: () => void;
-  /** The rows. One without an id is known by its place among those that show. */
+  /** The rows. A row without an id is identified by its index among the visible ones. */
   items: readonly (ListItemProps & { id?: Key | null })[];
   /** Ids of the rows that are selected at first. */
   defaultSelectedIds?: readonly Key[];
-  /** Text that the titles of the shown rows hold. */
+  /** Filters the rows by their title. */
   searchQuery?: string;
 }
 

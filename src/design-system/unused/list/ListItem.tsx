@@ -29,10 +29,10 @@ export interface ListItemProps {
   showRadio?: boolean;
   avatarProps?: AvatarProps;
   iconProps?: IconProps;
-  /** The look of a pressed row. */
+  /** Renders the pressed style. */
   pressed?: boolean;
   state?: 'default' | 'loading';
-  /** How a screen reader speaks of the choice. */
+  /** Role for screen readers. */
   role?: 'checkbox' | 'radio';
 }
 
@@ -56,7 +56,7 @@ const looks: Record<string, { atRest: ViewStyle; selected?: ViewStyle; pressed?:
   'no-background': { atRest: {} },
 };
 
-/** A row with a title and whatever leads or ends it. The whole of it can be pressed. */
+/** A row with a title and optional content before and after it. The whole row can be pressed. */
 export function ListItem({
   presentation = 'box-shadow',
   contentGroup,
@@ -130,7 +130,7 @@ interface ChoiceMarkProps {
   isLoading: boolean;
 }
 
-/** The sign alone: the row is what is pressed. */
+/** Only the icon, since the whole row can be pressed. */
 function ChoiceMark({ glyphs, selected, disabled, isLoading }: ChoiceMarkProps) {
   if (isLoading) return <Checkbox variant="skeleton" />;
   return (

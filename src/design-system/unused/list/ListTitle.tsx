@@ -7,11 +7,10 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface ListTitleProps {
   listTitle?: string;
-  /** Properties of the button that adds an entry, in place of its own. */
+  /** Props of the button that adds an entry; they replace the default ones. */
   buttonIcon?: Partial<ButtonIconProps>;
   isDark?: boolean;
   infoOnPress?: { onPress?: () => void };
-  /** Colour of the info button. */
   color?: string;
   size?: ButtonSize;
 }

@@ -23,10 +23,10 @@ interface RowAccessoryProps {
   isLoading?: boolean;
 }
 
-/** What stands at the end of a row. */
+/** The content at the end of a row. */
 export function RowAccessory({ content, disabled, isLoading }: RowAccessoryProps) {
-  /** The state of a control that calls its own "loading" `busy`. */
-  const stateOr = <Own, Busy>(own: Own, busy: Busy) => {
+  /** Returns the state of a control; `busy` is its name for "loading". */
+  const getState = <Own, Busy>(own: Own, busy: Busy) => {
     if (disabled) return 'disabled';
     return isLoading ? busy : own;
   };
@@ -35,7 +35,7 @@ export function RowAccessory({ content, disabled, isLoading }: RowAccessoryProps
       return (
         <Tag
           {...content.props}
-          state={stateOr(content.props?.state, 'loading' as const)}
+          state={getState(content.props?.state, 'loading' as const)}
           containerStyle={[styles.tag, content.props?.containerStyle]}
         />
       );
@@ -45,11 +45,11 @@ export function RowAccessory({ content, disabled, isLoading }: RowAccessoryProps
     case 'iconButton':
       return <Icon {...content.props} showSkeleton={isLoading} />;
     case 'button': {
-      const { state, disabled: isOff } = content.props ?? {};
+      const { state, disabled: isDisabled } = content.props ?? {};
       return (
         <Button
           {...content.props}
-          disabled={disabled || isOff}
+          disabled={disabled || isDisabled}
           state={isLoading ? 'loading' : state}
         />
       );
@@ -64,7 +64,7 @@ export function RowAccessory({ content, disabled, isLoading }: RowAccessoryProps
       );
     case 'toggle':
       return (
-        <Toggle {...content.props} state={stateOr(content.props?.state, 'skeleton' as const)} />
+        <Toggle {...content.props} state={getState(content.props?.state, 'skeleton' as const)} />
       );
     case 'skeleton':
       return <View style={styles.block} />;

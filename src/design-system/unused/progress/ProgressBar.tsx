@@ -13,10 +13,10 @@ export interface ProgressBarProps {
   endLabel?: string;
   value?: number;
   max?: number;
-  /** Indeterminate: a part of the bar runs along it for as long as it takes. */
+  /** Indeterminate: a part of the bar moves along it until the task has ended. */
   variant?: 'determinate' | 'indeterminate';
   size?: 'small' | 'medium';
-  /** Status of the task. One that has ended fills the bar. */
+  /** Status of the task. A finished or failed task fills the bar. */
   status?: 'active' | 'success' | 'error';
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -32,7 +32,7 @@ function getShare(value: number, max: number): number {
   return Number.isFinite(share) ? share : 0;
 }
 
-/** How far a task has come. */
+/** Shows the progress of a task. */
 export function ProgressBar({
   label,
   startLabel,

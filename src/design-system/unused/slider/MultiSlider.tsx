@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { onlyInBrowsers } from '#/design-system/browser-style';
+import { webOnlyStyle } from '#/design-system/browser-style';
 import { getSliderKeys } from '#/design-system/components/slider/slider-keys';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { layoutDirection } from '#/platform/layout-direction';
@@ -17,14 +17,14 @@ interface Values {
 export interface MultiSliderProps {
   /** One value, or the lower and the upper one. Without it the slider keeps its values itself. */
   value?: number | readonly [number, number];
-  /** Number of thumbs; follows `value` where there is one. */
+  /** Number of thumbs; ignored if `value` is set. */
   type?: 'single' | 'range';
   min?: number;
   max?: number;
-  /** How near the two values may get to each other. */
+  /** Minimum distance between the two values. */
   minRange?: number;
   step?: number;
-  /** The values stand above the track without taking room there. */
+  /** Renders the values above the track without using space in the layout. */
   floatingLabel?: boolean;
   disabled?: boolean;
   /** Called with the lower and the upper value. A single value is the lower one. */
@@ -32,18 +32,20 @@ export interface MultiSliderProps {
   onSliderTouchStart?: (low: number, high: number) => void;
   onSliderTouchEnd?: (low: number, high: number) => void;
   formatValueLabel?: (value: number) => string;
-  /** Name of the slider for screen readers. */
+  /** Accessibility label of the slider. */
   label?: string;
 }
 
 const thumbSize = 24;
 
-/** Where a label begins that stands above the middle of its thumb, as far as there is room. */
+/**
+ * Returns the start position of a label that is centred above its thumb, within the given limits.
+ */
 function fitLabel(thumbX: number, labelWidth: number, from: number, to: number): number {
   return clamp(thumbX + (thumbSize - labelWidth) / 2, from, Math.max(from, to - labelWidth));
 }
 
-/** A track with one thumb or two. Touch, mouse and keys move them. */
+/** A slider with one or two thumbs, for touch, mouse and keyboard. */
 export function MultiSlider({
   value,
   type,
@@ -62,18 +64,19 @@ export function MultiSlider({
   const isSingle = type ? type === 'single' : typeof value === 'number';
   const [width, setWidth] = useState(0);
   const [labelWidths, setLabelWidths] = useState<Values>({ low: 0, high: 0 });
-  const [kept, setKept] = useState<Values>({ low: min, high: max });
+  const [ownValues, setOwnValues] = useState<Values>({ low: min, high: max });
   const [isTouched, setTouched] = useState(false);
-  const touch = useRef({ start: 0, page: 0, isLow: true, values: kept });
+  const touch = useRef({ start: 0, page: 0, isLow: true, values: ownValues });
 
-  const [low, high] = typeof value === 'number' ? [value, max] : (value ?? [kept.low, kept.high]);
-  // While a finger moves a thumb, its owner may be late with the new value.
-  const asked = isTouched ? kept : { low, high };
-  const values = { low: clamp(asked.low, min, max), high: clamp(asked.high, min, max) };
+  const [low, high] =
+    typeof value === 'number' ? [value, max] : (value ?? [ownValues.low, ownValues.high]);
+  // While the user drags a thumb, the parent component may pass the new value too late.
+  const requested = isTouched ? ownValues : { low, high };
+  const values = { low: clamp(requested.low, min, max), high: clamp(requested.high, min, max) };
   const railWidth = Math.max(0, width - thumbSize);
-  const place = { min, max, railWidth };
-  const lowX = getOffset(values.low, place);
-  const highX = getOffset(values.high, place);
+  const railRange = { min, max, railWidth };
+  const lowX = getOffset(values.low, railRange);
+  const highX = getOffset(values.high, railRange);
 
   const move = (isLow: boolean, wanted: number, from: Values): Values => {
     const limit = isSingle ? max : from.high - minRange;
@@ -81,7 +84,7 @@ export function MultiSlider({
       ? { ...from, low: clamp(wanted, min, Math.max(min, limit)) }
       : { ...from, high: clamp(wanted, Math.min(max, from.low + minRange), max) };
     if (next.low !== from.low || next.high !== from.high) {
-      setKept(next);
+      setOwnValues(next);
       onValueChanged?.(next.low, next.high);
     }
     return next;
@@ -102,7 +105,7 @@ export function MultiSlider({
     onSliderTouchEnd?.(touch.current.values.low, touch.current.values.high);
   };
 
-  const drawThumb = (isLow: boolean) => {
+  const renderThumb = (isLow: boolean) => {
     const current = isLow ? values.low : values.high;
     const keys = getSliderKeys(current, { min, max, step });
     const press = (key: string): boolean => {
@@ -139,11 +142,11 @@ export function MultiSlider({
     );
   };
 
-  // Two labels stand side by side, however near their thumbs are.
+  // Keeps two labels side by side, however close their thumbs are.
   const room = Math.max(0, width - (isSingle ? 0 : labelWidths.high));
   const lowLabelX = fitLabel(lowX, labelWidths.low, 0, room);
   const highLabelX = fitLabel(highX, labelWidths.high, lowLabelX + labelWidths.low, width);
-  const drawLabel = (end: keyof Values, start: number) => (
+  const renderLabel = (end: keyof Values, start: number) => (
     <Text
       numberOfLines={1}
       onLayout={({ nativeEvent }) => {
@@ -159,8 +162,8 @@ export function MultiSlider({
   return (
     <View style={styles.control} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View aria-hidden style={[styles.labels, floatingLabel && styles.floating]}>
-        {drawLabel('low', lowLabelX)}
-        {!isSingle && drawLabel('high', highLabelX)}
+        {renderLabel('low', lowLabelX)}
+        {!isSingle && renderLabel('high', highLabelX)}
       </View>
       <View
         onStartShouldSetResponder={() => !disabled}
@@ -170,7 +173,7 @@ export function MultiSlider({
           touch.current = { start: locationX, page: pageX, isLow: true, values };
           const x = findX(event) - thumbSize / 2;
           touch.current.isLow = isSingle || isLowCloser(x, lowX, highX);
-          setKept(values);
+          setOwnValues(values);
           setTouched(true);
           onSliderTouchStart?.(values.low, values.high);
           follow(event);
@@ -192,16 +195,16 @@ export function MultiSlider({
                 : { start: lowX + thumbSize / 2, width: highX - lowX },
             ]}
           />
-          {drawThumb(true)}
-          {!isSingle && drawThumb(false)}
+          {renderThumb(true)}
+          {!isSingle && renderThumb(false)}
         </View>
       </View>
     </View>
   );
 }
 
-/** A browser would take a finger on the track for a pull at the page. */
-const noScrolling = onlyInBrowsers({ touchAction: 'none' });
+/** Otherwise the browser would scroll the page when a thumb is dragged. */
+const noScrolling = webOnlyStyle({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
   control: { flex: 1 },
@@ -217,7 +220,7 @@ const styles = StyleSheet.create({
   },
   offText: { color: interaction.colorInteractionDisabled },
   area: { height: 44, justifyContent: 'center' },
-  // What is rendered here must not be what a touch is measured from.
+  // Touches must be measured from the track, not from the elements inside it.
   untouched: { height: thumbSize, justifyContent: 'center', pointerEvents: 'none' },
   rail: {
     position: 'absolute',

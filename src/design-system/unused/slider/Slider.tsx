@@ -8,7 +8,7 @@ const { colorTokens, spacing, typography } = trevaloTheme;
 
 export interface SliderProps extends Omit<MultiSliderProps, 'label'> {
   title?: string;
-  // These two stand at the ends of the track.
+  // These two are rendered at the ends of the track.
   labelLeading?: string;
   labelTrailing?: string;
   feedbackText?: string;
@@ -46,6 +46,6 @@ export function Slider({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
   endText: { ...typography.smallRegular, color: colorTokens.text.colorTextSecondary },
-  // The label stands beside the track, not beside the values above it.
+  // Aligns the label with the track, not with the values above it.
   lowered: { marginTop: 20 },
 });

@@ -8,12 +8,12 @@ test.each([
   [111, 50],
   [212, 100],
   [300, 100],
-])('a finger at %i means %i', (position, value) => {
+])('a touch at %i selects the value %i', (position, value) => {
   const track = { viewWidth: 224, thumbSize: 24, min: 0, max: 100, step: 5 };
   expect(getValueForPosition({ ...track, position })).toBe(value);
 });
 
-test('tenths stay tenths, and a track without room or range stands still', () => {
+test("steps of 0.1 are not affected by rounding errors, and a track without width or range doesn't move", () => {
   const track = { viewWidth: 224, thumbSize: 24, min: 0, max: 1, step: 0.1 };
   expect(getValueForPosition({ ...track, position: 72 })).toBe(0.3);
   expect(getValueForPosition({ ...track, position: 12, viewWidth: 24 })).toBe(0);
@@ -26,6 +26,6 @@ test.each([
   [20, 20, 20, false],
   [15, 10, 20, false],
   [14, 10, 20, true],
-])('a touch at %i takes the lower of the thumbs at %i and %i: %s', (x, low, high, isLow) => {
+])('a touch at %i moves the lower of the thumbs at %i and %i: %s', (x, low, high, isLow) => {
   expect(isLowCloser(x, low, high)).toBe(isLow);
 });

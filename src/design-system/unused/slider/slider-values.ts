@@ -11,7 +11,10 @@ interface Place {
   step: number;
 }
 
-/** The value under a finger. The middle of a thumb can't get nearer to the edges than half its size. */
+/**
+ * Returns the value for a touch position. The centre of a thumb stays half its size away from the
+ * edges.
+ */
 export function getValueForPosition({
   position,
   viewWidth,
@@ -27,13 +30,16 @@ export function getValueForPosition({
   return Number.isFinite(value) ? clamp(value, min, max) : min;
 }
 
-/** Which of two thumbs a touch is meant for. Thumbs on one place part in the direction of the touch. */
+/**
+ * Returns true if a touch is meant for the lower of two thumbs. If both are at the same position,
+ * the direction of the touch decides.
+ */
 export function isLowCloser(touchX: number, lowX: number, highX: number): boolean {
   if (lowX === highX) return touchX < lowX;
   return Math.abs(touchX - lowX) < Math.abs(touchX - highX);
 }
 
-/** How far from the start of the rail the thumb of a value stands. */
+/** Returns the distance of a value's thumb from the start of the rail. */
 export function getOffset(value: number, { min, max, railWidth }: Record<string, number>): number {
   const offset = ((value - (min ?? 0)) / ((max ?? 0) - (min ?? 0))) * (railWidth ?? 0);
   return Number.isFinite(offset) ? offset : 0;

@@ -19,7 +19,7 @@ import { getOrderTotal } from './cart-summary';
 import { PreparePlaceOrderRequest } from './order-request';
 import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
 
-/** The orders of a cart, the internal one first, as the checkout sends them. */
+/** Creates the orders of a cart as the checkout sends them, the internal one first. */
 function placeOrders(
   cart: EvaluatedCart,
   { extraData, racks }: BuiltBasket,
@@ -65,7 +65,10 @@ function findBadNumber(value: unknown, path: string): string | null {
   return null;
 }
 
-/** Numbers that are shown or sent; products have what services sent. */
+/**
+ * Searches the numbers that are shown or sent. Products are skipped: they contain what services
+ * sent.
+ */
 function findBadAmount(cart: EvaluatedCart, orders: PlaceOrderRequestRecord[]): string | null {
   const amounts = cart.cartProducts.cartproducts.map(
     ({ item: _item, product: _product, freeProduct: _gift, gift: _sameGift, ...line }) => line,
@@ -86,7 +89,7 @@ function findBadAmount(cart: EvaluatedCart, orders: PlaceOrderRequestRecord[]): 
   );
 }
 
-/** The store picks the first gift of each list, as often as it may. */
+/** Picks the first gift of each list, as often as allowed. */
 function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
   return lists.map((list) => {
     const { product } = list.freeProducts[0]!;
@@ -96,7 +99,7 @@ function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
   });
 }
 
-/** Only what the store hands back may be worth more than what it orders. */
+/** An order may only have a negative total if the store returns something. */
 function findNegativeTotal(
   { racks, returns }: BuiltBasket,
   orders: PlaceOrderRequestRecord[],
@@ -134,9 +137,9 @@ function findFault(basket: SampleBasket): string | null {
   const badAmount = findBadAmount(cart, orders);
   if (badAmount) return badAmount;
   const { excludeTaxfromCalculations, showDepositFeeAndReturn } = getCountryFlags(siteId);
-  // Racks and returns alone are an order on few sites only.
+  // Only a few sites accept orders that consist of containers and returns.
   if (built.lines.length === 0 && !showDepositFeeAndReturn) return null;
-  // Where deposits stand beside the total, whole units would round them a second time.
+  // If deposits are shown beside the total, rounding to whole units would round them twice.
   if (showDepositFeeAndReturn && basket.places === 0) return null;
 
   const { basketSummary, checkoutSummary } = cart.summaryDataValues;
@@ -153,7 +156,7 @@ function findFault(basket: SampleBasket): string | null {
   const roundings = (orders.length + 1) * cent + cart.cartProducts.cartproducts.length * 0.5 * cent;
   const { netAmount, totalTax, iepsTax } = checkoutSummary;
   const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
-  // A voucher may pay taxes as well, of which the net amount can't tell.
+  // A voucher may also pay for taxes, which the net amount doesn't show.
   if (checkoutSummary.totalVoucherDiscount && netAmount === 0)
     return findNegativeTotal(built, orders);
   const gap =
@@ -179,12 +182,12 @@ function findCardFault(basket: SampleBasket): string | null {
   const showsAllTaxes =
     !showPricesWithOutTax(siteId) && !getCountryFlags(siteId).excludeTaxfromCalculations;
   for (const product of extraData.products ?? []) {
-    const held = lines.find(({ id }) => id === product.id);
-    for (const quantity of [held?.quantity, (held?.quantity ?? 0) + 3]) {
+    const cartLine = lines.find(({ id }) => id === product.id);
+    for (const quantity of [cartLine?.quantity, (cartLine?.quantity ?? 0) + 3]) {
       const card = getProductCardPrice({ product, quantity, cart });
-      const line = { ...held, id: product.id, item: product, quantity: card.quantity };
-      const others = held
-        ? lines.map((entry) => (entry === held ? line : entry))
+      const line = { ...cartLine, id: product.id, item: product, quantity: card.quantity };
+      const others = cartLine
+        ? lines.map((entry) => (entry === cartLine ? line : entry))
         : [...lines, line];
       const changed = { ...built, lines: others };
       const ordered = evaluateCart(changed);
@@ -207,7 +210,7 @@ function findCardFault(basket: SampleBasket): string | null {
   return null;
 }
 
-/** What a service may send where it should send something else. */
+/** Wrong values that a service might send, by the expected type. */
 const badValues: Readonly<Record<string, readonly unknown[]>> = {
   number: ['abc', '12', null, undefined, -7, 1e300, -1e300],
   string: ['NEW_KIND', null, undefined],
@@ -228,16 +231,16 @@ function spoilFields<T>(value: T, random: Random): T {
   return Object.fromEntries(fields) as T;
 }
 
-describe('what basket and checkout show', () => {
-  it('is what is ordered, with every promotion on every site', () => {
+describe('the total that basket and checkout show', () => {
+  it('is the total of the orders, with every promotion on every site', () => {
     checkAll(1000, createBasket, findFault);
   });
 
-  it('is what the cards of products promise', () => {
+  it('matches the prices on product cards', () => {
     checkAll(400, createBasket, findCardFault);
   });
 
-  it('is the same by lines, by net prices, and by net amount and taxes', () => {
+  it('is the same when calculated from lines, from net prices, and from net amount and taxes', () => {
     // In whole cents there is nothing to round.
     const createPlainBasket = (random: Random): SampleBasket => {
       const basket = createBasket(random);
@@ -266,7 +269,7 @@ describe('what basket and checkout show', () => {
     });
   });
 
-  it('stays a price whatever the services send', () => {
+  it('remains a valid price whatever the services send', () => {
     for (let seed = 1; seed <= 1000; seed += 1) {
       const random = createRandom(seed);
       const basket = createBasket(random);

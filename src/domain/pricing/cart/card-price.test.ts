@@ -20,7 +20,7 @@ const createRule = (id: string, action: PromotionActionRecord): PromotionRuleRec
   conditions: [{ type: PromoConditionType.Product, products: [1] }],
 });
 
-/** 10 % from 10 units on, and off what that leaves 20 % from the first one on. */
+/** 10 % off from 10 units, and 20 % off the remaining price from 1 unit. */
 const promotions = [
   createRule('fixed', {
     type: PromotionType.FixedPercentDiscount,
@@ -42,10 +42,11 @@ const [promoted, plain] = catalogue.map((product) =>
   GetOrderProduct(product, 'en', promotionalProducts, String, false, 0, siteId),
 ) as [ReturnType<typeof GetOrderProduct>, ReturnType<typeof GetOrderProduct>];
 
-test('a card shows what the basket would charge for the quantity it speaks of', () => {
+test('a card shows the price that the basket would charge for the same quantity', () => {
   const extraData = { siteId, products: [promoted, plain], promotionRules: { promotions } };
-  const price = (product: typeof plain, quantity?: number, held = 0) => {
-    const productsData = held > 0 ? [getCartItem(product.id, product, held)] : [];
+  const price = (product: typeof plain, quantity?: number, quantityInCart = 0) => {
+    const productsData =
+      quantityInCart > 0 ? [getCartItem(product.id, product, quantityInCart)] : [];
     return getProductCardPrice({ product, quantity, cart: { productsData, extraData } });
   };
   expect(price(promoted)).toEqual({
@@ -67,7 +68,7 @@ test.each([
   ['enough by themselves', 20, true],
 ])(
   'a drink costs what the warehouse takes that the cart would go to: %s',
-  (_name, held, isOutside) => {
+  (_name, quantityInCart, isOutside) => {
     const outside = { listPriceValueExternal: 70, discountedBasePriceValueExternal: 70 };
     const drink = { ...plain, ...outside, categoryType: 'beverages', minimumOrderQuantity: 1 };
     const buyXGetY = {
@@ -78,7 +79,7 @@ test.each([
     const promoted = { ...drink, id: 3, discount: { promotion: { buyXGetY } } };
     const splitRule = { type: SplitType.INTERNAL_EXTERNAL, split: 'Y', hasMoreThanBeverage: 10 };
     const extraData = { siteId, products: [drink, promoted], splitRule };
-    const productsData = [getCartItem(3, promoted, held), getCartItem(1, plain, 1)];
+    const productsData = [getCartItem(3, promoted, quantityInCart), getCartItem(1, plain, 1)];
     const { price } = getProductCardPrice({ product: drink, cart: { productsData, extraData } });
     expect(price).toBe(isOutside ? 70 : 100);
   },

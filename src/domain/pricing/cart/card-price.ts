@@ -1,6 +1,6 @@
-import { divide, sumOf, tidy, toPositiveNumber } from '#/utils/decimals';
-import { indexBy } from '../look-ups';
-import { getLineAmounts, readPlaces } from '../money';
+import { divide, removeExcessDigits, sumOf, toPositiveNumber } from '#/utils/decimals';
+import { indexBy } from '../memoize';
+import { getLineAmounts, parseDecimals } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
 import { getProductMinimumQuantity } from '../quantities';
 import type {
@@ -15,9 +15,9 @@ import { isBeverage, splitOrder } from '../warehouse-split';
 import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
 import { getTaxPlaces, noDiscounts } from './priced-lines';
 
-/** The price of a product as cards show it, with taxes on the sites that show them. */
+/** The price on a product card. It includes taxes on sites that show them. */
 export interface CardPriceRecord {
-  /** Price of one order unit, after all that is taken off at this quantity. */
+  /** Price of one order unit, after all discounts for this quantity. */
   price: number;
   /** Price of one order unit without promotions: crossed out where it is higher than `price`. */
   regularPrice: number;
@@ -40,9 +40,12 @@ export interface SurroundingCart {
 
 interface CardPriceRequest {
   product: CatalogueProductRecord;
-  /** The quantity to price; without it that in the cart, or else the least that can be ordered. */
+  /**
+   * The quantity to price. Defaults to the quantity in the cart, then to the smallest one that can
+   * be ordered.
+   */
   quantity?: number | null;
-  /** Whether the store hands the goods back. */
+  /** True for a product that the store returns. */
   isReturn?: boolean;
   cart: SurroundingCart;
 }
@@ -52,7 +55,9 @@ const isSameSplit = (one: SplitOrderDetailsRecord, other: SplitOrderDetailsRecor
   one.isExternal === other.isExternal &&
   one.hasMoreThanBeverage === other.hasMoreThanBeverage;
 
-/** How the lines would be split: what the external warehouse serves has prices of its own. */
+/**
+ * Splits the lines between the warehouses: products of the external warehouse have other prices.
+ */
 function splitLines(
   cartLines: readonly CartLineRecord[],
   extraData: CartExtraData,
@@ -86,7 +91,7 @@ function getShownPrice(
   return isExternal ? derivedNetPriceExternal : derivedNetPrice;
 }
 
-/** What the line would cost if the cart took nothing off it. */
+/** Returns the price of the line without the cart's promotions. */
 function getRegularPrice(
   { cashDiscount, derivedPromoDiscount, isExternal, product, quantity, ...line }: PricedLineRecord,
   { siteId, totalPriceDecimalPlaces }: ReturnType<typeof getPricingTerms>,
@@ -96,33 +101,33 @@ function getRegularPrice(
   const reductions = [fixedDiscount, layered, layeredCombination, onlineFixedDiscount, welcome];
   const isReduced = cashDiscount > 0 || reductions.some((reduction) => reduction > 0);
   if (!isReduced) return getShownPrice(line, isExternal);
-  const taxPlaces = getTaxPlaces(siteId, readPlaces(totalPriceDecimalPlaces));
+  const taxPlaces = getTaxPlaces(siteId, parseDecimals(totalPriceDecimalPlaces));
   const settings = { siteId, welcomeDiscount: 0, taxPlaces };
   const regular = getLineAmounts(product, quantity, { discounts: noDiscounts }, settings);
   return getShownPrice(regular, isExternal);
 }
 
-/** The product's line in this quantity, with the amounts that it has in the cart. */
+/** Prices the product's line for this quantity, together with the rest of the cart. */
 function priceInCart(
   { product, isReturn = false, cart }: CardPriceRequest,
-  held: CartLineRecord | undefined,
+  cartLine: CartLineRecord | undefined,
   quantity: number,
 ): PricedLineRecord {
   const { extraData, productsData, splitOrderDetails } = cart;
-  const isAsHeld = held?.quantity === quantity;
-  const known = isAsHeld ? indexBy(cart.pricedLines, 'id').get(product.id) : undefined;
-  if (known?.quantity === quantity) return known;
-  const line = isAsHeld
-    ? held
-    : { ...(held ?? getCartItem(product.id, product, quantity)), quantity };
-  const lines = held
-    ? productsData.map((entry) => (entry === held ? line : entry))
+  const isSameQuantity = cartLine?.quantity === quantity;
+  const pricedLine = isSameQuantity ? indexBy(cart.pricedLines, 'id').get(product.id) : undefined;
+  if (pricedLine?.quantity === quantity) return pricedLine;
+  const line = isSameQuantity
+    ? cartLine
+    : { ...(cartLine ?? getCartItem(product.id, product, quantity)), quantity };
+  const lines = cartLine
+    ? productsData.map((entry) => (entry === cartLine ? line : entry))
     : [...productsData, line];
-  const isUnchanged = isAsHeld || isReturn;
+  const isUnchanged = isSameQuantity || isReturn;
   return priceOneLine(line, {
     ...getPricingTerms(extraData),
-    // What is worked out from a list of lines is kept with that list.
-    cartProducts: isAsHeld ? productsData : lines,
+    // Results are memoized by list, so an unchanged cart must pass the same list.
+    cartProducts: isSameQuantity ? productsData : lines,
     orders:
       (isUnchanged && splitOrderDetails) || splitLines(isReturn ? productsData : lines, extraData),
     isReturnable: isReturn,
@@ -130,20 +135,23 @@ function priceInCart(
 }
 
 /**
- * What the basket charges for a product in this quantity, beside the other lines of the cart. All
- * that shows the price of a product asks here, so that no card promises what no order keeps.
+ * Returns what the basket charges for a product in this quantity, together with the cart's other
+ * lines. Everything that shows a product's price must use this function, so that cards and orders
+ * agree.
  */
 export function getProductCardPrice(request: CardPriceRequest): CardPriceRecord {
   const { product, quantity, isReturn = false, cart } = request;
-  const held = isReturn ? undefined : indexBy(cart.productsData, 'id').get(product.id);
+  const cartLine = isReturn ? undefined : indexBy(cart.productsData, 'id').get(product.id);
   const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
-  const count = toPositiveNumber(quantity) || toPositiveNumber(held?.quantity) || minimum;
-  const priced = priceInCart(request, held, count);
+  const count = toPositiveNumber(quantity) || toPositiveNumber(cartLine?.quantity) || minimum;
+  const priced = priceInCart(request, cartLine, count);
   const total = getShownPrice(priced, priced.isExternal);
-  const price = tidy(divide(total, count));
+  const price = removeExcessDigits(divide(total, count));
   return {
     price,
-    regularPrice: tidy(divide(getRegularPrice(priced, getPricingTerms(cart.extraData)), count)),
+    regularPrice: removeExcessDigits(
+      divide(getRegularPrice(priced, getPricingTerms(cart.extraData)), count),
+    ),
     unitPrice: divide(price, toPositiveNumber(product.conversionMultiplierToBase) || 1),
     total,
     quantity: count,

@@ -1,6 +1,6 @@
 import type { SiteId } from '#/constants';
 import { sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { readPlaces } from '../money';
+import { parseDecimals } from '../money';
 import { GetCashDiscountByCart } from '../promotions/cash-discounts';
 import { GetFreeProductsFromYList } from '../promotions/gift-lists';
 import type {
@@ -19,33 +19,36 @@ import type {
   WelcomeDiscountRecord,
   YListFreeGoodsRecord,
 } from '../types';
-import { getTaxPlaces, isServedOutside, type LineContext, priceLine } from './priced-lines';
+import { getTaxPlaces, isDeliveredExternally, type LineContext, priceLine } from './priced-lines';
 
 export interface CartPricingInput {
   cartProducts?: readonly CartLineRecord[] | null;
   promos?: readonly PromotionRuleRecord[] | null;
   welcomeDiscount?: Partial<WelcomeDiscountRecord> | null;
   splitRule?: SplitRuleRecord | null;
-  /** The catalogue, where the gifts of promotions are looked up. */
+  /** The catalogue, which contains the gifts of promotions. */
   products?: readonly CatalogueProductRecord[] | null;
   /** How the cart is split. */
   orders?: SplitOrderDetailsRecord | null;
   excludeConversionMultiplier?: boolean;
-  /** Whether the lines are goods that the store hands back: no promotion touches these. */
+  /** True for lines that the store returns. No promotion applies to them. */
   isReturnable?: boolean;
   totalPriceDecimalPlaces?: number;
   siteId: SiteId;
-  /** The gift lists of the last pricing, with what the store has picked. */
+  /** The gift lists of the last calculation, with the store's selection. */
   selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
   hasFreeProductRemoved?: boolean;
-  /** The products came with their prices. */
+  /** True if the service sent the products with their prices. */
   isProductBff?: boolean;
   /** Gifts and points that the cart earns as a whole. */
   freeProductsData?: readonly FreeGoodsRecord[] | null;
   freeRewardsData?: readonly CartPointsRecord[] | null;
 }
 
-/** The products of the snapshot. Its own list holds only products that came with their prices. */
+/**
+ * Returns the products of the snapshot. `products` is only filled if the service sent them with
+ * their prices.
+ */
 export function getCatalogue({
   formattedProducts,
   products,
@@ -55,7 +58,7 @@ export function getCatalogue({
   return formattedProducts?.length ? formattedProducts : restoredGifts;
 }
 
-/** What all pricing of a cart takes from the snapshot. */
+/** Collects everything that cart pricing needs from the snapshot. */
 export function getPricingTerms(extraData: CartExtraData) {
   const { featureFlags, isProductBff, promotionRules, siteId = -1 } = extraData;
   return {
@@ -81,7 +84,7 @@ export function getCartItem(
   return { id, item, quantity, displayRank, ...(itemId !== undefined && { itemId }) };
 }
 
-/** What a cart, or one side of a split one, earns beside the discounts of its lines. */
+/** Gifts, points and cash discounts that a cart, or one side of a split cart, earns. */
 interface CartPromotions {
   gifts: readonly FreeGoodsRecord[];
   giftLists: readonly YListFreeGoodsRecord[];
@@ -96,7 +99,7 @@ function getPromoIds({ gifts, giftLists, points, cashDiscounts }: CartPromotions
   return [...new Set(entries.flatMap(({ promoId }) => promoId ?? []))];
 }
 
-/** What each cash discount comes to for these lines, without those that come to nothing. */
+/** Returns the total of each cash discount for these lines, without those that are 0. */
 function sumCashDiscounts(
   groups: readonly CashDiscountGroup[],
   lines: readonly PricedLineRecord[],
@@ -134,15 +137,15 @@ export function assembleCart(
   };
 }
 
-/** Cash discounts are the internal warehouse's own, and what is sold out is not paid for. */
+/** Only the internal warehouse grants cash discounts, and sold-out products don't count. */
 function getCashDiscounts(input: CartPricingInput): CashDiscountGroup[] {
-  const paid = (input.cartProducts ?? []).filter(
+  const eligibleLines = (input.cartProducts ?? []).filter(
     ({ item }) =>
       item?.discount?.promotion?.buyYGetCashDiscount &&
       !item.outStock &&
-      !isServedOutside(item, input),
+      !isDeliveredExternally(item, input),
   );
-  return GetCashDiscountByCart(paid, input.promos).map(({ productIds, ...terms }) => ({
+  return GetCashDiscountByCart(eligibleLines, input.promos).map(({ productIds, ...terms }) => ({
     products: productIds,
     ...terms,
   }));
@@ -150,7 +153,7 @@ function getCashDiscounts(input: CartPricingInput): CashDiscountGroup[] {
 
 function createLineContext(input: CartPricingInput, promotions: CartPromotions): LineContext {
   const { siteId } = input;
-  const places = readPlaces(input.totalPriceDecimalPlaces);
+  const places = parseDecimals(input.totalPriceDecimalPlaces);
   return {
     ...input,
     settings: {
@@ -168,13 +171,13 @@ function createLineContext(input: CartPricingInput, promotions: CartPromotions):
   };
 }
 
-/** One line with the amounts that it has among the others, whose own amounts nobody asks for. */
+/** Prices one line as part of the cart, without pricing the other lines. */
 export function priceOneLine(line: CartLineRecord, input: CartPricingInput): PricedLineRecord {
   const cashDiscounts = input.isReturnable ? [] : getCashDiscounts(input);
   return priceLine(line, createLineContext(input, { ...noPromotions, cashDiscounts }));
 }
 
-/** Prices a cart again, with all that its promotions make of it. */
+/** Prices a cart again, including all its promotions. */
 export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
   const { products, selectedFreeProducts } = input;
   const lines = input.cartProducts ?? [];

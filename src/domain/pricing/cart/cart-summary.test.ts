@@ -32,7 +32,7 @@ function summarise(current: CurrentCart, extraData: CartExtraData = {}) {
 }
 
 describe('the summary of a cart', () => {
-  it('is nothing for an empty cart, unless racks can be ordered alone', () => {
+  it('is empty for an empty cart, unless containers can be ordered alone', () => {
     const depositData = [line(9, 0, { basePriceValue: 3 })];
     const empty = summarise({ productsData: [], depositData });
     expect(empty.summaryDataValues.checkoutSummary).toMatchObject({
@@ -46,7 +46,7 @@ describe('the summary of a cart', () => {
     expect(checkoutSummary).toMatchObject({ finalAmount: 0, returnDepositTotal: 3 });
   });
 
-  it('leaves out what is sold out, but keeps it in the cart', () => {
+  it('ignores sold-out products, which remain in the cart', () => {
     const productsData = [line(1, 10), line(2, 50, { outStock: true })];
     const { cartProducts, foodsProducts, summaryDataValues } = summarise({ productsData });
     expect(cartProducts.cartproducts).toHaveLength(2);
@@ -54,7 +54,7 @@ describe('the summary of a cart', () => {
     expect(summaryDataValues.checkoutSummary).toMatchObject({ subTotal: 10, finalAmount: 11 });
   });
 
-  it('shows taxes in the basket, except where the site does not', () => {
+  it('includes taxes in the basket, except on sites that hide them', () => {
     const cart = { productsData: [line(1, 100)] };
     const totals = (siteId: number) => {
       const { basketSummary, checkoutSummary } = summarise(cart, { siteId }).summaryDataValues;
@@ -66,7 +66,7 @@ describe('the summary of a cart', () => {
     ]);
   });
 
-  it('takes off deposits and goods handed back, each once', () => {
+  it('deducts deposits and returned products once', () => {
     const current = {
       productsData: [line(1, 100, { VAT: 0, depositPrice: 2 })],
       depositData: [line(8, 0, { basePriceValue: 10 })],
@@ -90,7 +90,7 @@ describe('the summary of a cart', () => {
     expect(checkoutSummary.finalAmount).toBe(62);
   });
 
-  it('has a voucher in every form of the total', () => {
+  it('deducts a voucher in every form of the total', () => {
     const voucher = {
       rewardType: 'Discount',
       rewardStatus: 'Redeemed',
@@ -111,7 +111,7 @@ describe('the summary of a cart', () => {
     }
   });
 
-  it('hides the contractual discount where the site does', () => {
+  it("hides the contractual discount on sites that don't show it", () => {
     const productsData = [line(1, 100, { discountedBasePriceValue: 90 })];
     const discounts = [NewZealand, Thailand].map((siteId) => {
       const { checkoutSummary } = summarise({ productsData }, { siteId }).summaryDataValues;
@@ -137,7 +137,7 @@ describe('a split cart', () => {
     freeProducts: [gift('snack'), gift('drink', beverage)],
   };
 
-  it('is two orders that come to what the basket shows', () => {
+  it("becomes two orders that add up to the basket's total", () => {
     const cart = summarise(current, { splitRule: both });
     expect(cart.summaryDataValues.checkoutSummary).toMatchObject({
       finalAmount: 155,
@@ -149,13 +149,13 @@ describe('a split cart', () => {
     expect(cart.beverageSummaryDataValue.checkoutSummary.depositTotal).toBe(0);
   });
 
-  it('hands each gift to one of them', () => {
+  it('adds each gift to one of the orders', () => {
     const { foodsProducts, beveragesProducts } = summarise(current, { splitRule: both });
     expect(foodsProducts).toMatchObject({ promoIds: ['snack'], freeProducts: [{}] });
     expect(beveragesProducts).toMatchObject({ promoIds: ['drink'], freeProducts: [{}] });
   });
 
-  it('is whole again when the rule does not part it', () => {
+  it("becomes one order if the rule doesn't allow splitting", () => {
     const splitRule = { type: SplitType.INTERNAL_EXTERNAL, split: 'N' };
     const cart = summarise(current, { splitRule });
     expect(cart.foodsProducts).toBe(cart.cartProducts);
@@ -168,7 +168,7 @@ describe('a split cart', () => {
   });
 });
 
-it('sums up a suggested order', () => {
+it('the total of a suggested order is calculated', () => {
   const { id, item } = line(1, 100);
   const suggestedProducts = [{ id, product: item, quantity: 2, explanation: '' }];
   const amountAt = (siteId: number) => getFinalAmount({ suggestedProducts, extraData: { siteId } });

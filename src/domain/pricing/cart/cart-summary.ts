@@ -24,7 +24,7 @@ import {
 } from './summaries';
 import { type CartDetails, getVoucherFlatDiscountAmount } from './totals';
 
-/** The cart as a change has left it. */
+/** The cart after a change. */
 export interface CurrentCart {
   productsData?: readonly CartLineRecord[] | null;
   returnCartItems?: readonly CartLineRecord[] | null;
@@ -35,7 +35,7 @@ export interface CurrentCart {
   freeProductsCount?: number;
   freeBeverageProductsCount?: number;
   expirationDate?: number | null;
-  /** The gift lists of the last pricing, with what the store has picked. */
+  /** The gift lists of the last calculation, with the store's selection. */
   selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
   hasFreeProductRemoved?: boolean;
   /** Gifts and points that the cart earns as a whole. */
@@ -102,7 +102,10 @@ function toBasketSummary(summary: PricingSummaryRecord, siteId: SiteId): BasketS
   };
 }
 
-/** What an order asks for. Some sites show deposits in rows of their own, beside the final amount. */
+/**
+ * Returns the total that an order is sent with. Some sites show deposits in separate rows, beside
+ * the final amount.
+ */
 export function getOrderTotal({
   finalAmount,
   productDepositTotal,
@@ -124,7 +127,10 @@ type SummarySettings = Pick<
   'featureFlags' | 'isProductBff' | 'siteId' | 'splitRule'
 >;
 
-/** What basket and checkout show of a priced cart. Only some sites' baskets leave out VAT. */
+/**
+ * Creates the summaries of basket and checkout for a priced cart. Only some sites' baskets exclude
+ * VAT.
+ */
 export function getSummary({
   current,
   extraData,
@@ -136,7 +142,8 @@ export function getSummary({
 }): SummaryPair {
   const { cartProducts, cartDetails, returnableProducts } = current;
   const { featureFlags, siteId = -1, splitRule, isProductBff } = extraData;
-  // Where racks and returns can be ordered without goods, they have a summary without goods too.
+  // On sites where containers and returns can be ordered alone, they have a summary without
+  // products too.
   const hasReturns = cartDetails?.depositData?.length || returnableProducts?.cartproducts.length;
   const hasContent =
     cartProducts?.cartproducts.length ||
@@ -183,7 +190,7 @@ const summedFields = [
   'productDepositTotal',
 ] as const satisfies (keyof BasketSummaryRecord)[];
 
-/** The whole cart is its two orders together, to the cent that each is rounded to. */
+/** Adds up the summaries of the two orders. Each is already rounded to the cent. */
 function joinSummaries(
   foods: BasketSummaryRecord,
   beverages: BasketSummaryRecord,
@@ -205,15 +212,15 @@ function joinSummaries(
   return joined;
 }
 
-/** A discount voucher travels with the internal order. */
+/** A discount voucher belongs to the internal order. */
 function goesOutside(line: PricedLineRecord): boolean {
   const isVoucher = getVoucherFlatDiscountAmount([line]) !== null;
   return isBeverage(line.product.categoryType) && !isVoucher;
 }
 
 /**
- * The two orders of a split cart. What the whole cart has reached counts in both, each gift goes
- * with one of them, and gifts that the store picks go with the internal one.
+ * Splits a cart into its two orders. Promotion thresholds that the whole cart has reached count for
+ * both. Each gift goes into one of them, and gifts that the store selects go into the internal one.
  */
 function splitCart(
   cart: PricedCartRecord,
@@ -236,7 +243,10 @@ function splitCart(
 
 const noCart = assembleCart([], { gifts: [], giftLists: [], points: [], cashDiscounts: [] });
 
-/** Prices a cart with its returns, and sums it up for basket, checkout and the orders it makes. */
+/**
+ * Prices a cart with its returns, and creates the summaries for the basket, the checkout and the
+ * orders.
+ */
 export function getCartProductsAndSummary({
   current,
   extraData,

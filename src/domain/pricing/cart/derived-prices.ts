@@ -6,7 +6,7 @@ import {
   toNumber,
   toPositiveNumber,
 } from '#/utils/decimals';
-import { indexBy } from '../look-ups';
+import { indexBy } from '../memoize';
 import type { Lines } from '../promotions/conditions';
 import { type ExtraPriceDetails, getLastStep } from '../promotions/discount-chain';
 import {
@@ -22,7 +22,7 @@ import type {
   RecordId,
 } from '../types';
 
-/** What the fixed percents left of a line. */
+/** The amounts of a line after the fixed percent discounts. */
 interface LinePriceData {
   tax?: number;
   scheduleTax?: number;
@@ -33,11 +33,14 @@ interface LinePriceData {
 
 export interface DerivedPriceRecord extends Required<LinePriceData> {
   discountPercent: number | null;
-  /** Place of the tier that was reached. */
+  /** Index of the reached tier. */
   layeredIndex: number | null;
 }
 
-/** The tier that the cart reaches for a product; of the whole line where codes have a chain. */
+/**
+ * Returns the tier that the cart reaches for a product. On sites with a chain of discount codes it
+ * is priced for the whole line.
+ */
 function getTier(
   lines: Lines,
   product: CatalogueProductRecord,
@@ -56,7 +59,7 @@ function getTier(
   });
 }
 
-/** A line's price data under layered promotions, or under the last of the discount codes. */
+/** Calculates a line's prices after layered promotions, or after the last discount code. */
 export function GetDerivedPriceData(
   lines: Lines,
   product: CatalogueProductRecord,
@@ -94,7 +97,7 @@ export function GetDerivedPriceData(
   };
 }
 
-/** The keys of the promotions on a line, as the order service wants them. */
+/** Returns the keys of a line's promotions in the format of the order service. */
 export function GetPromotionKeysForOrder(
   promotion: Readonly<Record<string, { promoId?: RecordId | null }>> | null | undefined,
   applicableIds: ReadonlySet<RecordId>,

@@ -1,4 +1,4 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type {
   LineGiftRecord,
   PricedCartRecord,
@@ -8,7 +8,7 @@ import type {
 } from '#/domain/pricing/types';
 import { sumOf, toNumber } from '#/utils/decimals';
 
-/** What promotions add by themselves, for the whole cart and for single lines. */
+/** Returns the gifts that promotions add automatically, for the whole cart and for single lines. */
 export function listAutomaticGifts({
   cartproducts,
   freeProducts,
@@ -29,8 +29,8 @@ export function isGiftChoiceComplete({
 }
 
 /**
- * The lists that can be picked from. A promotion with two conditions has two lists, but takes only one
- * choice; and nobody can pick from a list that offers nothing.
+ * Returns the lists that the store can select from. A promotion with two conditions has two lists
+ * but allows only one selection. Lists without products are left out.
  */
 export function listGiftChoices(lists: readonly YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
   return lists.filter((list, index) => {
@@ -39,33 +39,36 @@ export function listGiftChoices(lists: readonly YListFreeGoodsRecord[]): YListFr
   });
 }
 
-/** The first list that the store has still to pick from. */
+/** Returns the first list with an incomplete selection. */
 export function findOpenGiftList(
   lists: readonly YListFreeGoodsRecord[],
 ): YListFreeGoodsRecord | undefined {
   return listGiftChoices(lists).find((list) => !isGiftChoiceComplete(list));
 }
 
-/** The list that the user is led to: where all are complete the first one, to change it. */
+/**
+ * Returns the list to show to the user: the first incomplete one, or the first one, so that its
+ * selection can be changed.
+ */
 export function findShownGiftList(
   lists: readonly YListFreeGoodsRecord[],
 ): YListFreeGoodsRecord | undefined {
   return findOpenGiftList(lists) ?? lists[0];
 }
 
-/** What the store picks from a list, in the order in which it was picked. */
+/** The gifts that the store has selected from a list, in the order of selection. */
 export type GiftChoice = readonly SelectedFreeProductRecord[];
 
 /** A product that a list offers, or that was picked from it. */
 export type GiftOffer = Pick<SelectedFreeProductRecord, 'product' | 'promoId'>;
 
-/** The picked units of one product, or of all. */
+/** Counts the selected units of one product, or of all. */
 export function countGifts(choice: GiftChoice, id?: RecordId): number {
   const counted = id === undefined ? choice : choice.filter(({ product }) => product.id === id);
   return sumOf(counted, ({ freeProductQty }) => toNumber(freeProductQty));
 }
 
-/** The gifts of which there are more than before, with how many have come. */
+/** Returns the gifts whose quantity has increased, with the difference. */
 export function listNewGifts(before: GiftChoice, after: GiftChoice): GiftChoice {
   const products = new Map(after.map(({ product }) => [product.id, product]));
   return [...products].flatMap(([id, product]) => {
@@ -74,18 +77,18 @@ export function listNewGifts(before: GiftChoice, after: GiftChoice): GiftChoice 
   });
 }
 
-/** The choice with so many units of one product. More than the limit it never becomes. */
+/** Sets the units of one product in the selection. The total never exceeds the limit. */
 export function changeGiftChoice(
   choice: GiftChoice,
   { product, promoId }: GiftOffer,
   units: number,
   limit: number,
 ): GiftChoice {
-  const held = countGifts(choice, product.id);
-  // A limit that has dropped below the choice must not keep anybody from lowering it.
-  if (units > held && countGifts(choice) - held + units > limit) return choice;
+  const selectedUnits = countGifts(choice, product.id);
+  // If the limit has dropped below the selection, the user must still be able to reduce it.
+  if (units > selectedUnits && countGifts(choice) - selectedUnits + units > limit) return choice;
   if (units <= 0) return choice.filter((gift) => gift.product.id !== product.id);
   const changed = { product, promoId, freeProductQty: units };
-  if (held === 0) return [...choice, changed];
+  if (selectedUnits === 0) return [...choice, changed];
   return choice.map((gift) => (gift.product.id === product.id ? changed : gift));
 }

@@ -10,7 +10,10 @@ export interface GiftEntry {
   freeProductQty: number;
 }
 
-/** What a gift would have cost. Savings show it; the sub-total has it too, so it is never paid. */
+/**
+ * Returns the regular price of a gift. It is part of both the savings and the sub-total, so the
+ * store never pays it.
+ */
 export function getBuyXGetYAmount({
   freeProduct,
   splitRule,

@@ -28,7 +28,7 @@ import type { GiftEntry } from './gift-values';
 
 type DealIds = PlaceOrderParameters['dealIds'];
 
-/** Discounts as orders have them: in whole units of the currency. */
+/** Adds up discounts for an order, in whole units of the currency. */
 export function calculateTotalDiscount(a: number, b: number, c: number, d: number): number {
   const total = add(add(a, b), add(c, d));
   return total > 0 ? convertToFixed(total, 0) : total;
@@ -38,7 +38,7 @@ function getSignedValue(isReturn: boolean, value: number): number {
   return roundOfNumberPrecisely(isReturn ? multiply(value, -1) : value);
 }
 
-/** The containers of one order unit, for as many as were ordered. */
+/** Returns the containers of the ordered units. */
 export function formatDeposits(
   deposits: readonly DepositOrderLine[] | null | undefined,
   orderedQuantity: number,
@@ -56,7 +56,9 @@ export function formatDeposits(
   });
 }
 
-/** A product that came with the price of its deposits, but not with the deposits, has one line. */
+/**
+ * If the service sent only the price of the deposits, but not the deposits, they become one line.
+ */
 function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord): OrderLineRecord[] {
   if (depositTotal === 0) return [];
   const lines = formatDeposits(product.depositsInfo, toPositiveNumber(quantity));
@@ -78,7 +80,7 @@ function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord):
   ];
 }
 
-/** The first promotion on the product, in the order in which its record has them. */
+/** Returns the first promotion on the product, in the order of the record's keys. */
 function getPromotionCode({ discount }: CatalogueProductRecord): RecordId | null {
   const entry = Object.values(discount?.promotion ?? {}).find(
     (promotion) => promotion && 'promoId' in promotion,
@@ -120,7 +122,7 @@ function getDealAndCashDiscount(
   };
 }
 
-/** What one base unit costs before discounts. */
+/** Returns the price of one base unit before discounts. */
 function getBasePrice(product: CatalogueProductRecord, holdsConversion: boolean): number {
   const { price, basePriceValue, conversionMultiplierToBase } = product;
   const basePrice = toPositiveNumber(price?.basePrice);
@@ -136,10 +138,10 @@ function toTexts(text: ProductText | undefined, texts: CatalogueProductRecord['d
 
 export interface OrderLineSettings {
   siteId: SiteId;
-  /** Whether prices of products are those of an order unit. */
+  /** True if products have the prices of order units. */
   excludeConversionMultiplier?: boolean;
   IncludeContractualDiscountInSubTotal?: boolean;
-  /** Decimals of lines, where a cart's total is their sum. */
+  /** Decimals of a line's price if the cart's total is the sum of rounded lines, else null. */
   linePlaces: number | null;
   dealIds?: DealIds;
 }
@@ -197,7 +199,9 @@ function toProductLine(
   };
 }
 
-/** The sold products with the containers that come with them, or the products handed back. */
+/**
+ * Creates the order lines of the products with their containers, or those of the returned products.
+ */
 export function GetCartByProducts(
   cart: PricedCartRecord | null | undefined,
   isReturn: boolean,
@@ -218,9 +222,9 @@ function toGiftLines(
   const lines = new Map<RecordId, OrderLineRecord>();
   for (const { product, freeProductQty, promoId } of gifts) {
     const quantity = toPositiveNumber(freeProductQty);
-    const known = lines.get(product.id);
-    if (known) {
-      known.quantity = add(known.quantity, quantity);
+    const existingLine = lines.get(product.id);
+    if (existingLine) {
+      existingLine.quantity = add(existingLine.quantity, quantity);
       continue;
     }
     lines.set(product.id, {

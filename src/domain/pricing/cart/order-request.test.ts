@@ -44,7 +44,7 @@ const crate = {
 } as DepositOrderLine;
 
 describe('an order', () => {
-  it('has a line for everything that is bought, given and handed back', () => {
+  it('has a line for every purchased, free and returned product', () => {
     const gift = { product: { id: 'gift' }, freeProductQty: 1, promoId: 'p' };
     const request = order(
       [
@@ -77,7 +77,7 @@ describe('an order', () => {
     expect(request.orderDate).toMatch(/^\d{4}-\d\d-\d\d$/);
   });
 
-  it('names the promotion of each line where the site wants it', () => {
+  it('contains the promotion of each line if the site requires it', () => {
     const promotion = { buyXGetY: {}, layered: { promoId: 7 } };
     const gift = { product: { id: 'gift' }, freeProductQty: 1, promoId: 'p' };
     const typesAt = (siteId: number) =>
@@ -94,7 +94,7 @@ describe('an order', () => {
     ]);
   });
 
-  it('has rewards apart from the goods, unless the site sends them as such', () => {
+  it('has rewards in a separate list, unless the site sends them as products', () => {
     const reward = line('12_77_8', 1, { isRewardProduct: true, orderNumber: 'R1' });
     expect(order([reward, line('a', 1)])).toMatchObject({
       cartItems: [{ id: 'a' }],
@@ -126,7 +126,7 @@ describe('an order', () => {
     expect(totals({ splitType: INTERNAL, isBeverageCart: true })).toEqual([12, 2, EXTERNAL]);
   });
 
-  it('names the store by its numbers in each role, and takes off a voucher', () => {
+  it("contains the store's number for each role, and deducts a voucher", () => {
     const currentStore: StoreRecord = {
       storeId: 'S1',
       businessModelCode: 'ZPP',
@@ -153,7 +153,7 @@ describe('an order', () => {
   });
 });
 
-describe('the ways to pay', () => {
+describe('payment types', () => {
   it('send card fields for a card payment alone', () => {
     expect(prepareStripeRequest('')).toEqual({});
     expect(prepareStripeRequest({ paymentId: 'x', status: 'ok' })).toMatchObject({
@@ -175,7 +175,7 @@ describe('the ways to pay', () => {
     ]);
   });
 
-  it('have texts of their own, in any letter case', () => {
+  it('have their own texts, in any letter case', () => {
     const texts = { PaymentMethod_Credit: 'Credit', PaymentMethod_footer: 'Due in {days} days' };
     expect(GetPaymentTypeData(texts, 'credit', 14, 'Bill')).toEqual({
       title: 'Credit',
@@ -191,7 +191,7 @@ describe('the ways to pay', () => {
     });
   });
 
-  it('run out when the credit is used up and cash is not allowed', () => {
+  it("are all disabled if the credit is used up and cash isn't allowed", () => {
     const isDisabled = (cashAllowed: boolean, usedUp: boolean) =>
       disableDueToCashPermission(true, cashAllowed, usedUp, false, false, undefined);
     expect([isDisabled(false, true), isDisabled(true, true), isDisabled(false, false)]).toEqual([

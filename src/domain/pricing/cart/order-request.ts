@@ -3,7 +3,7 @@ import type { StoreRecord } from '#/state/store/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
 import { getCountryFlags } from '../country-flags';
-import { fitVoucher, getLinePlaces, readPlaces } from '../money';
+import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
 import type {
   BillingAddress,
   OrderLineRecord,
@@ -39,7 +39,7 @@ export function GetLocalDeviceDateTimeFormat(): number {
   return Math.floor(Date.now() / 1000);
 }
 
-/** All lines of an order: goods, gifts, and what the store hands back. */
+/** Returns all lines of an order: products, gifts and returns. */
 export function PrepareCartItems(
   cart: PricedCartRecord,
   { deposits, returnableProducts }: Pick<PlaceOrderParameters, 'deposits' | 'returnableProducts'>,
@@ -55,12 +55,15 @@ export function PrepareCartItems(
   ];
 }
 
-/** What is sold out is not ordered, and what it would have earned is not either. */
+/** Sold-out products aren't ordered, and neither are the gifts that they would have earned. */
 function getOrderedLines(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
   return cart.cartproducts.filter(({ product }) => product.isRewardProduct || !product.outStock);
 }
 
-/** The order of one warehouse side. Its total is what basket and checkout show for that side. */
+/**
+ * Creates the order for one of the warehouses. Its total is the one that basket and checkout show
+ * for that part of the cart.
+ */
 export function PreparePlaceOrderRequest(
   parameters: PlaceOrderParameters,
   siteId: SiteId,
@@ -72,7 +75,7 @@ export function PreparePlaceOrderRequest(
   const ordered = getOrderedLines(products);
   const isReward = ({ product }: (typeof ordered)[number]) =>
     !sendRewardProductAsCartProduct && product.isRewardProduct === true;
-  const places = readPlaces(parameters.totalDecimalPlaces);
+  const places = parseDecimals(parameters.totalDecimalPlaces);
   const linePlaces = getLinePlaces(siteId, places, cartTotalByDerivedNetPrice);
   const cartItems = PrepareCartItems(
     { ...products, cartproducts: ordered.filter((line) => !isReward(line)) },
@@ -88,7 +91,7 @@ export function PreparePlaceOrderRequest(
   const isExternal = parameters.splitType === WareHousesType.EXTERNAL;
   const giftTaxes = CalculateTaxesFreeProducts(ordered, products.freeProducts, isExternal);
   const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
-  const voucher = fitVoucher(
+  const voucher = limitVoucher(
     parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount,
     ordered.map(({ finalPrice }) => finalPrice),
     giftCharge,
@@ -99,7 +102,7 @@ export function PreparePlaceOrderRequest(
     sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
       isReturnItem === isReturn ? toNumber(finalPrice) : 0,
     );
-  // Checkouts round what is bought and what is handed back each for itself.
+  // Checkouts round purchases and returns separately.
   const round = (amount: number) => convertToFixed(amount, linePlaces ?? places);
   const findCustomerId = (role: string) =>
     currentStore?.relatedStore?.find(({ typeCode }) => typeCode === role)?.erpId ?? null;
@@ -131,7 +134,7 @@ export function PreparePlaceOrderRequest(
   };
 }
 
-/** What the hosted payment page reports of a card payment. */
+/** The result that the hosted payment page returns for a card payment. */
 export interface CardPaymentResult {
   cardLast4Digits?: string;
   paymentId?: string;
@@ -142,7 +145,7 @@ export interface CardPaymentResult {
   integrationType?: string;
 }
 
-/** The card fields of an order; none for an order that is paid otherwise. */
+/** Returns the card fields of an order, or an empty object for other payment types. */
 export function prepareStripeRequest(
   payment: CardPaymentResult | '' | null | undefined,
 ): Record<string, unknown> {

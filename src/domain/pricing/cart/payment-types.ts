@@ -56,7 +56,7 @@ function findPaymentType(name: string | null | undefined): PaymentKind | undefin
   return Object.values(PaymentType).find((type) => type.toLowerCase() === name?.toLowerCase());
 }
 
-/** How the checkout presents a way to pay. */
+/** Returns the texts with which the checkout shows a payment type. */
 export function GetPaymentTypeData(
   translate: Texts,
   paymentType: string | null | undefined,
@@ -86,7 +86,10 @@ const typesByTerm: Readonly<Record<string, readonly string[]>> = {
   [PaymentTermCode.S2]: [CASH, TEMP_CREDIT],
 };
 
-/** The ways to pay that the store's payment term allows in Egypt; elsewhere there is no result. */
+/**
+ * Returns the payment types that the store's payment term allows in Egypt, or undefined in other
+ * countries.
+ */
 export function filterPaymentTypes(
   siteId: SiteId,
   types: readonly string[] | null | undefined,
@@ -97,7 +100,7 @@ export function filterPaymentTypes(
   return (types ?? []).filter((name) => allowed.includes(findPaymentType(name) ?? ''));
 }
 
-/** Whether nothing is left to pay with: the credit cannot be used, and cash is not allowed. */
+/** Returns true if no payment type is left: the credit can't be used, and cash isn't allowed. */
 export function disableDueToCashPermission(
   enableDecreaseToCash: boolean,
   decreaseToCashAllowed: boolean | null | undefined,

@@ -5,7 +5,7 @@ import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
 import { getCashDiscount } from '../promotions/cash-discounts';
-import { isPicked } from '../promotions/conditions';
+import { matchesConditions } from '../promotions/conditions';
 import {
   calculateContractualAndOCHPromoDiscounts,
   getChainAmounts,
@@ -26,7 +26,7 @@ import { getProductPrice } from '../warehouse-split';
 import { GetDerivedPriceData, GetPromotionKeysForOrder } from './derived-prices';
 import { getBuyXGetYAmount } from './gift-values';
 
-/** What all lines of one pricing share. */
+/** The data that all lines of one calculation share. */
 export interface LineContext {
   settings: LineSettings;
   /** The lines that count for promotions. */
@@ -44,13 +44,13 @@ export interface LineContext {
 
 const { Discount } = RewardsType;
 
-/** Claimed rewards cost nothing; orders have them apart from the goods. */
+/** Claimed rewards are free; orders list them separately from the products. */
 function isRewardLine({ isRewardProduct, rewardType }: CatalogueProductRecord): boolean {
   return isRewardProduct === true || rewardType?.toLowerCase() === Discount;
 }
 
-/** Whether the external warehouse serves the product in this cart. */
-export function isServedOutside(
+/** Returns true if the external warehouse delivers the product in this cart. */
+export function isDeliveredExternally(
   { categoryType }: CatalogueProductRecord,
   { orders, splitRule }: Pick<LineContext, 'orders' | 'splitRule'>,
 ): boolean {
@@ -66,7 +66,7 @@ export const noDiscounts: PromotionDiscountsRecord = {
   onlineFixedPercentDiscount: 0,
 };
 
-/** Most products have no discount of the cart's own. */
+/** Most products have no promotion that depends on the cart, so they can skip the calculation. */
 function hasDiscounts({ discount }: CatalogueProductRecord): boolean {
   const { fixedDiscount, layered, layeredCombination, onlineFixedDiscount } =
     discount?.promotion ?? {};
@@ -86,7 +86,10 @@ interface DiscountedLine {
 
 const undiscounted: DiscountedLine = { discounts: noDiscounts, layeredIndex: null };
 
-/** First the fixed percents, then the tiers; where codes have a chain of their own, that too. */
+/**
+ * Applies the fixed percent discounts, then the tiers, and finally the discount codes on sites that
+ * have them.
+ */
 function getLinePricing(
   product: CatalogueProductRecord,
   quantity: number,
@@ -135,7 +138,7 @@ function getLinePricing(
   };
 }
 
-/** The promotions that took something off the line or gave something for it. */
+/** Returns the promotions that reduced the line's price or added a gift or points. */
 function getLinePromoIds(
   { gift, freeReward, item }: CartLineRecord,
   discounts: PromotionDiscountsRecord,
@@ -153,24 +156,27 @@ function getLinePromoIds(
   return ids.flatMap((id) => id || []);
 }
 
-/** The promotions of a line: those that its product names, and further ones with gifts of the cart. */
+/**
+ * Returns the promotions of a line: those of its product, and others that granted gifts to the
+ * cart.
+ */
 function listPromotions(
   product: CatalogueProductRecord,
   { promoIds, rules }: LineContext,
 ): Record<string, { promoId?: RecordId | null }> {
-  const own = { ...product.discount?.promotion };
-  const ownIds = new Set(Object.values(own).map((entry) => entry?.promoId));
-  const further = rules.filter(
+  const ownPromotions = { ...product.discount?.promotion };
+  const ownIds = new Set(Object.values(ownPromotions).map((entry) => entry?.promoId));
+  const otherRules = rules.filter(
     ({ id, conditions }) =>
-      promoIds.includes(id) && !ownIds.has(id) && isPicked(product, conditions),
+      promoIds.includes(id) && !ownIds.has(id) && matchesConditions(product, conditions),
   );
   return {
-    ...own,
-    ...Object.fromEntries(further.map(({ id }) => [`rule ${id}`, { promoId: id }])),
+    ...ownPromotions,
+    ...Object.fromEntries(otherRules.map(({ id }) => [`rule ${id}`, { promoId: id }])),
   };
 }
 
-/** Decimals of a line's tax, on the sites that round it. */
+/** Returns the decimals of a line's tax on sites that round it, else undefined. */
 export function getTaxPlaces(siteId: SiteId, places: number): number | undefined {
   if (roundTax(siteId)) return places;
   return getCountryFlags(siteId).roundOffTwoDecimals ? 2 : undefined;
@@ -185,11 +191,12 @@ export function priceLine(line: CartLineRecord, context: LineContext): PricedLin
   const { discounts, layeredIndex, chain } = getLinePricing(product, quantity, context);
   const cash = context.cashDiscounts.get(line.id);
   const cashDiscount = cash ? getCashDiscount(quantity, cash) : 0;
-  const isExternal = isServedOutside(product, context);
+  const isExternal = isDeliveredExternally(product, context);
   const pricing = { discounts, cashDiscount, chain, isExternal };
   const amounts = getLineAmounts(product, quantity, pricing, settings);
   const freeProduct = line.gift;
-  // Built by assignment: an object spread in the middle of a literal takes fifty times as long.
+  // `Object.assign` is used because an object spread in the middle of a literal is fifty times
+  // slower.
   const priced: PricedLineRecord = Object.assign(amounts, line, {
     quantity: ordered,
     product,

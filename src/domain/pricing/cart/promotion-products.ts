@@ -1,5 +1,5 @@
 import { PromoConditionType } from '#/constants';
-import { groupBy, indexBy, isSameId } from '../look-ups';
+import { groupBy, indexBy, isSameId } from '../memoize';
 import { getGroupField, getGroupValue } from '../promotions/conditions';
 import type {
   CatalogueProductRecord,
@@ -24,8 +24,8 @@ function getConditionIds(condition: PromotionConditionRecord, products: Products
 }
 
 /**
- * The ids of the products that the rules cover, rule by rule. Rules that were put together from products
- * name these; one for the whole cart has no conditions to find them by.
+ * Returns the ids of the products that the rules cover, rule by rule. Rules that were created from
+ * products list them; a rule for the whole cart has no conditions to search by.
  */
 export function GetPromotionsProductIds(
   rules: readonly PromotionRuleRecord[] | null | undefined,
@@ -45,14 +45,19 @@ export function GetPromotionsProductIds(
   });
 }
 
-/** The products of the given promotions, or of the chosen one where the content marks one. */
+/**
+ * Returns the products of the given promotions, or only those of the active one if the content
+ * marks one.
+ */
 export function GetPromotionProduct(
   products: Products | null | undefined,
   rules: readonly PromotionRuleRecord[] | null | undefined,
   contents: readonly PromotionContentRecord[] | null | undefined,
 ): CatalogueProductRecord[] {
   const chosen = contents?.find(({ isPromotionActive }) => isPromotionActive);
-  const meant = chosen ? rules?.filter(({ id }) => isSameId(id, chosen.promotionID)) : rules;
-  const ids = new Set(GetPromotionsProductIds(meant, products));
+  const selectedRules = chosen
+    ? rules?.filter(({ id }) => isSameId(id, chosen.promotionID))
+    : rules;
+  const ids = new Set(GetPromotionsProductIds(selectedRules, products));
   return (products ?? []).filter(({ id }) => ids.has(id));
 }

@@ -21,7 +21,7 @@ const topUp = {
 };
 
 describe('a reward bag', () => {
-  it('takes points first for what is taxed most, and cash for the rest', () => {
+  it('spends points on the rewards with the highest tax first, and cash on the rest', () => {
     const bag = createBag();
     expect(GetCheckoutRewardPoints(bag, topUp, 220)).toMatchObject({
       points: 220,
@@ -33,12 +33,12 @@ describe('a reward bag', () => {
       { id: 'c', topUpPoints: 0, topUpAmount: 3 },
     ]);
     expect(bag[0]).not.toHaveProperty('topUpAmount');
-    // More points later: nothing is left of the cash.
+    // With more points the cash amounts are removed again.
     expect(GetCheckoutRewardPoints(bag, topUp, 280)).toMatchObject({ totalTopUpAmount: 0 });
     expect(bag.some((reward) => 'topUpAmount' in reward)).toBe(false);
   });
 
-  it('takes all its points where cash cannot help', () => {
+  it("needs all its points if cash isn't accepted", () => {
     const bag = createBag();
     const checkout = GetCheckoutRewardPoints(bag, { ...topUp, enabled: false }, 10);
     expect(checkout).toMatchObject({ points: 280, totalTopUpAmount: 0 });
@@ -46,21 +46,21 @@ describe('a reward bag', () => {
     expect(GetCheckoutRewardPoints([], topUp, 10).totalAmountDisplay).toBe('');
   });
 
-  it('shows points and cash together only when there are both', () => {
+  it('shows both points and cash only if neither is 0', () => {
     const show = (points: number, amount: number) =>
       GetPointsWithTopUpDisplay(points, amount, 'tr-TR', 'TRY', 'points');
     expect(show(20, 5)).toContain(' + ');
     expect([show(0, 5), show(20, 0)].some((text) => text.includes('+'))).toBe(false);
   });
 
-  it('counts the value of its cash rewards', () => {
+  it('adds up the value of its cash rewards', () => {
     const cash = { id: 1, points: 0, quantity: 2, value: 10, rewardType: 'Cash' };
     expect(GetCashRewardTotal([cash, { ...cash, rewardType: 'product' }])).toBe(20);
   });
 });
 
 describe('a reward order', () => {
-  it('leaves the bag as it is', () => {
+  it("doesn't change the bag", () => {
     const bag = createBag();
     const [order] = CreateRewardOrder(bag, 'v', null, topUp, 220);
     expect(bag).toEqual(createBag());
@@ -76,7 +76,7 @@ describe('a reward order', () => {
     expect(order).not.toHaveProperty('soldTo');
   });
 
-  it('claims an offer without points', () => {
+  it('claims an offer that costs no points', () => {
     const [order] = CreateRewardOrder([{ id: 'offer', quantity: 1, points: 0 }]);
     expect(Object.keys(order)).toEqual([
       'orderType',

@@ -26,7 +26,7 @@ const DeliveryMethod = { Shipment: 'Shipment' } as const;
 
 type Rewards = readonly RewardLineRecord[] | null | undefined;
 
-/** The reward bag as lines: each entry's reward with its quantity. */
+/** Converts the reward bag to lines: the reward of each entry with its quantity. */
 export function GetCartRewards(
   entries:
     | readonly { id: RecordId; item?: Partial<RewardLineRecord> | null; quantity: number }[]
@@ -59,7 +59,7 @@ interface TopUpValue {
   topUpTax?: number;
 }
 
-/** The cash for points that the store lacks. */
+/** Calculates the cash that replaces missing points. */
 export function CalculateTopUpValue(
   available: number,
   needed: number,
@@ -89,8 +89,8 @@ export function GetPointsWithTopUpDisplay(
 }
 
 /**
- * Spreads the store's points over its rewards, those with the highest tax first, and asks cash for
- * the rest. Sorts the given list and writes into its lines: they must be the caller's own.
+ * Distributes the store's points over its rewards, starting with the highest tax, and charges cash
+ * for the rest. Sorts the given list and changes its lines, so the caller must pass a copy.
  */
 export function GetCheckOutTopUpAmount(
   rewards: RewardLineRecord[],
@@ -144,7 +144,10 @@ export interface CheckoutPoints {
   totalAmountDisplay: string;
 }
 
-/** What a reward bag takes in points and cash. Sorts and writes like `GetCheckOutTopUpAmount`. */
+/**
+ * Calculates the points and the cash that a reward bag costs. Sorts and changes the list like
+ * `GetCheckOutTopUpAmount`.
+ */
 export function GetCheckoutRewardPoints(
   rewards: RewardLineRecord[],
   topUpPaymentConfig: TopUpPaymentConfig = {},
@@ -191,7 +194,7 @@ export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardC
   }));
 }
 
-/** The order that the reward checkout sends. The given lines stay as they are. */
+/** Creates the order that the reward checkout sends. Doesn't change the given lines. */
 export function CreateRewardOrder(
   rewards: Rewards,
   vendorId?: RecordId | null,

@@ -2,7 +2,7 @@ import type { SiteId } from '#/constants';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
 import { IncludeFreeProductsContractDiscount, showContractualDiscount } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
-import { fitVoucher, getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
+import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import type { PricedCartRecord, PricedLineRecord, SplitRuleRecord } from '../types';
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
@@ -24,7 +24,7 @@ interface SummaryInput {
   products?: PricedCartRecord | null;
   cartDetails?: CartDetails | null;
   splitRule?: SplitRuleRecord | null;
-  /** The cart goes to the external warehouse. */
+  /** True if the external warehouse delivers the cart. */
   isBeverage?: boolean;
   totalPriceDecimalPlaces?: number;
   siteId: SiteId;
@@ -32,7 +32,7 @@ interface SummaryInput {
   /** The amount to pay is the sum of rounded lines. */
   cartTotalByDerivedNetPrice?: boolean;
   isProductBff?: boolean;
-  /** The lines are goods that the store hands back. */
+  /** True for lines that the store returns. */
   isReturn?: boolean;
 }
 
@@ -70,7 +70,7 @@ const noDeposits = { depositTotal: 0, productDepositTotal: 0, returnDepositTotal
 
 type LineKey = keyof PricedLineRecord | null;
 
-/** What both forms of a summary are made of. */
+/** Calculates the values that both forms of a summary need. */
 function collect(input: SummaryInput) {
   const { products, cartDetails, splitRule, siteId, isReturn = false, isBeverage = false } = input;
   const all = products?.cartproducts ?? [];
@@ -88,7 +88,7 @@ function collect(input: SummaryInput) {
 
   const picked = products?.freeProductsFromYList.flatMap((list) => list.selectedFreeProducts);
   const { fixedPercentDiscount, onlineDiscount, ...fixedPercents } = getFixedPercentDiscount(lines);
-  const places = readPlaces(input.totalPriceDecimalPlaces);
+  const places = parseDecimals(input.totalPriceDecimalPlaces);
   const linePlaces = getLinePlaces(siteId, places, input.cartTotalByDerivedNetPrice);
   const linePrices = lines.map(({ finalPrice }) => finalPrice);
   const giftTaxes = CalculateTaxesFreeProducts(lines, products?.freeProducts, isBeverage);
@@ -117,7 +117,7 @@ function collect(input: SummaryInput) {
     places,
     linePlaces,
     linePrices,
-    /** What the store's own terms and the cart's promotions take off the lines. */
+    /** Discounts from the store's terms and from the cart's promotions. */
     lineDiscounts: total(
       sum(SummaryLineKeys.WELCOME_DISCOUNT, SummaryLineKeys.WELCOME_DISCOUNT_EXT),
       onlineDiscount,
@@ -125,11 +125,11 @@ function collect(input: SummaryInput) {
       fixedPercentDiscount,
       sumOf(products?.productsWithCashDiscount, ({ totalCashDiscount }) => totalCashDiscount),
     ),
-    voucher: voucher && fitVoucher(voucher, linePrices, giftCharge, linePlaces),
+    voucher: voucher && limitVoucher(voucher, linePrices, giftCharge, linePlaces),
   };
 }
 
-/** What remains to be paid, VAT apart. */
+/** The amount that remains to be paid, without VAT. */
 function getExactNet(
   { giftTaxes, levies, sugarLevy }: ReturnType<typeof collect>,
   subTotal: number,
@@ -138,7 +138,10 @@ function getExactNet(
   return total(subTotal, levies, giftTaxes.intermediateExternalTax, sugarLevy, -save);
 }
 
-/** A voucher also pays taxes, which the net amount doesn't have. */
+/**
+ * A voucher also pays for taxes, which aren't part of the net amount, so the result could be
+ * negative.
+ */
 function getShownNet(netAmount: number, voucher: number | null): number {
   return voucher ? Math.max(netAmount, 0) : netAmount;
 }
@@ -189,10 +192,10 @@ function roundRows(
 /** The summary with taxes, which checkouts show. */
 export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
   const { products, siteId } = input;
-  const switches = getCountryFlags(siteId);
+  const flags = getCountryFlags(siteId);
   const parts = collect(input);
   const { lines, sum, deposits, sugarLevy, gifts, giftTaxes, voucher } = parts;
-  const countsCodes = switches.isDiscountTypesForVanAndPreSell;
+  const countsCodes = flags.isDiscountTypesForVanAndPreSell;
   const keys = SummaryLineKeys;
 
   const totalIEPSTaxValue = sum(keys.IEPS_TAX, keys.IEPS_TAX_External);
@@ -211,7 +214,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
 
   // A discount without a row of its own is taken off before the first one.
   const hasContractualRow =
-    showContractualDiscount(siteId) && switches.includeContractualDiscountInTotalSave;
+    showContractualDiscount(siteId) && flags.includeContractualDiscountInTotalSave;
   const inSubTotal = hasContractualRow ? 0 : contractualDiscount;
   const subTotalValue = total(parts.subTotal, gifts, -inSubTotal, -sugarLevy);
   const totalPromoDiscount = total(gifts, -ofGifts, parts.lineDiscounts, codeDiscount);
@@ -230,7 +233,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
     netAmount,
-    // The order is sent with this same sum. Net amount and taxes together may round another way.
+    // The order is sent with this same sum. Net amount plus taxes may be rounded differently.
     finalAmount: getAmountToPay(
       parts.linePrices,
       total(parts.giftCharge, deposits.depositTotal, -(voucher ?? 0)),
@@ -242,7 +245,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     ...parts.fixedPercents,
   };
   return roundRows(summary, parts, {
-    hasTaxes: !switches.excludeTaxfromCalculations,
+    hasTaxes: !flags.excludeTaxfromCalculations,
     hasContractualRow,
   });
 }

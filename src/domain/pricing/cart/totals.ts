@@ -26,14 +26,17 @@ import { GetPromotionalDiscountByFreeProduct, type GiftEntry } from './gift-valu
 type PricedLines = readonly PricedLineRecord[] | null | undefined;
 type SplitRule = SplitRuleRecord | null | undefined;
 
-/** What summaries read of the cart beside its priced lines. */
+/** The data that summaries need in addition to the cart's priced lines. */
 export interface CartDetails {
-  /** Containers that the store hands back. */
+  /** Containers that the store returns. */
   depositData?: readonly CartLineRecord[] | null;
   splitOrderDetails?: SplitOrderDetailsRecord | null;
 }
 
-/** Where a priced line has each amount. Those without an external twin stand there alone. */
+/**
+ * The field of a priced line for each amount. Amounts without an `External` counterpart are the
+ * same for both warehouses.
+ */
 export const SummaryLineKeys = {
   SUBTOTAL: 'subTotal',
   SUBTOTAL_External: 'subTotalExternal',
@@ -58,7 +61,7 @@ export const SummaryLineKeys = {
   totalCashDiscount: 'totalCashDiscount',
 } as const;
 
-/** Adds up the amounts of the warehouse that serves each entry; a missing side counts as 0. */
+/** Adds up the amounts of the warehouse that delivers each entry; a missing key counts as 0. */
 export function GetTotal<T extends { product?: CatalogueProductRecord }>(
   entries: readonly T[] | null | undefined,
   internalKey: keyof T | null,
@@ -78,7 +81,7 @@ export function GetTotal<T extends { product?: CatalogueProductRecord }>(
   });
 }
 
-/** Some sites show the two parts apart, and no sum of them. */
+/** Some sites show the two parts separately, without their sum. */
 export function GetDepositTotal(
   lines: PricedLines,
   returned: readonly CartLineRecord[] | null | undefined,
@@ -105,7 +108,7 @@ export function GetPromotionalDiscountByProducts(lines: PricedLines): number {
   return sumOf(lines, ({ freeProductAmount }) => freeProductAmount);
 }
 
-/** What the maker's own products would have cost that were claimed as rewards. */
+/** The regular price of the manufacturer's own products that were claimed as rewards. */
 export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId): number {
   if (!getCountryFlags(siteId).calculateFreeTrevaloProducts) return 0;
   const vouchers = lines?.filter(
@@ -117,7 +120,7 @@ export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId):
   );
 }
 
-/** Whether the voucher lowers the total of the order; such a voucher is not delivered. */
+/** Returns true for a voucher that reduces the order's total. Such a voucher isn't delivered. */
 export const isDiscountVoucher = (product: { rewardType?: string } | null | undefined): boolean =>
   product?.rewardType?.toLowerCase() === RewardsType.Discount;
 
@@ -184,7 +187,7 @@ export function CalculateTaxesFreeProducts(
   };
 }
 
-/** What gifts add to the amount to pay. Where lines are rounded, this is too. */
+/** Returns what gifts add to the amount to pay. It is rounded if lines are. */
 export function getGiftCharge(
   { vat, intermediateExternalTax }: ReturnType<typeof CalculateTaxesFreeProducts>,
   siteId: SiteId,
@@ -213,7 +216,7 @@ export function getFreeProductsContractDiscount(
   });
 }
 
-/** What the lines cost before discounts, gifts at their value included. */
+/** The price of the lines before discounts, including the value of the gifts. */
 export function GetSubTotal(
   cart: PricedCartRecord | null | undefined,
   details: CartDetails | null | undefined,
@@ -239,7 +242,7 @@ export function GetFinalAmount(lines: PricedLines, places: number): number {
   return sumOf(lines, ({ finalPrice }) => convertToFixed(finalPrice, places));
 }
 
-/** What the goods of some categories cost, as the site shows prices. */
+/** The price of the products in some categories, with or without taxes as the site shows prices. */
 export function GetCategoryProductPrice(
   lines: PricedLines,
   categoryTypes: string | null | undefined,

@@ -1,14 +1,14 @@
 import { add, divide, multiply, toPositiveNumber } from '#/utils/decimals';
-import { indexBy } from '../look-ups';
+import { indexBy } from '../memoize';
 import type { CartLineRecord, CashDiscountGroup, PromotionRuleRecord, RecordId } from '../types';
 import { getLineUnits, type Lines } from './conditions';
 
-/** What a cash-discount promotion that the cart reaches grants. */
+/** The discount of a cash-discount promotion that the cart has reached. */
 interface CashDiscountRecord extends Omit<CashDiscountGroup, 'products'> {
   productIds: RecordId[];
 }
 
-/** What a line gets of the discount that so many units earn. */
+/** Returns a line's part of the discount that is granted for `buyQty` units. */
 export function getCashDiscount(
   quantity: number,
   { buyQty, cashDiscountApplicable }: Pick<CashDiscountGroup, 'buyQty' | 'cashDiscountApplicable'>,
@@ -20,8 +20,8 @@ export function getCashDiscount(
 }
 
 /**
- * Money off each unit, once the products of the promotion reach its quantity together. The product
- * service sends the amount with the product.
+ * Returns amounts off each unit, once the promotion's products together reach its quantity. The
+ * product service sends the amount with the product.
  */
 export function GetCashDiscountByCart(
   lines: Lines | null | undefined,

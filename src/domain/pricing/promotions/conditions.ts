@@ -1,6 +1,6 @@
 import { PromoConditionType } from '#/constants';
 import { add, multiply, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { groupLinesBy, keep } from '../look-ups';
+import { groupLinesBy, memoizeFor } from '../memoize';
 import { ProductPromoConditionKeys } from '../promotion-rules';
 import type {
   CartLineRecord,
@@ -9,7 +9,7 @@ import type {
   RecordId,
 } from '../types';
 
-// Which lines of a cart a promotion's conditions pick, and how many units those have.
+// Finds the cart lines that match a promotion's conditions, and counts their units.
 
 export type Lines = readonly CartLineRecord[];
 type Conditions = readonly PromotionConditionRecord[] | null | undefined;
@@ -25,7 +25,10 @@ const groupFields: Readonly<Record<string, ProductField>> = {
   ...ProductPromoConditionKeys,
 };
 
-/** The field that a condition by brand, size and the like compares; none for lists of products. */
+/**
+ * Returns the product field that a condition by brand, size etc. compares, or undefined for lists
+ * of products.
+ */
 export function getGroupField(type: string): ProductField | undefined {
   return groupFields[type];
 }
@@ -39,13 +42,16 @@ export function isProductList({ type }: PromotionConditionRecord): boolean {
   return type === Product || type === GtinCond;
 }
 
-/** Whether a condition picks products by more than a list of them. */
+/** Returns true unless a condition only lists products or dates. */
 export function isByGroup({ type }: PromotionConditionRecord): boolean {
   return type !== Product && type !== DateRange;
 }
 
-/** Whether one of the conditions picks the product. */
-export function isPicked(product: CatalogueProductRecord, conditions: Conditions): boolean {
+/** Returns true if the product matches one of the conditions. */
+export function matchesConditions(
+  product: CatalogueProductRecord,
+  conditions: Conditions,
+): boolean {
   return (conditions ?? []).some((condition) => {
     const { productsCombinationData, products } = condition;
     const field = getGroupField(condition.type);
@@ -56,12 +62,12 @@ export function isPicked(product: CatalogueProductRecord, conditions: Conditions
   });
 }
 
-function getPlaces(lines: Lines): ReadonlyMap<RecordId, readonly number[]> {
-  return keep(lines, 'places by id', () => {
-    const places = new Map<RecordId, number[]>();
-    for (const [place, { id }] of lines.entries())
-      places.set(id, [...(places.get(id) ?? []), place]);
-    return places;
+function getIndexesById(lines: Lines): ReadonlyMap<RecordId, readonly number[]> {
+  return memoizeFor(lines, 'places by id', () => {
+    const indexesById = new Map<RecordId, number[]>();
+    for (const [index, { id }] of lines.entries())
+      indexesById.set(id, [...(indexesById.get(id) ?? []), index]);
+    return indexesById;
   });
 }
 
@@ -70,9 +76,9 @@ export function getListedLines(
   lines: Lines,
   ids: readonly RecordId[] | null | undefined,
 ): CartLineRecord[] {
-  const places = getPlaces(lines);
-  const found = new Set((ids ?? []).flatMap((id) => places.get(id) ?? []));
-  return [...found].sort((a, b) => a - b).flatMap((place) => lines[place] ?? []);
+  const indexesById = getIndexesById(lines);
+  const found = new Set((ids ?? []).flatMap((id) => indexesById.get(id) ?? []));
+  return [...found].sort((a, b) => a - b).flatMap((index) => lines[index] ?? []);
 }
 
 export function getConditionLines(
@@ -85,7 +91,10 @@ export function getConditionLines(
   return value === undefined ? [] : (groupLinesBy(lines, field).get(value) ?? []);
 }
 
-/** The units of a line. Layered discounts count them by the weight that the campaign gives the product. */
+/**
+ * Counts the units of a line. For layered discounts they are weighted with the product's campaign
+ * multiplier.
+ */
 export function getLineUnits({ item, quantity }: CartLineRecord, isWeighted: boolean): number {
   const weight = isWeighted ? toNumber(item?.campaignMultiplier) || 1 : 1;
   return multiply(toPositiveNumber(quantity), weight);
@@ -97,7 +106,7 @@ function sumUnits(
   read: (line: CartLineRecord) => unknown,
   isWeighted: boolean,
 ): ReadonlyMap<unknown, number> {
-  return keep(lines, `${isWeighted ? 'weighted units' : 'units'} by ${name}`, () => {
+  return memoizeFor(lines, `${isWeighted ? 'weighted units' : 'units'} by ${name}`, () => {
     const units = new Map<unknown, number>();
     for (const line of lines) {
       const value = read(line);
@@ -123,9 +132,9 @@ export function countListedUnits(
 }
 
 /**
- * The units of the lines that the conditions pick. Of several conditions the last one decides; null
- * when none of them picks by products, brand or category. With an id of its own, a list of products
- * counts that product alone.
+ * Counts the units of the lines that match the conditions. If there are several conditions, the
+ * last one counts. Returns null if none of them selects by products, brand or category. With
+ * `ownId`, a list of products counts only that product.
  */
 export function countUnits(
   lines: Lines,

@@ -36,7 +36,7 @@ const runChain = (product: CatalogueProductRecord, site: number = siteId) =>
   });
 
 describe('the chain of discount codes', () => {
-  it('takes each discount off what the previous ones left', () => {
+  it('applies each discount to the price after the previous ones', () => {
     expect(runChain(createProduct({ ZD44: 10, ZD34: 50 }))).toMatchObject({
       finalListPriceValue: 100,
       finalContractualDiscount: 10,
@@ -53,7 +53,7 @@ describe('the chain of discount codes', () => {
     });
   });
 
-  it('runs on its sites and for products with prices alone', () => {
+  it('only runs on its sites, and for products that have prices', () => {
     const product = createProduct({ ZD34: 50 });
     const notRun = { isDiscountTypesForVanAndPreSellWithBffEnabled: false, finalListPriceValue: 0 };
     expect(runChain(product, CountrySiteId.Chile)).toMatchObject(notRun);
@@ -66,7 +66,7 @@ describe('the chain of discount codes', () => {
     ['ZD34 when it applies', { ZD44: 10, ZD34: 50 }, 48.6],
     ['ZD44 when that alone applies', { ZD44: 10 }, 97.2],
     ['the welcome discount when no code does', {}, 102.6],
-  ])('leaves the price of %s', (_case, codes, price) => {
+  ])('results in the price of %s', (_case, codes, price) => {
     const product = createProduct(codes);
     const details = runChain(product);
     const fixed = getDerivedFixedPriceData([], product, 10, siteId, 2, false, true, details);
@@ -80,7 +80,7 @@ describe('the chain of discount codes', () => {
     expect(net * 1.2).toBeCloseTo(price, 10);
   });
 
-  it('grants the greater of the own promotion and ZD34', () => {
+  it("grants the larger of the product's own promotion and ZD34", () => {
     const details = runChain(createProduct({ ZD34: 10 }));
     expect(getChainAmounts(details, 8.99).keepsPromotions).toBe(false);
     expect(getChainAmounts(details, 9)).toMatchObject({
@@ -101,7 +101,7 @@ describe('the chain of discount codes', () => {
     ]);
   });
 
-  it('gives the amounts by code of a product with adjustments', () => {
+  it('calculates the amounts by code for a product with adjustments', () => {
     const adjustments = [
       { type: 'ZD01', rate: -10 },
       { type: 'ZD44', rate: -5 },

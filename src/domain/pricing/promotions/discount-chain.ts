@@ -21,8 +21,8 @@ import { type ChainAmounts, roundAmount } from '../money';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';
 import type { CatalogueProductRecord, ProductDiscountRecord, TaxEntry } from '../types';
 
-// Van and pre-sell sites take discounts by their codes, one after the other: the contractual one,
-// then ZD44, then ZD34, each off what the previous ones left.
+// Van and pre-sell sites apply discounts by code, one after the other: the contractual one, then
+// ZD44, then ZD34, each to the price after the previous ones.
 
 const { ZD34, ZD44 } = promotionalDiscountTypes;
 
@@ -38,13 +38,15 @@ export interface DiscountStepRecord {
 
 /** The chain's result for a whole line. */
 export interface ExtraPriceDetails {
-  /** Whether the chain of discount codes ran. */
+  /** True if the chain of discount codes has run. */
   isDiscountTypesForVanAndPreSellWithBffEnabled: boolean;
   finalListPriceValue: number;
   finalContractualDiscount: number;
   finalPromotionalDiscount: number;
   finalZD34PromotionalDiscount: number;
-  /** The welcome discount alone, on the net after the contractual one. */
+  /**
+   * The result of the welcome discount alone, applied to the net price after the contractual one.
+   */
   calculationsWithWelcomeDiscount?: DiscountStepRecord;
   calculationsWithZD44: DiscountStepRecord;
   calculationsWithZD34: DiscountStepRecord;
@@ -72,7 +74,7 @@ export function calculatePercentageDiscount({
   return percentOf(toNumber(percent), previousNetPrice);
 }
 
-/** The discount of one code, off what the discounts before it left. */
+/** Returns the discount of one code, applied to the price after the previous discounts. */
 export function getOCHDiscount({
   promotionalDiscounts,
   type,
@@ -100,7 +102,7 @@ export function getOCHDiscount({
   return Math.abs(sumOf(values, ({ isPromotional, value }) => (isPromotional ? value : 0)));
 }
 
-/** The discount as it is booked: such that a rounded amount is left. */
+/** Adjusts the discount so that the remaining price is a rounded amount. */
 export function getDiscountByNetPrice({
   discount = 0,
   previousNetPrice,
@@ -142,7 +144,7 @@ export function getDiscountTaxAndFinalPrice({
   };
 }
 
-/** The main tax as a list, for products that came with their prices and have only its percent. */
+/** Returns the main tax as a list, for products that only have its percentage. */
 export function getMainTaxList({ VAT }: CatalogueProductRecord, siteId: SiteId): TaxEntry[] {
   return [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value: toNumber(VAT) }];
 }
@@ -165,14 +167,14 @@ export function calculateContractualAndOCHPromoDiscounts({
   const { contractualDiscount, promotionalDiscounts, welcomeDiscount } = product.discount ?? {};
   const gross = multiply(toPositiveNumber(product.listPriceValue), toPositiveNumber(quantity));
   const arrayTax = getMainTaxList(product, siteId);
-  const book = (discount: number, previousNetPrice: number) =>
+  const adjustDiscount = (discount: number, previousNetPrice: number) =>
     getDiscountByNetPrice({
       discount: Math.min(discount, previousNetPrice),
       previousNetPrice,
       calculationWithBankersRoundDecimal,
     });
   const discountOf = (type: string, stepTypes: readonly string[], previousNetPrice: number) =>
-    book(
+    adjustDiscount(
       getOCHDiscount({
         promotionalDiscounts,
         type,
@@ -192,7 +194,7 @@ export function calculateContractualAndOCHPromoDiscounts({
       siteId,
     });
 
-  const contractual = book(
+  const contractual = adjustDiscount(
     calculatePercentageDiscount({ percent: contractualDiscount?.percent, previousNetPrice: gross }),
     gross,
   );
@@ -218,7 +220,7 @@ export function calculateContractualAndOCHPromoDiscounts({
   };
 }
 
-/** The step before ZD34; the welcome discount counts only where ZD44 took nothing off. */
+/** Returns the step before ZD34. The welcome discount only counts if ZD44 deducted nothing. */
 export function getStepBeforeZD34(details: ExtraPriceDetails): DiscountStepRecord {
   const { calculationsWithZD44, calculationsWithWelcomeDiscount } = details;
   if (calculationsWithZD44.isDiscountApplied) return calculationsWithZD44;
@@ -231,8 +233,8 @@ export function getLastStep(details: ExtraPriceDetails): DiscountStepRecord {
 }
 
 /**
- * The line's own promotion against the discount of a code: the greater one is granted. Null where
- * products don't come with their prices.
+ * Compares the line's own promotion with the discount of a code: the larger one is granted. Returns
+ * null if products don't come with their prices.
  */
 export function checkIfZD51IsGreaterThanZD34({
   isProductBff,
@@ -250,7 +252,9 @@ export function checkIfZD51IsGreaterThanZD34({
   return discountTypeCode === ZD34 ? ownDiscount >= promotionalDiscountValue : ownDiscount > 0;
 }
 
-/** What the chain leaves of a line, and whether the line keeps its own promotions beside it. */
+/**
+ * Returns the line's amounts after the chain, and whether the line also keeps its own promotions.
+ */
 export function getChainAmounts(
   details: ExtraPriceDetails,
   ownDiscount: number,

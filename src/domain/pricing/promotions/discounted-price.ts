@@ -5,8 +5,8 @@ import {
   convertToFixed,
   divide,
   percentOf,
+  removeExcessDigits,
   subtract,
-  tidy,
   toPositiveNumber,
 } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
@@ -19,17 +19,17 @@ export interface DiscountedPriceInput {
   /** Price of one order unit, or of the whole line where the chain of discount codes ran. */
   price: number;
   discountPercent: unknown;
-  /** Taxes of what the price is for. */
+  /** Taxes for the same quantity as `price`. */
   tax: readonly TaxEntry[] | null | undefined;
   siteId: SiteId;
-  /** The amount, which lowers the tax alone. */
+  /** An amount that only reduces the tax. */
   welcomeDiscount?: number;
   conversionMultiplierToBase?: number;
-  /** Rounds the discount and what is taxed. */
+  /** Decimals to which the discount and the taxed amount are rounded. */
   roundPriceUpto?: number;
 }
 
-/** A percent taken off a price. */
+/** Calculates a price after a percent discount. */
 export function getLayeredPriceData({
   price,
   discountPercent,
@@ -47,7 +47,7 @@ export function getLayeredPriceData({
       : convertToFixed(amount, roundPriceUpto);
   };
   const percent = Math.min(toPositiveNumber(discountPercent), 100);
-  const exactDiscount = tidy(percentOf(percent, price));
+  const exactDiscount = removeExcessDigits(percentOf(percent, price));
   const discount =
     roundPriceUpto === undefined
       ? exactDiscount

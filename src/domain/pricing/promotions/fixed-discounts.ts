@@ -54,7 +54,7 @@ export function checkIfFixedDiscountEligible(
   return !isDisabled && GetFixedDiscountPercentage(productId, lines, entry) !== null;
 }
 
-/** What the fixed percents make of a whole line. */
+/** The prices of a whole line after the fixed percent discounts. */
 export interface DerivedFixedPriceRecord {
   price: number;
   discount: number;
@@ -89,14 +89,14 @@ interface LineTerms {
   /** Decimals of totals. */
   places: number;
   roundsTax: boolean;
-  /** The pricings that apply to the line. */
+  /** The discounts that apply to the line. */
   fixed: Partial<FixedPricingRecord> | null;
   online: Partial<FixedPricingRecord> | null;
-  /** Where the chain of discount codes has run. */
+  /** Only set if the chain of discount codes has run. */
   chain: ExtraPriceDetails | null;
 }
 
-/** The line by the product's own prices. */
+/** Returns the line's prices before fixed discounts. */
 function getPlainPrices({ product, quantity, siteId, places, roundsTax }: LineTerms): LinePrices {
   const exactTax = scaleAmount(product.derivedTax, quantity);
   const lineTax = roundsTax ? convertToFixed(exactTax, 2) : exactTax;
@@ -163,7 +163,10 @@ export function getDerivedFixedPriceData(
   };
 }
 
-/** The fixed percents of a cart. Where lines differ in their percent, the last one's is shown. */
+/**
+ * Returns the fixed percent discounts of a cart. If lines have different percentages, the last one
+ * is shown.
+ */
 export function getFixedPercentDiscount(
   lines:
     | readonly { derivedPromoDiscount?: Partial<PromotionDiscountsRecord> | null }[]
@@ -192,12 +195,18 @@ export function getFixedPercentDiscount(
   };
 }
 
-/** The units that count for the whole cart's percent, weighted as in layered discounts. */
+/**
+ * Counts the units for the fixed percent discount of the whole cart, weighted as in layered
+ * discounts.
+ */
 export function CalculateFixedProductsQty(entry: Entry, lines: Lines): number | null {
   return countUnits(lines, entry?.promoCondition, true);
 }
 
-/** The fixed percent that the cart reaches, judged by the promotion of its first promoted line. */
+/**
+ * Returns the fixed percentage that the cart reaches. It depends on the first line that has such a
+ * promotion.
+ */
 export function checkIfFixedPromoIsAppliedNewDesign(
   lines: Lines | null | undefined,
 ): number | undefined {
@@ -233,7 +242,7 @@ export function setOnlineFixedDiscountConfig<T extends PromotionRulesRecord | nu
   return { ...rules, promotions };
 }
 
-/** Marks rules as `setOnlineFixedDiscountConfig` does, but changes the given records in place. */
+/** Like `setOnlineFixedDiscountConfig`, but changes the given records. */
 export function applyOnlineFixedDiscountOnPromotion<
   T extends Pick<PromotionRuleRecord, 'id' | 'isOnlineFixedPromo'>,
 >(contents: Contents, promotions: T[]): T[] {

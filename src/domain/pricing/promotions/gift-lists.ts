@@ -27,7 +27,7 @@ const type = PromotionType.BuyXGetYFromList;
 const { Brand, Category, Product, SubCategory } = PromoConditionType;
 const pickingConditions: readonly string[] = [Brand, Category, Product, SubCategory];
 
-/** Keeps what the store has picked from the list as long as it is exactly what it may pick. */
+/** Keeps the store's selection only if it has exactly the allowed number of gifts. */
 function createList(
   freeProducts: FreeGoodsRecord[],
   freeProductQty: number,

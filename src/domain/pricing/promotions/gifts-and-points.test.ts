@@ -38,11 +38,11 @@ function createRule(
   conditions: PromotionConditionRecord[],
   id = 'r',
 ): PromotionRuleRecord {
-  const places = Array.from({ length: 7 }, (_, place) => fields[place] ?? {});
-  return { id, actions: [{ type, fields: places }], conditions };
+  const fieldsByIndex = Array.from({ length: 7 }, (_, position) => fields[position] ?? {});
+  return { id, actions: [{ type, fields: fieldsByIndex }], conditions };
 }
 
-/** A product with the rule as its entry of the kind. */
+/** Creates a product's promotions with the rule under the given key. */
 function carry(
   key: keyof ProductPromotionRecord,
   { id, actions, conditions }: PromotionRuleRecord,
@@ -109,7 +109,7 @@ describe('the gifts of a cart', () => {
     ]);
   });
 
-  it('are those of the rule itself, and none of a rule that no product carries', () => {
+  it('come from the rule itself; a rule without products grants none', () => {
     const fields = { 0: { buy_qty: 1 }, 1: { reward_qty: 1 } };
     const expired = createRule(BUYXGETY, fields, [brand], 'expired');
     const current = createRule(BUYXGETY, fields, [brand], 'current');
@@ -120,10 +120,10 @@ describe('the gifts of a cart', () => {
     ]);
   });
 
-  it('are those of every rule on the same goods that is in force', () => {
+  it('come from every active rule for the same products', () => {
     const buy = { 0: { buy_qty: 2 }, 1: { reward_qty: 1 }, 3: { gift_product: 'other' } };
     const named = createRule(BUYXGETY, buy, [products(1)], 'named');
-    const further = [
+    const otherRules = [
       createRule(BUYXGETY, buy, [products(1, 2)], 'products'),
       createRule(BUYXGETY, buy, [brand], 'brand'),
       { ...createRule(BUYXGETY, buy, [brand], 'over'), endDate: '2020-01-01' },
@@ -131,7 +131,7 @@ describe('the gifts of a cart', () => {
     ];
     const lines = [line(1, 5, carry('buyXGetY', named), { routeTypeId: '1' })];
     const giftsFrom = (catalogue: CatalogueProductRecord[]) =>
-      GetFreeProductsByCart(lines, [named, ...further], catalogue).map((entry) => [
+      GetFreeProductsByCart(lines, [named, ...otherRules], catalogue).map((entry) => [
         entry.promoId,
         entry.product.id,
         entry.freeProductQty,
@@ -147,7 +147,7 @@ describe('the gifts of a cart', () => {
     ['every product in its quantity', [5, 6], 2],
     ['none while one falls short', [5, 2], undefined],
     ['none while one is missing', [5], undefined],
-  ])('need %s of a combination', (_case, quantities, expected) => {
+  ])('require %s of a combination', (_case, quantities, expected) => {
     const rule = createRule(ProductCombinationDiscount, { 0: { reward_qty: 1 } }, [
       combination({ 1: 2, 2: 3 }),
     ]);
@@ -157,7 +157,7 @@ describe('the gifts of a cart', () => {
     expect(GetFreeProductsByCart(lines, [rule], [])[0]?.freeProductQty).toBe(expected);
   });
 
-  it('join the same gift of two combinations', () => {
+  it('are added up if two combinations grant the same one', () => {
     const rules = [1, 2].map((id) =>
       createRule(
         ProductCombinationDiscount,
@@ -172,7 +172,7 @@ describe('the gifts of a cart', () => {
     ]);
   });
 
-  it('count what is spent, with taxes where the rules ask for it', () => {
+  it('depend on the amount spent, with taxes if the rules require it', () => {
     const rule = createRule(
       BuyXAmountGetYItem,
       { 0: { purchaseAmount: 120 }, 1: { reward_qty: 1 } },
@@ -186,7 +186,7 @@ describe('the gifts of a cart', () => {
     expect(GetFreeProductsByCart(lines, [rule], [], true)).toMatchObject([{ freeProductQty: 1 }]);
   });
 
-  it('give the first whole-cart gift, while it is in stock', () => {
+  it('include the first gift for the whole cart, while it is in stock', () => {
     const wholeCart = (id: string) =>
       createRule(
         BuyXAmountGetYItem,
@@ -207,7 +207,7 @@ describe('the gifts of a cart', () => {
     expect(giftsWith(true)).toEqual([]);
   });
 
-  it('take a list of products from the service as one gift', () => {
+  it('are limited to one if the service sends a list of products', () => {
     const rule = createRule(
       ProductListDiscount,
       { 0: { buy_qty: 5 }, 1: { reward_qty: 1 }, 3: { max_allowed_items: 1 } },
@@ -221,7 +221,7 @@ describe('the gifts of a cart', () => {
   });
 });
 
-describe('gifts to pick from', () => {
+describe('selectable gifts', () => {
   const fields = { 0: { buy_qty: 5 }, 1: { reward_qty: 1 } };
   const pick = (quantity: number) => [
     { product: { ...gift, quantity }, promoId: 'r', freeProductQty: quantity },
@@ -230,7 +230,7 @@ describe('gifts to pick from', () => {
   it.each<[string, PromotionConditionRecord]>([
     ['a brand', brand],
     ['a combination', combination({ 1: 5 })],
-  ])('keep a choice that fits exactly (%s)', (_case, condition) => {
+  ])('keep a selection with exactly the allowed quantity (%s)', (_case, condition) => {
     const rule = createRule(PromotionType.BuyXGetYFromList, fields, [condition]);
     const promotion = carry('buyXGetYFromList', rule, [gift, otherGift]);
     const priceWith = (quantity: number, picked: number) => {
@@ -253,18 +253,18 @@ describe('gifts to pick from', () => {
   });
 });
 
-test('each rule has a list of its own to pick from', () => {
+test('each rule has its own list to select from', () => {
   const fields = {
     0: { buy_qty: 5 },
     1: { reward_qty: 1 },
     5: { giftProducts: ['gift', 'other'] },
   };
-  const [named, further] = ['named', 'further'].map((id) =>
+  const [named, otherRules] = ['named', 'further'].map((id) =>
     createRule(PromotionType.BuyXGetYFromList, fields, [products(1)], id),
   ) as [PromotionRuleRecord, PromotionRuleRecord];
   const lines = [line(1, 10, carry('buyXGetYFromList', named, [gift]))];
   const catalogue = [gift, otherGift];
-  const lists = GetFreeProductsFromYList(lines, [named, further], [], catalogue);
+  const lists = GetFreeProductsFromYList(lines, [named, otherRules], [], catalogue);
   expect(lists.map(({ promoId, freeProducts }) => [promoId, freeProducts.length])).toEqual([
     ['named', 1],
     ['further', 2],

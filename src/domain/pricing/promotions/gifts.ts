@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { isSameId, keep } from '../look-ups';
+import { isSameId, memoizeFor } from '../memoize';
 import { ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
 import type {
@@ -31,7 +31,7 @@ const { BUYXGETY, BuyXAmountGetYItem, BuyXGetYFromList } = PromotionType;
 const { ProductCombinationDiscount, ProductListDiscount } = PromotionType;
 const { Brand, Category, Product, ProudctCombinationCondition } = PromoConditionType;
 
-/** The entry of each kind of gift in a product's promotions. */
+/** The key of each type of gift in a product's promotions. */
 const entryKeys = {
   [BUYXGETY]: 'buyXGetY',
   [ProductCombinationDiscount]: 'productCombGetY',
@@ -59,7 +59,7 @@ function getEntry(line: CartLineRecord, type: GiftKind): ProductPromotionEntry |
   return line.item?.discount?.promotion?.[entryKeys[type]];
 }
 
-/** Whether the step for a kind of rules has anything to do in this cart. */
+/** Returns true if any line has a promotion of this type, so that its rules must be evaluated. */
 export function hasPromotedLine(lines: Lines, type: GiftKind): boolean {
   return lines.some((line) => getEntry(line, type)?.promo);
 }
@@ -68,12 +68,12 @@ type Products = readonly CatalogueProductRecord[] | null | undefined;
 
 function getInStock(products: Products): readonly CatalogueProductRecord[] {
   if (!products) return [];
-  return keep(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
+  return memoizeFor(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
 }
 
 /**
- * The gift of a rule for lines that it picks. A product names one rule of each kind, with its gift;
- * the gifts of further rules on the same goods stand in the catalogue.
+ * Returns the gift of a rule for the lines that it matches. A product contains only one rule of
+ * each type, with its gift; gifts of further rules for the same products are in the catalogue.
  */
 export function findGift(
   lines: Lines,
@@ -82,12 +82,12 @@ export function findGift(
   products: Products,
 ): PromotionGift | undefined {
   const entries = lines.map((line) => getEntry(line, type));
-  const own = entries.find((entry) => entry?.promoId === rule.id);
-  if (own) return own.freeProduct;
+  const ownEntry = entries.find((entry) => entry?.promoId === rule.id);
+  if (ownEntry) return ownEntry.freeProduct;
   const isFurther = entries.some(
-    (entry, place) =>
+    (entry, index) =>
       entry?.promo &&
-      (!rule.routeTypeId || isSameId(lines[place]?.item?.routeTypeId, rule.routeTypeId)),
+      (!rule.routeTypeId || isSameId(lines[index]?.item?.routeTypeId, rule.routeTypeId)),
   );
   return isFurther ? (ValidatePromotion(rule, getInStock(products)) ?? undefined) : undefined;
 }
@@ -97,7 +97,7 @@ function toProduct(gift: PromotionGift | null | undefined): CatalogueProductReco
   return product === true || product === null ? undefined : product;
 }
 
-/** The gift that a line earns by its own quantity. */
+/** Returns the gift that a line earns with its own quantity. */
 export function GetFreeProductsByProduct(
   quantity: number,
   promotion: ProductPromotionRecord | null | undefined,
@@ -161,7 +161,10 @@ export function GetFreeProductsWithAmount(
   return quantity > 0 ? createGift(product, quantity, ruleId) : undefined;
 }
 
-/** The least that any product of a combination earns; 0 when one falls short. */
+/**
+ * Counts the gifts of a combination: the minimum that any of its products earns, so 0 if one is
+ * missing.
+ */
 export function countGiftsByCombination(
   lines: Lines,
   rule: PromotionRuleRecord,
@@ -210,7 +213,7 @@ type Grant = typeof GetFreeProductsWithQuantity | typeof GetFreeProductsWithAmou
 
 const groupConditions: readonly string[] = [Brand, Category];
 
-/** Rules by brand or category count the units, or the amount, of all lines that they pick. */
+/** Rules by brand or category count the units, or the amount, of all matching lines together. */
 function getGiftsByGroup(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
@@ -231,8 +234,8 @@ function getGiftsByGroup(
 }
 
 /**
- * Rules by products count each line alone. A line has the gift of the rule that its product names;
- * the cart has those of further rules on the same goods.
+ * Rules by products count each line separately. The gift of the product's own rule is in the line;
+ * those of further rules for the same products are gifts of the cart.
  */
 function getFurtherGiftsByProduct(
   lines: Lines,
@@ -241,12 +244,12 @@ function getFurtherGiftsByProduct(
 ): FreeGoodsRecord[] {
   return getRulesOfKind(rules, BUYXGETY).flatMap((rule) => {
     const condition = rule.conditions?.find(({ type }) => type === Product);
-    const further = getListedLines(lines, condition?.products).filter(
+    const otherLines = getListedLines(lines, condition?.products).filter(
       (line) => getEntry(line, BUYXGETY)?.promoId !== rule.id,
     );
     const [action] = rule.actions;
-    const quantity = sumOf(further, (line) => countGiftsByQuantity([line], action, BUYXGETY));
-    const product = quantity > 0 && toProduct(findGift(further, BUYXGETY, rule, products));
+    const quantity = sumOf(otherLines, (line) => countGiftsByQuantity([line], action, BUYXGETY));
+    const product = quantity > 0 && toProduct(findGift(otherLines, BUYXGETY, rule, products));
     return product ? [createGift(product, quantity, rule.id)] : [];
   });
 }
@@ -288,7 +291,10 @@ export function GetFreeProductsForProdList(
   });
 }
 
-/** The gift for what the whole cart costs. Only the first rule of the kind is ever granted. */
+/**
+ * Returns the gift for the amount of the whole cart. Only the first rule of this type is ever
+ * granted.
+ */
 export function GetFreeProductsWholeCart(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
@@ -307,7 +313,7 @@ export function GetFreeProductsWholeCart(
   return gift ? [gift] : [];
 }
 
-/** What the lines of a cart earn together. */
+/** Returns the gifts that the cart's lines earn together. */
 export function GetFreeProductsByCart(
   lines: Lines | null | undefined,
   rules: Rules,

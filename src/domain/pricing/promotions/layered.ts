@@ -1,6 +1,6 @@
 import { LayeredFieldKeys, PromoConditionType, PromotionType, type SiteId } from '#/constants';
 import { percentOf, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { keep } from '../look-ups';
+import { memoizeFor } from '../memoize';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';
 import type {
@@ -56,7 +56,7 @@ const tierKeys: readonly {
   },
 ];
 
-/** Layered rules keep their values by key, each in any of the records. */
+/** Layered rules have their values by key, and each key may be in any of the records. */
 function readField(fields: Fields, name: string | undefined): string | number {
   const key = LayeredFieldKeys[name as FieldKey];
   const value = fields?.find((field) => field[key])?.[key];
@@ -75,7 +75,7 @@ function buildTiers(
   });
 }
 
-/** The tiers of a rule, priced for one order unit; the highest one stands last. */
+/** Returns the tiers of a rule, priced for one order unit, the highest one last. */
 export function getLayeredPricing(
   rule: Pick<PromotionalProductRecord, 'actions'>,
   unitPrice: number,
@@ -95,7 +95,7 @@ export function getLayeredPricing(
   });
 }
 
-/** Least units of each list of a combined discount, in the order of the lists. */
+/** The minimum units for each list of a combined discount, in the order of the lists. */
 function readThresholds(fields: Fields): number[] {
   return String(readField(fields, 'Buy_Quantity')).split(',').map(toNumber);
 }
@@ -133,13 +133,16 @@ export function CalculateLayeredProductsQty(entry: Entry, lines: Lines): number 
 }
 
 function getLinesByExternalId(lines: Lines): ReadonlyMap<string, CartLineRecord> {
-  return keep(lines, 'first by external id', () => {
+  return memoizeFor(lines, 'first by external id', () => {
     const entries = lines.map((line) => [String(line.item?.externalId), line] as const);
     return new Map(entries.reverse());
   });
 }
 
-/** Whether the cart holds enough of the one product that a higher tier may ask for. */
+/**
+ * A higher tier may also require a quantity of one specific product. Returns true if the cart has
+ * it.
+ */
 export function checkLayeredCondition(
   fields: Fields,
   lines: Lines,
@@ -153,7 +156,7 @@ export function checkLayeredCondition(
   return line !== undefined && getLineUnits(line, true) >= required;
 }
 
-/** The place of the highest tier that the units reach; -1 for none. */
+/** Returns the index of the highest tier that the units reach, or -1. */
 function findTier(
   tiers: readonly LayeredTierRecord[],
   fields: Fields,
@@ -170,7 +173,7 @@ function findTier(
   });
 }
 
-/** The highest tier that the units reach, with its place; an empty record for none. */
+/** Returns the highest tier that the units reach, with its index, or an empty record. */
 export function getApplicableLayeredPercentage(
   entry: Entry,
   units: number | null,
@@ -182,7 +185,7 @@ export function getApplicableLayeredPercentage(
   return index < 0 ? {} : { ...tiers[index], index };
 }
 
-/** What a product's layered promotion makes of its price in this cart. */
+/** Returns the status of a product's layered promotion in this cart. */
 export function GetLayeredPercentage(
   lines: Lines | null | undefined,
   entry: Entry,
@@ -193,12 +196,13 @@ export function GetLayeredPercentage(
   if (!highest || !promo?.fields) return {};
   let index = -1;
   if (lines?.length) {
-    // Products of one rule share its action, and a catalogue asks for thousands of products.
-    const known = keep(lines, 'tiers', () => new Map<object, number>());
+    // Products of one rule share its action, so the result is cached by action: a catalogue calls
+    // this for thousands of products.
+    const cache = memoizeFor(lines, 'tiers', () => new Map<object, number>());
     index =
-      known.get(promo) ??
+      cache.get(promo) ??
       findTier(tiers, promo.fields, CalculateLayeredProductsQty(entry, lines), lines);
-    known.set(promo, index);
+    cache.set(promo, index);
   }
   const { discountPercent: maxPercentage, qty: applicableQty } = highest;
   const tier = tiers[index];
@@ -227,7 +231,10 @@ export function processLayeredPromotionResult(
   };
 }
 
-/** Lines with a promotion of the kind, by which the whole cart is judged. */
+/**
+ * Returns the lines with this type of promotion. The first one determines the discount of the whole
+ * cart.
+ */
 export function getLinesWithPromotion(
   lines: Lines | null | undefined,
   key: keyof ProductPromotionRecord,
@@ -267,12 +274,12 @@ function reachesAllLists(entry: ProductPromotionEntry, lines: Lines): boolean {
   );
 }
 
-/** Every list of the rule has to reach a quantity of its own. */
+/** Each list of the rule must reach its own quantity. */
 function isCombinationReached(entry: ProductPromotionEntry, lines: Lines): boolean {
   if (!entry.promo) return false;
-  const known = keep(lines, 'combinations', () => new Map<object, boolean>());
-  const isReached = known.get(entry.promo) ?? reachesAllLists(entry, lines);
-  known.set(entry.promo, isReached);
+  const cache = memoizeFor(lines, 'combinations', () => new Map<object, boolean>());
+  const isReached = cache.get(entry.promo) ?? reachesAllLists(entry, lines);
+  cache.set(entry.promo, isReached);
   return isReached;
 }
 
@@ -293,7 +300,7 @@ export function checkIfLayeredCombPromoIsApplied(lines: Lines | null | undefined
   return toNumber(readField(entry.promo?.fields, 'Percentage'));
 }
 
-/** The tiers for a whole line whose price the chain of discount codes has worked out. */
+/** Calculates the tiers for a whole line, from the price after the chain of discount codes. */
 export function GetLayeredPercentageWithExtraPriceDetails({
   product,
   siteId,
@@ -302,7 +309,7 @@ export function GetLayeredPercentageWithExtraPriceDetails({
 }: {
   product: CatalogueProductRecord;
   siteId: SiteId;
-  /** What the line costs without its tax. */
+  /** The price of the line without tax. */
   price: number;
   cartProducts: Lines;
 }): LayeredStatusRecord {
@@ -319,7 +326,7 @@ export function GetLayeredPercentageWithExtraPriceDetails({
   return GetLayeredPercentage(cartProducts, { ...entry, layeredPricing });
 }
 
-/** The layered discount that product cards show. */
+/** Returns the layered discount for a product card. */
 export function GetLayeredPromotionPercentage(
   lines: Lines | null | undefined,
   promotion: ProductPromotionRecord | null | undefined,

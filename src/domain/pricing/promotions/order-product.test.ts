@@ -57,7 +57,7 @@ it('prices a product of the main API for one case', () => {
   expect(build(true, false)).toMatchObject({ listPriceValue: 1, netPriceValue: 1.035 });
 });
 
-it('gives it a twin for returns, without promotions and deposits', () => {
+it('adds a copy for returns, without promotions and deposits', () => {
   expect(build(false, false)).not.toHaveProperty('returnProduct');
   const { returnProduct } = build(false, true);
   expect(returnProduct).toMatchObject({ netPriceValue: 12.42, depositPrice: 0 });

@@ -50,7 +50,8 @@ function buildProduct(
   };
   normaliseDiscount(discount);
   const { displayName } = product;
-  // Late spreads would give every product a shape of its own, which slows down all that reads them.
+  // An object spread afterwards would give every product its own hidden class, which slows down all
+  // code that reads them.
   return Object.assign({}, product, amounts, {
     displayNameObj: typeof displayName === 'object' ? displayName : product.displayNameObj,
     imageUrl: product.imageUrl ?? product.details?.imageUrl,
@@ -73,7 +74,7 @@ function buildProduct(
   });
 }
 
-/** A product of the main API, priced for carts and screens, with its twin for returns. */
+/** Prices a product of the main API for carts and screens, and adds a copy for returns. */
 export function GetOrderProduct(
   product: CatalogueProductRecord,
   _languageCode: string,

@@ -26,7 +26,7 @@ interface EarnedPoints
   points: number;
 }
 
-/** The points for so many units, or null below the least quantity. */
+/** Returns the points for this many units, or null below the minimum quantity. */
 function earnPoints(units: number, action: PromotionActionRecord): EarnedPoints | null {
   const buyQty = action.fields?.[0]?.buy_qty;
   if (buyQty === undefined || units < toPositiveNumber(buyQty)) return null;
@@ -41,7 +41,7 @@ function isPooledList(action: PromotionActionRecord | undefined): boolean {
   return Boolean(action?.fields?.[5]?.multi_list);
 }
 
-/** The points that a line earns by its own quantity. */
+/** Returns the points that a line earns with its own quantity. */
 export function GetPointsByProduct(
   quantity: number,
   promotion: ProductPromotionRecord | null | undefined,

@@ -1,7 +1,7 @@
 import { PromotionType, type SiteId } from '#/constants';
 import { add, divide, subtract, toNumber } from '#/utils/decimals';
 import { GetPercentAndValue } from '#/utils/products';
-import { groupBy } from '../look-ups';
+import { groupBy } from '../memoize';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';
 import type {
@@ -34,11 +34,14 @@ const {
   ProductListDiscount,
 } = PromotionType;
 
-/** What a product's promotions are priced with. */
+/** The input for pricing a product's promotions. */
 interface PromotionPricing {
-  /** The product's entries, in the order of the rules: of several of one kind the first one wins. */
+  /**
+   * The product's promotions in the order of the rules. If there are several of one type, the first
+   * one wins.
+   */
   promos: readonly PromotionalProductRecord[];
-  /** Price of one base unit, to which `tax` belongs too. */
+  /** Price of one base unit. `tax` is for the same unit. */
   price: number;
   tax: readonly TaxEntry[] | undefined;
   siteId: SiteId;
@@ -82,7 +85,7 @@ function getPromo(pricing: PromotionPricing, type: string): ProductPromotionEntr
   return rule ? toEntry(rule, {}) : {};
 }
 
-/** The ordinary percent is taken off what the online one leaves. */
+/** The normal discount applies to the price after the online discount. */
 function getFixedPercentPromo(
   pricing: PromotionPricing,
   isOnlineRule: boolean,
@@ -108,7 +111,7 @@ function getFixedPercentPromo(
 
 type TierPricing = typeof getLayeredPricing | typeof getLayeredCombinationPricing;
 
-/** Tiers start from what the fixed percents leave. */
+/** Tiers apply to the price after the fixed percent discounts. */
 function getLayeredPromo(
   pricing: PromotionPricing,
   type: string,
@@ -129,7 +132,7 @@ function getLayeredPromo(
   return toEntry(rule, { layeredPricing });
 }
 
-/** The first flat or percent discount that the rules give a product outright. */
+/** Returns the first unconditional flat or percent discount for a product. */
 export function GetFixedPromo(
   promos: PromotionalProducts,
   productId: RecordId,
@@ -160,7 +163,7 @@ const noPromotions: ProductPromotionRecord = {
   bXgYPoints: {},
 };
 
-/** The promotion of each kind that applies to a product, with the prices that follow. */
+/** Returns the promotion of each type that applies to a product, with the resulting prices. */
 export function GetPromotionOnProduct({
   product,
   promos: allPromos,
@@ -208,7 +211,10 @@ export function GetPromotionOnProduct({
   };
 }
 
-/** A fixed percent off a whole line whose price the chain of discount codes has worked out. */
+/**
+ * Calculates a fixed percent discount on a whole line, from the price after the chain of discount
+ * codes.
+ */
 export function getFixedPercentPromotionParamsWithExtraPriceDetails({
   product,
   siteId,

@@ -25,12 +25,12 @@ import type {
 import { isBeverage, splitOrder } from '../warehouse-split';
 import type { Random } from './random';
 
-// Baskets made of a few plain values each, and the way from them to what the store pays.
+// Creates baskets from a few plain values, and calculates what the store pays for them.
 
 export interface SampleProduct {
   price: number;
   perCase: number;
-  /** Percent of the store's own discount. */
+  /** The store's own discount in percent. */
   discount: number;
   tax: number;
   eco: number;
@@ -66,16 +66,16 @@ export interface SamplePromotion {
   kind: (typeof promotionKinds)[number];
   threshold: number;
   percent: number;
-  /** Place of the first product that the promotion is for. */
+  /** Index of the first product that the promotion applies to. */
   first: number;
   count: number;
   brand: number;
 }
 
 export interface SampleBasket {
-  /** Place in `sites`. */
+  /** Index in `sites`. */
   site: number;
-  /** Place in `splits`. */
+  /** Index in `splits`. */
   split: number;
   places: number;
   isTotalByLines: boolean;
@@ -84,7 +84,7 @@ export interface SampleBasket {
   welcomeDiscount: number;
   voucher: number;
   lines: SampleLine[];
-  /** Products that nobody ordered. */
+  /** Products that aren't in the cart. */
   others: SampleProduct[];
   returns: SampleLine[];
   racks: { price: number; quantity: number }[];
@@ -101,13 +101,16 @@ const splits = [
   { type: SplitType.EXTERNAL_INTERNAL, split: 'N', hasMoreThanBeverage: 4 },
 ];
 
-/** The gifts of all promotions, a snack and a beverage, stand beside the products of the lines. */
+/**
+ * The gifts of all promotions, a snack and a beverage. The catalogue contains them in addition to
+ * the products of the lines.
+ */
 const giftIds = ['gift-1', 'gift-2'];
 
 const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
 
-function at(places: Record<number, PromotionFieldRecord>): PromotionFieldRecord[] {
-  return Array.from({ length: 7 }, (_, place) => places[place] ?? {});
+function at(fieldsByIndex: Record<number, PromotionFieldRecord>): PromotionFieldRecord[] {
+  return Array.from({ length: 7 }, (_, position) => fieldsByIndex[position] ?? {});
 }
 
 function createRule(
@@ -252,14 +255,17 @@ const plainGift: SampleProduct = {
   isSoldOut: false,
 };
 
-/** Only the product service knows these promotions and codes: it sends them with its products. */
+/**
+ * The product service sends these promotions and codes with its products; they aren't among the
+ * rules.
+ */
 function addServicePromotions(
   product: CatalogueProductRecord,
   basket: SampleBasket,
   rules: readonly PromotionRuleRecord[],
 ): CatalogueProductRecord {
-  const place = basket.promotions.findIndex(({ kind }) => kind === 'cash');
-  const rule = rules[place];
+  const position = basket.promotions.findIndex(({ kind }) => kind === 'cash');
+  const rule = rules[position];
   const { discount } = product;
   const promotion = Object.assign({}, discount?.promotion);
   if (rule) {
@@ -285,7 +291,7 @@ export interface BuiltBasket {
   racks: CartLineRecord[];
 }
 
-/** `receive` stands between the services and the app: what it changes arrives changed. */
+/** `receive` can change the data that the services send before the app uses it. */
 export function buildBasket(
   basket: SampleBasket,
   receive: <T>(list: T[]) => T[] = (list) => list,
@@ -372,7 +378,7 @@ export interface EvaluatedCart extends CartProductsAndSummary {
   splitOrderDetails: SplitOrderDetailsRecord;
 }
 
-/** What a change of a line makes of the cart: its gifts and points, its split, its prices. */
+/** Evaluates the cart as after the change of a line: gifts and points, the split, and prices. */
 export function evaluateCart(
   { lines, returns, racks, extraData }: BuiltBasket,
   selectedFreeProducts: YListFreeGoodsRecord[] = [],

@@ -1,5 +1,5 @@
-// Generated data for tests and benchmarks: the same seed always gives the same data, and a case
-// that breaks is made as small as it can be before it is shown.
+// Generates data for tests and benchmarks. The same seed always creates the same data, and a
+// failing case is reduced to the smallest one that still fails before it is reported.
 
 export interface Random {
   /** A whole number from `min` to `max`, both included. */
@@ -26,7 +26,7 @@ export function createRandom(seed: number): Random {
   };
 }
 
-/** Simpler values in place of one: fewer entries, smaller numbers, nothing switched on. */
+/** Generates simpler versions of a value: fewer entries, smaller numbers, flags turned off. */
 function* simplify(value: unknown): Generator<unknown> {
   if (typeof value === 'number') {
     for (const simple of [0, 1, 2, 10, Math.trunc(value), Math.trunc(value / 2)]) {

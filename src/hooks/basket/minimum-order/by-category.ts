@@ -1,8 +1,8 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CategoryConfigurationRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { MinimumOrder } from './by-store';
 
-/** Least amounts for the category of the cart, wherever it is delivered from. */
+/** Returns the minimum amounts for the category of the cart, for all warehouses. */
 export function calculateMinimumOrder(
   lines: readonly PricedLineRecord[],
   categories: readonly CategoryConfigurationRecord[],

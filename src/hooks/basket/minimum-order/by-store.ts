@@ -9,7 +9,7 @@ export interface MinimumOrder {
   externalMouValue: number;
 }
 
-/** Least amounts that are agreed with the store as a whole. */
+/** Returns the minimum amounts that apply to the store as a whole. */
 export function calculateMinimumOrder(store: StoreRecord | undefined): MinimumOrder {
   return {
     internalValue: getMOAValue(store, 'internalMOA'),

@@ -3,7 +3,7 @@ import type { RootState } from '#/state/root-state';
 import { calculateMinimumOrder as calculateByCategory } from './by-category';
 import { calculateMinimumOrder as calculateByStore } from './by-store';
 
-/** What an order of this basket has to reach at each warehouse. */
+/** Returns the minimum amounts for this basket at each warehouse. */
 export function readMinimumOrderValue({ global, product, productCart, store }: RootState) {
   const goods = productCart.cartProducts.cartproducts.filter(
     (line) => !line.product.isRewardProduct,

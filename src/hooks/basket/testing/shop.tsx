@@ -34,7 +34,7 @@ import { useOrder } from '../use-order';
 import { useCartChangeListener, usePersistCart } from '../use-persist-cart';
 import { useProductCounter } from '../use-product-counter';
 
-/** What runs behind the screens, and what they order with. */
+/** The background loads of the app, and the hooks that screens use for ordering. */
 function useShop() {
   usePersistCart();
   useCartChangeListener();
@@ -56,7 +56,7 @@ function useShop() {
   };
 }
 
-/** What `act` gives is no real promise. */
+/** `act` doesn't return a real promise. */
 const inAct = async <Result,>(work: () => Promise<Result>): Promise<Result> => {
   const outcome = await act(async () =>
     work().then(
@@ -74,7 +74,7 @@ export function findProductId(label: string): number {
   return good.id;
 }
 
-/** The identity client keeps the address that it was first told. */
+/** Stays the same for all tests, because the identity client keeps its first address. */
 let port = 0;
 
 type Flags = Readonly<Record<string, unknown>>;
@@ -87,14 +87,14 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   globalThis.fetch = fetchFromServer;
   clearLocalStorage();
   CacheService.clearCache();
-  const tell = async <Answer,>(command: string, body: object = {}) =>
+  const sendCommand = async <Answer,>(command: string, body: object = {}) =>
     (await axios.post<Answer>(`${url}/__demo/${command}`, body)).data;
-  for (const [name, value] of Object.entries(flags)) await tell('flag', { name, value });
+  for (const [name, value] of Object.entries(flags)) await sendCommand('flag', { name, value });
 
   const store = createStore();
   const api = renderHookInApp(useSessionApi, store).result.current;
-  const answer = await GrowthBookFeaturesAPI.getFeatureFlags(environment);
-  growthBook.setFeatures((answer.data as { features: Record<string, object> }).features);
+  const response = await GrowthBookFeaturesAPI.getFeatureFlags(environment);
+  growthBook.setFeatures((response.data as { features: Record<string, object> }).features);
   await api.dispatchApi(getFeatureFlagAction);
   await signIn({ mobile: '0211234567', email: '', password: demoPassword }, api.getState());
   await loadAccount(api, { updateCurrentStore: true, isLogin: true });
@@ -112,14 +112,15 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   await waitFor(
     () => {
       expect(result.current.isLoading).toBe(false);
-      // Two orders round their sums by themselves, so that they can cost another cent than one.
+      // Two split orders round separately, so their total can differ by a cent from that of a
+      // single one.
       if (hasSplitRules) expect(api.getState().productCart.dataLoaded.splitRulesLoaded).toBe(true);
     },
     { timeout: 10_000 },
   );
 
   const getCart = () => api.getState().productCart;
-  /** As the checkout does on a press. */
+  /** Does the same as a press in the checkout. */
   const press = (more: Checkout = {}) => {
     const { order, productCart } = api.getState();
     const { external, internal } = order.estimatedDeliveryDate ?? {};
@@ -138,7 +139,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   return {
     api,
     store,
-    tell,
+    tell: sendCommand,
     getCart,
     getShop: () => result.current,
     change: <Result,>(work: () => Promise<Result>) => inAct(work),
@@ -152,7 +153,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
           result.current.counter.handleQuantityChange({ id, item, quantity });
         }
       }),
-    /** What the checkout loads when it opens. */
+    /** Loads the same data as the checkout when it opens. */
     prepareCheckout: () =>
       act(async () => {
         await result.current.delivery.getDeliveryMetaData();
@@ -168,7 +169,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
     close: async () => {
       unmount();
       await close();
-      // The next backend has the same address, but none of these connections.
+      // Closes the connections, since the next backend has the same address.
       globalAgent.destroy();
     },
   };

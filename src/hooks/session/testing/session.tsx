@@ -6,11 +6,14 @@ import { fetchFromServer } from '#/testing/fetch';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore, withoutTexts } from '#/testing/store';
 import { createBuildConfig } from '../../../../backend/build-config';
-import type { Fault } from '../../../../backend/faults';
+import type { Fault } from '../../../../backend/failure-injection';
 import { startBackend } from '../../../../backend/server';
 import { useSessionApi } from '../session-api';
 
-/** The app without its screens: everything that a session touches, on a backend of its own. */
+/**
+ * Starts the app without its screens, with everything that belongs to a session and its own
+ * backend.
+ */
 export async function startSession() {
   const { url, close } = await startBackend({ port: 0 });
   Object.assign(environment, createBuildConfig(url, 'NewZealand'));
@@ -30,23 +33,24 @@ export async function startSession() {
     getCurrentRoute: () => opened.at(-1),
   };
 
-  const tell = (path: string, body: object = {}) => axios.post(`${url}/__demo/${path}`, body);
+  const sendCommand = (path: string, body: object = {}) =>
+    axios.post(`${url}/__demo/${path}`, body);
   await api.dispatchApi(getFeatureFlagAction);
   await api.dispatchApi(getAllContentAction, { skipToken: true });
   return {
     api,
-    /** Delayed steps end while their test file still runs. */
+    /** Lets delayed steps finish before the test file ends. */
     async close() {
       await close();
       await new Promise((resolve) => setTimeout(resolve, 400));
     },
     store,
     getState: api.getState,
-    /** Names of the screens that were opened, the shown one last. */
+    /** Names of the opened screens, the visible one last. */
     opened,
-    tell,
-    fail: (fault: Fault) => tell('fail', fault),
-    reset: () => tell('reset'),
+    tell: sendCommand,
+    fail: (fault: Fault) => sendCommand('fail', fault),
+    reset: () => sendCommand('reset'),
   };
 }
 

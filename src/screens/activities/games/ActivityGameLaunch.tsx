@@ -11,7 +11,7 @@ import { useActivityGameLaunch } from './use-activity-game-launch';
 import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 import { WhiteWavyBorder } from './WhiteWavyBorder';
 
-/** The way into a game that is played on a page of its own. */
+/** Start screen of a game that runs in a web view. */
 export function ActivityGameLaunch(screen: GameScreen) {
   const item = readGame(screen);
   const game = useActivityGameLaunch(item);

@@ -9,7 +9,6 @@ import { ActivityGamesListItem } from './ActivityGamesListItem';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
-/** The tab of the games. */
 export function ActivityGameView() {
   const { ActivityTab, GamesViewTranslation } = useTranslate();
   const isFocused = useIsFocused();

@@ -14,7 +14,7 @@ import { LeaderBoardPage } from './LeaderBoardPage';
 import type { LeaderBoardSection } from './parameters';
 import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 
-/** Number of places that a table shows; the others are on the table's own page. */
+/** Number of rows that a table shows; the others are on the table's own page. */
 const shownEntries = 5;
 
 /** The prizes of a game and its best players, table by table. */

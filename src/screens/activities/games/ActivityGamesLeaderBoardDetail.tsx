@@ -2,7 +2,6 @@ import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { LeaderBoardCard, LeaderBoardRow } from './LeaderBoardCard';
 import { LeaderBoardPage } from './LeaderBoardPage';
 
-/** One table of a game's leaderboard in full. */
 export function ActivityGamesLeaderBoardDetail({
   route,
 }: ScreenRoute<'ActivityGamesLeaderBoardDetail'>) {

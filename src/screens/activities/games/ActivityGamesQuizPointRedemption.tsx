@@ -19,7 +19,7 @@ import { GameWarning } from './GameWarning';
 import { readGame } from './parameters';
 import { useActivityGamesQuizPointRedemption } from './use-activity-games-quiz-point-redemption';
 
-/** Asks the questions that stand between a win at the wheel and its points. */
+/** The quiz that the user must pass to receive the points won at the wheel. */
 export function ActivityGamesQuizPointRedemption(
   screen: ScreenRoute<'ActivityGamesQuizPointRedemption'>,
 ) {

@@ -17,7 +17,9 @@ const spinTime = 3_000;
 
 type Game = ReturnType<typeof useActivityGameWheelOfFortune>;
 
-/** Turns a wheel for points, and leads to the quiz that stands before them. */
+/**
+ * Lets the user spin a wheel for points, and opens the quiz that they must pass to receive them.
+ */
 export function ActivityGamesWheelOfFortune(screen: GameScreen) {
   'use no memo';
   const item = readGame(screen);
@@ -62,7 +64,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
 function Popups({ game }: { game: Game }) {
   const { GamesViewTranslation: texts } = useTranslate();
   const { canSpin, errorDetails, warningModalType } = game;
-  // Nobody is offered a spin that there isn't.
+  // Don't offer another spin if there is none left.
   const isLastTry = warningModalType === GAME_WARNING_TYPE.NOT_WIN && !canSpin;
   const details =
     errorDetails && isLastTry

@@ -34,7 +34,7 @@ interface GameBackgroundViewProps extends FooterProps {
   subTitle?: string;
   logo?: string;
   logoStyle?: StyleProp<ViewStyle>;
-  /** Whether the game can be started here. */
+  /** True if the game can be started here. */
   showFooter?: boolean;
   showLoader?: boolean;
   /** The content scrolls by itself. */
@@ -46,7 +46,6 @@ interface GameBackgroundViewProps extends FooterProps {
   children?: ReactNode;
 }
 
-/** What all screens of the games stand on. */
 export function GameBackgroundView({
   title,
   showFooter = true,

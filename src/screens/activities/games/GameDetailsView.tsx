@@ -12,7 +12,6 @@ import { widthPercent } from '#/utils/viewport';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
-/** All games of the store. */
 export function GameDetailsView({ route }: ScreenRoute<'GameDetails'>) {
   const { ActivityTab, Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -4,7 +4,7 @@ import { OpportunityActivityItem } from '../OpportunityActivityItem';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
-/** The first games of the store, side by side. Without games there is nothing. */
+/** The first games of the store, side by side. Renders nothing if there are none. */
 export function GameItem() {
   const { Translate } = useTranslate();
   const games = useActivityGames({ callApi: true });

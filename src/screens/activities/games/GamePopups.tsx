@@ -47,7 +47,7 @@ interface GameWinPopupProps extends GamePopupProps {
   totalPoints?: number;
 }
 
-/** The points of the wheel are the store's, without a question. */
+/** Tells the user that the points won at the wheel are credited, where no quiz is required. */
 export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   const fill = usePointsText();
@@ -64,7 +64,7 @@ export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupPro
   );
 }
 
-/** A right answer has made the points the store's. */
+/** Tells the user that the points are credited after a passed quiz. */
 export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { GamesViewTranslation: texts } = useTranslate();
@@ -83,7 +83,7 @@ export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProp
   return <GamePopup {...popup} {...words} enableConfetti testID="vw_game_win" />;
 }
 
-/** The wheel has stopped at points; a quiz stands before them. */
+/** Invites the user to the quiz that they must pass to receive the points won at the wheel. */
 export function EnableQuizConfirmationModalPopup({
   points,
   ...popup

@@ -29,7 +29,6 @@ interface HowToPlaySheetProps {
   onClose: () => void;
 }
 
-/** The rules of a game. */
 export function HowToPlaySheet({ title, subTitle, content, onClose }: HowToPlaySheetProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   return (
@@ -48,7 +47,7 @@ export function HowToPlaySheet({ title, subTitle, content, onClose }: HowToPlayS
   );
 }
 
-/** The sheet shows no more of a table. */
+/** Number of rows that the sheet shows of each table. */
 const shownEntries = 5;
 const maxNameLength = 30;
 
@@ -57,7 +56,7 @@ interface LatestWinnersSheetProps {
   onClose: () => void;
 }
 
-/** The prizes of a game and its best players, each table behind its title. */
+/** The prizes and the best players of a game, in expandable tables. */
 export function LatestWinnersSheet({ board, onClose }: LatestWinnersSheetProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   const filled = board.leaderBoardData.filter(({ list }) => list.length > 0);
@@ -84,7 +83,7 @@ export function LatestWinnersSheet({ board, onClose }: LatestWinnersSheetProps) 
   );
 }
 
-/** Opening one of its tables closes the other. */
+/** Group of expandable tables. Opening one closes the other. */
 function Group({ title, sections }: { title: string; sections: LeaderBoardSection[] }) {
   const [openId, setOpenId] = useState<number>();
   if (sections.length === 0) return null;
@@ -127,7 +126,7 @@ function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
   ));
 }
 
-/** Says that no tries are left today. Only its button leads out. */
+/** Says that no tries are left today. Can only be left with its button. */
 export function ActivityGameOverlayModal({ onLeave }: { onLeave: () => void }) {
   const { GamesViewTranslation: texts } = useTranslate();
   return (

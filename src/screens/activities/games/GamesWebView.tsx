@@ -16,11 +16,11 @@ interface GamesWebViewProps {
   url: string;
   title?: string;
   onBackClick: () => void;
-  /** Called when the page has ended the game, with the score as the page tells it. */
+  /** Called when the page reports the end of the game, with the score as the page sent it. */
   onGameScore: (score: unknown) => void;
 }
 
-/** What a game's page tells, and whether the way back shows from then on. */
+/** Events that a game's page sends, and whether the back button is visible from then on. */
 const headerEvents: Partial<Record<string, boolean>> = {
   start_session: false,
   start_level: false,
@@ -40,7 +40,7 @@ function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
     return () => fade.stop();
   }, [fadeAnim, isHeaderVisible]);
 
-  // However the game goes away, the rest of the app stands upright again.
+  // Returns the app to portrait, however the user leaves the game.
   useEffect(() => {
     if (loadingURL) return;
     void orientation.lock('landscape');
@@ -60,7 +60,7 @@ function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
   };
 }
 
-/** The page of a game over the whole screen. While somebody plays, the way back fades but stays there. */
+/** The web page of a game in full screen. During the game the back button fades but still works. */
 export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebViewProps) {
   const { fadeAnim, handleOnLoadEnd, handleOnMessage, loadingURL } = useGameWebView(onGameScore);
   const { bottom, top } = useSafeAreaInsets();
@@ -77,7 +77,7 @@ export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebV
       <WebView
         source={{ uri: url }}
         title={title}
-        mayLeadOn
+        allowRedirect
         onMessage={handleOnMessage}
         onLoadEnd={handleOnLoadEnd}
         renderFailure={(retry) => <LoadFailure onRetry={retry} />}

@@ -30,11 +30,11 @@ export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
   const getTextLanguage = useTextLanguage();
   const isPrize = type === GameLeaderBoardType.Prizes;
   const name = isPrize ? undefined : entry.storeName?.trim();
-  const place = String(index + 1);
+  const rank = String(index + 1);
   return (
     <View style={styles.row}>
       <Text numberOfLines={1} style={styles.name}>
-        {name ? `${place} - ${Capitalize(name, language)}` : place}
+        {name ? `${rank} - ${Capitalize(name, language)}` : rank}
       </Text>
       <Text style={styles.value}>
         {isPrize
@@ -50,7 +50,6 @@ interface LeaderBoardCardProps {
   children: ReactNode;
 }
 
-/** A table of the leaderboard under its title. */
 export function LeaderBoardCard({ section: { title, type }, children }: LeaderBoardCardProps) {
   const isPrize = type === GameLeaderBoardType.Prizes;
   return (

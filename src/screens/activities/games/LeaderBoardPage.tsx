@@ -12,7 +12,6 @@ interface LeaderBoardPageProps {
   children: ReactNode;
 }
 
-/** What the tables of a leaderboard stand on. */
 export function LeaderBoardPage({ logo, loading, children }: LeaderBoardPageProps) {
   const { GamesViewTranslation } = useTranslate();
   return (

@@ -1,7 +1,6 @@
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** The game can't be played again today. */
 export function QuotaWarning({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { GamesViewTranslation: texts } = useTranslate();
   return (

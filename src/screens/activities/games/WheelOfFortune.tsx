@@ -13,7 +13,10 @@ export interface WheelSegment {
 }
 
 export interface WheelHandle {
-  /** Turns the wheel until the segment stands under the pointer. False when it could not get there. */
+  /**
+   * Spins the wheel until the segment is under the pointer. Resolves to false if it couldn't get
+   * there.
+   */
   spinTo(index: number): Promise<boolean>;
 }
 
@@ -22,20 +25,25 @@ interface WheelOfFortuneProps {
   /** The segments clockwise, from the top. */
   data: readonly WheelSegment[];
   width: number;
-  /** Milliseconds of a spin. */
+  /** Duration of a spin in milliseconds. */
   duration: number;
-  /** What a screen reader calls it. */
+  /** Accessibility label of the wheel. */
   label: string;
 }
 
-/** The wheel is rendered in a square around its centre, this far to each side. */
+/**
+ * Half the side length of the square in which the wheel is rendered, with its centre in the middle.
+ */
 const half = 100;
 const radius = 92;
 
-/** The wheel stops so many degrees past the middle of a segment: the pointer has just been flicked. */
+/**
+ * The wheel stops this many degrees past the middle of a segment, as if it had just flicked the
+ * pointer.
+ */
 const overrun = 5;
 
-/** One of `count` equal segments, with its middle at the top. */
+/** Returns the path of one of `count` equal segments, with its middle at the top. */
 function getSegmentPath(count: number): string {
   if (count === 1) return `M0 ${-radius}a${radius} ${radius} 0 1 1 -.01 0z`;
   const angle = Math.PI / count;
@@ -43,7 +51,7 @@ function getSegmentPath(count: number): string {
   return `M0 0L${-x} ${y}A${radius} ${radius} 0 0 1 ${x} ${y}z`;
 }
 
-/** The largest size at which a text fits between the sides of its segment. */
+/** Returns the largest font size at which a text fits between the sides of its segment. */
 function getFontSize(text: string, { count, height, largest }: Record<string, number> & Place) {
   const room = count < 3 ? height : 2 * height * Math.tan(Math.PI / count) * 0.86;
   return Math.min(largest, room / Math.max(1, text.length * 0.5));
@@ -56,7 +64,7 @@ interface Place {
   largest: number;
 }
 
-/** A wheel with coloured segments. Its owner chooses where it stops. */
+/** A wheel with coloured segments. The parent component chooses where it stops. */
 export function WheelOfFortune({ ref, data, width, duration, label }: WheelOfFortuneProps) {
   const [angle] = useState(() => new Animated.Value(0));
   const step = 360 / Math.max(1, data.length);
@@ -133,10 +141,12 @@ function Segments({ data }: Pick<WheelOfFortuneProps, 'data'>) {
   );
 }
 
-/** The edge of each segment that passes flicks the pointer, which swings back until its middle. */
+/**
+ * Pointer that the edge of each passing segment flicks. It has swung back by the segment's middle.
+ */
 function Pointer({ angle, step, width }: { angle: Animated.Value; step: number; width: number }) {
-  const place = Animated.modulo(Animated.divide(Animated.subtract(angle, step / 2), step), 1);
-  const rotate = place.interpolate({
+  const position = Animated.modulo(Animated.divide(Animated.subtract(angle, step / 2), step), 1);
+  const rotate = position.interpolate({
     inputRange: [0, 0.0001, 0.5, 1],
     outputRange: ['0deg', '-35deg', '0deg', '0deg'],
   });

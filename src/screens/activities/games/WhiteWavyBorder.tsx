@@ -5,7 +5,6 @@ import { widthPercent } from '#/utils/viewport';
 
 const wave = 'q5-6 10 0t10 0';
 
-/** The wavy line on the background of the games. */
 export function WhiteWavyBorder() {
   return (
     <View aria-hidden style={{ alignSelf: 'center', marginVertical: widthPercent(3) }}>

@@ -11,7 +11,7 @@ import { LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';
 import { shuffle } from './use-activity-games-quiz-point-redemption';
 
-test('answers come in another order than the stored one, where there is another', () => {
+test('answers are shuffled into a different order than the stored one, if there is one', () => {
   expect(shuffle(['a', 'b'])).toEqual(['b', 'a']);
   expect(shuffle(['a', 'a'])).toEqual(['a', 'a']);
   expect(shuffle(['a'])).toEqual(['a']);
@@ -21,7 +21,7 @@ test('answers come in another order than the stored one, where there is another'
   expect(shuffled.toSorted()).toEqual(answers);
 });
 
-test('only the page of the game ends it, and the app stands upright again', () => {
+test('only the page of the game ends it, and the app returns to portrait', () => {
   const lock = jest.spyOn(orientation, 'lock').mockResolvedValue();
   const onGameScore = jest.fn();
   const url = 'https://games.example/free-kick';
@@ -43,7 +43,7 @@ test('only the page of the game ends it, and the app stands upright again', () =
   expect(lock.mock.calls).toEqual([['landscape'], ['portrait']]);
 });
 
-test('the winners show five of each table, and one table of a kind at a time', async () => {
+test('the winners sheet shows five rows of each table, and one table of a kind at a time', async () => {
   const { Prizes, Ranking } = GameLeaderBoardType;
   const prizes = [{ points: 1_500 }];
   const places = Array.from({ length: 6 }, (_, index) => ({
@@ -77,7 +77,7 @@ test('the winners show five of each table, and one table of a kind at a time', a
   await waitFor(() => expect(reload).toHaveBeenCalled());
 });
 
-test('a game that has opened since can be played when the user is back', async () => {
+test('a game that has opened in the meantime can be played when the user returns', async () => {
   const game = {
     Id: 1,
     Status: GameStatus.Active,
@@ -91,8 +91,8 @@ test('a game that has opened since can be played when the user is back', async (
     .spyOn(ActivityAPI, 'getGamesListData')
     .mockResolvedValue({ status: 200, data: { data: [game] }, request: { url: '' } });
   const visits: (() => void)[] = [];
-  const addListener = (_: string, tell: () => void) => {
-    visits.push(tell);
+  const addListener = (_: string, listener: () => void) => {
+    visits.push(listener);
     return () => {};
   };
   const { dispatch, getState } = renderInApp(
@@ -104,7 +104,7 @@ test('a game that has opened since can be played when the user is back', async (
     { store: { currentStore: { storeId: 'A' } } },
   );
   await screen.findByText('Tries left today: 2');
-  const visit = () => act(() => visits.forEach((tell) => void tell()));
+  const visit = () => act(() => visits.forEach((listener) => void listener()));
   visit();
   expect(ask).toHaveBeenCalledTimes(1);
 

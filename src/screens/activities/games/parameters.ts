@@ -7,12 +7,11 @@ export type GameScreen = ScreenRoute<
   'ActivityGameLaunch' | 'ActivityGamesQuizPointRedemption' | 'ActivityGamesWheelOfFortune'
 >;
 
-/** Stands for the game on a screen that was opened without one. It can't be played. */
+/** Placeholder on a screen that was opened without a game. It can't be played. */
 const noGame: ServerGame = { Id: '' };
 
 export const readGame = ({ route }: GameScreen): ServerGame => route.params?.item ?? noGame;
 
-/** One table of a game's leaderboard. */
 export interface LeaderBoardSection {
   id: number;
   title: string;

@@ -24,7 +24,7 @@ export function useActivityGameLaunch(game: ServerGame) {
   const { GoBack, RedirectToView } = useNavigate();
   const { setContextData } = use(CommonContext).useCommonData(views.games);
   const [isPlaying, setPlaying] = useState(false);
-  /** The rules stand on the page itself. */
+  /** True while the page itself shows the rules. */
   const [howToPlayStep, setHowToPlayStep] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
   const [score, setScore] = useState<number>();
@@ -38,7 +38,7 @@ export function useActivityGameLaunch(game: ServerGame) {
     setHowToPlayStep(false);
     const result = await dispatchApi(submitGameScore, { id: game.Id, score: reached });
     setSubmitting(false);
-    // A play whose answer was lost may have counted, too.
+    // A game without a response may have counted, too.
     refreshGames();
     if (!result) {
       dispatchApi(showOverlayAction);
@@ -88,10 +88,10 @@ export function useActivityGameLaunch(game: ServerGame) {
     },
     handleOnPressHowToPlay: () => setHowToPlayStep(true),
     handleHelpPress: () => setSheet('rules'),
-    /** The score goes out even when the user leaves at once. */
+    /** Sends the score even if the user leaves at once. */
     handleOnGameScore(reached: unknown) {
       setPlaying(false);
-      // Nobody starts the next game before the tries are known.
+      // Blocks the next game until the number of tries left is known.
       setSubmitting(true);
       timer.start(() => void handleSubmitScore(reached), scoreDebounceMs);
     },

@@ -37,10 +37,10 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const [hasPlayed, setHasPlayed] = useState(false);
   const [canSpin, setCanSpin] = useState((game.AvailableDailyLimit ?? 0) > 0);
   const [winnerPoints, setWinnerPoints] = useState(0);
-  /** Whether points are won that the server has not heard of. */
+  /** True while the user has won points that the server doesn't know of. */
   const [isUnclaimed, setUnclaimed] = useState(false);
   const [isQuiz, setIsQuiz] = useState(false);
-  /** The invitation to the quiz gave way to the question whether to leave. */
+  /** True while the question whether to leave replaces the invitation to the quiz. */
   const [isQuizHidden, setQuizHidden] = useState(false);
   const [showQuotaOverModal, setShowQuotaOverModal] = useState(false);
 
@@ -89,7 +89,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     quiz.leave();
   };
 
-  /** Goes back, but not during a spin: whoever left then would lose what it may win. */
+  /** Goes back. Ignored during a spin: a user who left then would lose its points. */
   const onBackClick = (): boolean => {
     if (isBusy) return true;
     if (!isNewDesignEnabled) {
@@ -126,7 +126,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
       });
       setIsQuiz(false);
     },
-    /** Called by the cross of the invitation. */
+    /** Called by the close button of the invitation. */
     onCloseModal() {
       if (isNewDesignEnabled) {
         onBackClick();
@@ -135,7 +135,10 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
       setIsQuiz(false);
       quiz.redirectToGames();
     },
-    /** The cross of the pop-up about points that were won: in the new design one may play on. */
+    /**
+     * Called by the close button of the pop-up about won points. In the new design the user may
+     * continue to play.
+     */
     onCloseWin: () => (isNewDesignEnabled ? onBackClick() : quiz.redirectToGames()),
     winnerPoints,
     showQuotaOverModal,

@@ -8,7 +8,7 @@ import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { getRandomNumber } from '#/utils/numbers';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 
-/** The answers in another order than the given one, where there is another. */
+/** Returns the answers in a different order than the given one, if there is one. */
 export function shuffle(list: readonly string[] = []): string[] {
   if (new Set(list).size < 2) return [...list];
   const shuffled = [...list];
@@ -21,13 +21,13 @@ export function shuffle(list: readonly string[] = []): string[] {
 
 type Question = QuizQuestion & { answers: string[] };
 
-/** The quiz between a win at the wheel and its points. */
+/** The quiz that the user must pass to receive the points won at the wheel. */
 export function useActivityGamesQuizPointRedemption(game: ServerGame) {
   const quiz = useActivityGamesQuiz({ screensToGames: 2 });
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
   const [gamesQuestions, setQuestions] = useState<Question[]>();
-  /** Place of the chosen answer by the place of its question. */
+  /** Index of the chosen answer by the index of its question. */
   const [answers, setAnswers] = useState<Record<number, number>>({});
 
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode];

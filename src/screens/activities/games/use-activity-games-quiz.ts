@@ -19,7 +19,7 @@ interface WarningTexts {
   title: string;
   subTitle?: string;
   primaryButtonLabel: string;
-  /** Text of a second button, where there are two ways out. */
+  /** Label of a second button, if the warning has one. */
   transparentButtonLabel?: string;
 }
 
@@ -50,8 +50,8 @@ const getWarningTexts = (
 });
 
 /**
- * What the wheel and its quiz share: the claim for the points, how it has ended, and the warnings.
- * `screensToGames` says how many screens to go back to the list of games.
+ * Shared by the wheel and its quiz: claims the points, and holds the result and the warnings.
+ * `screensToGames` is the number of screens to go back to the list of games.
  */
 export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
   'use no memo';
@@ -84,12 +84,12 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
 
   const { submit, isBusy } = useSubmission(
     async (isCorrect: boolean, id: GameRecord['Id']): Promise<boolean> => {
-      const isTaken = await dispatchApi(submitQuizRedemption, { id, isCorrect });
+      const isAccepted = await dispatchApi(submitQuizRedemption, { id, isCorrect });
       if (!isCorrect) {
         showWrongAnswer();
         return true;
       }
-      if (!isTaken) {
+      if (!isAccepted) {
         dispatchApi(showOverlayAction);
         return false;
       }
@@ -101,7 +101,7 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
 
   const errorDetails = warningModalType && getWarningTexts(GamesViewTranslation)[warningModalType];
   return {
-    /** Submits the outcome of the quiz. Tells whether the server has taken it. */
+    /** Submits the result of the quiz. Resolves to true if the server has accepted it. */
     handleSubmitQuiz: submit,
     loading: isBusy,
     /** The server has credited the points. */
@@ -110,7 +110,7 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
     /** The new balance; undefined if it couldn't be loaded. */
     totalPoints,
     redirectToGames,
-    /** Goes back to the list of games, which stays as it is. */
+    /** Goes back to the list of games without reloading it. */
     leave,
     warningModalType,
     /** Shows this warning; undefined hides it. */

@@ -22,15 +22,21 @@ import type { ActivityCardItem } from '../OpportunityActivityItem';
 
 export type GameCard = GameRecord & ActivityCardItem;
 
-/** Games that are played on pages of their own. */
+/** Games that run in a web view. */
 const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType.Backgammon];
 
-/** Whether there is something to win: a wheel has segments, and the budget for the largest prize. */
+/**
+ * Returns true if there is something to win: a wheel has segments, and the budget for the largest
+ * prize.
+ */
 const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord) =>
   !disableDueToBudget && !sliceSettingsNotFound;
 
-/** What a game leaves is for all lists of the games together, and several may be open below each other. */
-const readNotes = new WeakSet<object>();
+/**
+ * Messages from game screens that were handled already. Shared, since several lists of games can be
+ * mounted at once.
+ */
+const handledNotes = new WeakSet<object>();
 
 /** Loads the games of each store, and again when a game has been played. */
 function useGamesLoad(callApi: boolean): () => void {
@@ -45,13 +51,14 @@ function useGamesLoad(callApi: boolean): () => void {
       void dispatchApi(getGamesListData);
   };
   useEachStore(() => load(callApi));
-  // Empties the list first: the same games with other tries would not take the place of those that are
-  // held.
-  const loadAnew = () => {
+  // Empties the list first: the same games with a different number of tries wouldn't replace those
+  // in the state.
+  const reloadGames = () => {
     dispatch(fetchGameFailure([]));
     void dispatchApi(getGamesListData);
   };
-  // What has failed is worth another try, every day brings new tries at the games, and some have hours.
+  // Reloads after an error, on a new day, which brings new tries, and when a game has opened or
+  // closed.
   const day = useRef<string>(undefined);
   useEffect(() => {
     day.current = new Date().toDateString();
@@ -62,24 +69,23 @@ function useGamesLoad(callApi: boolean): () => void {
     day.current = today;
     const { gameData } = store.getState().activity;
     const hasTurned = gameData.some((game) => game.enabled !== isGameEnabled(game));
-    if (isNewDay || hasTurned) loadAnew();
+    if (isNewDay || hasTurned) reloadGames();
     else load(false);
   });
 
-  const readNote = useEffectEvent(() => {
-    if (!note || readNotes.has(note)) return;
-    readNotes.add(note);
+  const handleNote = useEffectEvent(() => {
+    if (!note || handledNotes.has(note)) return;
+    handledNotes.add(note);
     if (note.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
     if (!note.updateGameList) return;
     handleUpdateData({ [views.games]: {} });
-    loadAnew();
+    reloadGames();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when a game has left it
-  useEffect(() => readNote(), [note]);
+  useEffect(() => handleNote(), [note]);
   return () => void dispatchApi(getGamesListData);
 }
 
-/** The games of the store as cards, and the way into each. */
 export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}) {
   const { RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -19,7 +19,6 @@ import { widthPercent } from '#/utils/viewport';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 
-/** The tab of the surveys. */
 export function ActivitySurveyView() {
   const { ActivityTab, SurveyViewTranslation } = useTranslate();
   const { surveyData } = useActivitySurveys();

@@ -18,7 +18,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface SurveyCardProps {
   survey: ActivityContentItem;
-  /** The last day, as the user reads it. */
+  /** Last day, formatted for display. */
   untilDate?: string;
   onPressFeedBack: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ interface SurveyCardProps {
   surveyDescStyle?: StyleProp<TextStyle>;
 }
 
-/** A survey with its points. One that was answered has no button any more. */
+/** A survey with its points. A completed survey has no button. */
 export function SurveyCard({
   survey,
   untilDate,

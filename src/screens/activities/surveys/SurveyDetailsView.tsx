@@ -9,7 +9,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { SurveyItem } from './SurveyItem';
 
-/** All surveys of the store, one below the other. */
 export function SurveyDetailsView() {
   const { SurveyViewTranslation, Translate } = useTranslate();
   const { surveyData } = useActivitySurveys();

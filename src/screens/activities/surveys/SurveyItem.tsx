@@ -15,7 +15,6 @@ interface SurveyItemProps {
   surveyDescStyle?: StyleProp<TextStyle>;
 }
 
-/** The card of a survey of the store, which opens its page. */
 export function SurveyItem({ survey, ...looks }: SurveyItemProps) {
   const { SellMoreViewTranslation } = useTranslate();
   const { redirectToSurveyView } = useActivitySurveys();

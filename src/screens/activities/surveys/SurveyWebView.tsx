@@ -21,7 +21,7 @@ import { ActivityResult } from '../ActivityResult';
 import { usePointsText } from '../earned-points';
 import { useSurveyWebView } from './use-survey-web-view';
 
-/** A survey on the page of its service. Its last page earns the points. */
+/** The web page of a survey. Its last page earns the points. */
 export function SurveyWebView(screen: { route: { params?: object } }) {
   const { item = { id: '' } } = getParameters<ScreenParams['SurveyWebView']>(screen);
   const { TabTranslation } = useTranslate();

@@ -10,33 +10,33 @@ import { selectStoreId } from '#/state/selectors';
 import { addQueryParam } from '#/utils/urls';
 import { useActivityReport } from '../use-activity-report';
 
-/** Parameter in a survey's address that says which store answers. */
+/** Query parameter in a survey's address that contains the store's id. */
 const storeParameter = 'STOREID';
 
-/** The page of a survey, and the points for whoever reaches its end. */
+/** Returns the address of a survey, and reports the survey when the user reaches its last page. */
 export function useSurveyWebView(opened: ActivityContentItem) {
   const { surveyData } = useActivitySurveys();
   const { applyMultiplier } = useTier();
   const activity = useActivityReport(ActivitySlugTypes.SurveyActivity);
   const storeId = useAppSelector(selectStoreId) ?? '';
-  // The content has it newer than the screen that the user came from.
+  // The content may be newer than the record that the previous screen has passed.
   const survey = surveyData.find(({ id }) => id === opened.id) ?? opened;
   const { url = '' } = opened;
   const address = url.includes(storeParameter) ? url : addQueryParam(url, storeParameter, storeId);
 
   const { SURVEY_COMPLETED_URL: end } = environment;
-  // A survey may be told in its own address where to go at its end.
+  // The survey's own address may contain the address of its last page.
   const isEnd = (next: string) => end !== '' && next !== address && next.includes(end);
 
   return {
     activity,
     address,
-    /** What this survey has given; stores on a higher step get more. */
+    /** Points earned by this survey. Stores on a higher loyalty tier get more. */
     pointsAwarded: applyMultiplier(
       survey.activity?.activitySlug ?? '',
       activity.earned?.pointsAwarded,
     ),
-    /** Whether the page may go there. */
+    /** Returns true if the web view may open this address. */
     onNavigate(next: string): boolean {
       if (!isEnd(next)) return true;
       const isOpen = survey.activity?.activityCompleted === false && !activity.earned;

@@ -11,7 +11,6 @@ import { ActivityTag } from '../ActivityTag';
 import { useActivityVideos } from './use-activity-videos';
 import { VideoCard } from './VideoCard';
 
-/** The tab of the videos. */
 export function ActivityVideosView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { redirectToVideoPlayerView, videoData } = useActivityVideos();

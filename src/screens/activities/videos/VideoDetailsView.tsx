@@ -6,7 +6,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getBadgeDesign } from '../OpportunityActivityItem';
 import { useActivityVideos } from './use-activity-videos';
 
-/** All videos of the store, one below the other. */
 export function VideoDetailsView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { badgeIconDesignChanges, isShowBadgeIcon, redirectToVideoPlayerView, videoCards } =

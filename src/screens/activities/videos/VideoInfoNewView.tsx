@@ -19,7 +19,6 @@ import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
-/** A video on a page of its own, in the new design. */
 export function VideoInfoNewView(screen: VideoScreen) {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -16,7 +16,6 @@ import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
-/** A video on a page of its own, in the classic design. */
 export function VideoInfoView(screen: VideoScreen) {
   const { TabTranslation, Translate, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

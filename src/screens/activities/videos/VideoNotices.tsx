@@ -11,14 +11,14 @@ import type { ActivityReport } from '../use-activity-report';
 
 interface VideoNoticesProps {
   activity: ActivityReport;
-  /** The user has gone on to another place in the video. */
+  /** True after the user has skipped to another position in the video. */
   isSkipped: boolean;
   onCloseSkipModal: () => void;
-  /** The user has read what the video has given. */
+  /** Called when the user closes the message about the earned points. */
   onDone: () => void;
 }
 
-/** What both designs say about a video that earns points. */
+/** Messages about a video that earns points, for both designs. */
 export function VideoNotices({ activity, isSkipped, onCloseSkipModal, onDone }: VideoNoticesProps) {
   const { VideoViewTranslation: texts } = useTranslate();
   const fill = usePointsText();

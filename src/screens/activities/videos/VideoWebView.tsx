@@ -17,7 +17,7 @@ import { toPositiveNumber } from '#/utils/decimals';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/viewport';
 
-/** A video that asks back, on the page of its service. */
+/** An interactive video on the web page of its service. */
 export function VideoWebView(screen: { route: { params?: object } }) {
   const { videoId, videoURL = '' } = getParameters<ScreenParams['VideoWebView']>(screen);
   const { getLocaleValue } = useLanguage();
@@ -37,7 +37,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
           <WebView
             source={{ uri: videoURL }}
             title={title}
-            mayLeadOn
+            allowRedirect
             script={WebViewInjectedJS}
             onMessage={(height) => height && setPageHeight(toPositiveNumber(height))}
             onLoadEnd={() => setLoading(false)}
@@ -56,7 +56,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
 const styles = StyleSheet.create({
   page: { backgroundColor: color._WHITE },
   content: { marginHorizontal: widthPercent(6), paddingVertical: widthPercent(6) },
-  // The page must be laid out to load.
+  // The web view must have its full size to load the page.
   hidden: { opacity: 0 },
   title: { marginHorizontal: 0, marginBottom: widthPercent(4) },
   film: { flex: 1 },

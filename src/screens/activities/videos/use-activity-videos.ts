@@ -20,7 +20,7 @@ const newBadge: BadgeIconDesignChanges = {
 const badges = {
   [DESIGN_VERSIONS.VERSION_1]: {},
   [DESIGN_VERSIONS.VERSION_3]: newBadge,
-  // Here the badge has a dark background.
+  // The badge has a dark background in this version.
   [DESIGN_VERSIONS.VERSION_3_1]: { ...newBadge, updateBadgeTextColor: false },
 };
 
@@ -37,14 +37,13 @@ export function useActivityVideos() {
   const videoData = sortVideos(items.filter(({ videos }) => videos?.length));
   return {
     videoData,
-    /** The videos as cards of the list. */
     videoCards: videoData.map(
       (video): ActivityCardItem => ({
         id: video.id,
         titleText: getLocaleValue(video.title),
         descriptionText: getLocaleValue(video.content),
         imagePath: video.videos?.[0]?.metaData?.posterImage,
-        // A video that was watched as often as it counts earns nothing any more.
+        // A video that was watched the maximum number of times earns no more points.
         badgeText: video.activity?.activityCompleted
           ? VideoViewTranslation.Video_Watch_Limit_Completed_Tag
           : getMessageFromTemplate(Translate.Opportunities_activities_video_badge_text, {

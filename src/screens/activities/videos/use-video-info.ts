@@ -23,7 +23,7 @@ export function useVideoInfo(screen: VideoScreen) {
   const [isSkipped, setSkipped] = useState(false);
   const isActivity = videoType === VideoType.ActivityVideo;
   const isCompletedWatchingActivity = videoItem?.activity?.activityCompleted === true;
-  const film = videoItem?.videos?.[0];
+  const video = videoItem?.videos?.[0];
 
   const reportEnd = () => {
     const isOpen = videoItem?.activity?.activityCompleted === false && !activity.earned;
@@ -36,11 +36,11 @@ export function useVideoInfo(screen: VideoScreen) {
     isLearning: videoType === VideoType.ActivitySellMoreKeyTipsLearnVideo,
     isCompletedWatchingActivity,
     /** Props of the player; undefined when there is no video. */
-    player: film && {
-      source: film.video,
-      poster: film.metaData?.posterImage,
+    player: video && {
+      source: video.video,
+      poster: video.metaData?.posterImage,
       navigation,
-      /** A video that can still earn points stays at its end. */
+      /** A video that can still earn points isn't reset at its end. */
       resetVideo: !isActivity || isCompletedWatchingActivity,
       isFullScreen,
       onExitFullScreen: () => setFullScreen(false),

@@ -31,7 +31,7 @@ export function AllBrandsSectionView({ navigation }: ScreenProps) {
   const section = useBrandSection();
   const isSearching = useRef(false);
 
-  // Only who comes back from the search finds the category that was chosen.
+  // Keeps the selected category only while the user is in the search.
   const handleBlur = useEffectEvent(() => {
     if (!isSearching.current) section.showAll();
     isSearching.current = false;

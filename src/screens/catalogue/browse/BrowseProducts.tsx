@@ -28,7 +28,6 @@ interface BrowseProductsProps {
   handleClearAllClick: () => void;
 }
 
-/** The products of the selected tab. */
 export function BrowseProducts({
   params,
   finalFilters,
@@ -46,7 +45,7 @@ export function BrowseProducts({
   }
   return (
     <BrowseProductsUI
-      // Other products start from the top.
+      // A new key scrolls to the top when the list shows other products.
       key={JSON.stringify([tab, params.id, params.provider, finalFilters])}
       isEasyOrderTabSelected={tab === PRODUCT_TAB_TYPE.EASY}
       items={items}

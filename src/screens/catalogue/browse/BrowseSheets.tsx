@@ -13,7 +13,7 @@ export interface BrowseSheetProps {
   config: ProductSettings;
 }
 
-/** The sheet in which each tab asks before it shows anything. */
+/** The sheets in which the user chooses what a tab shows. */
 const sheets: Partial<Record<string, ComponentType<BrowseSheetProps>>> = {
   [PRODUCT_TAB_TYPE.FILTER]: NewProductFilterModal,
   [PRODUCT_TAB_TYPE.EASY]: ProviderFilterModalContainer,
@@ -22,7 +22,10 @@ const sheets: Partial<Record<string, ComponentType<BrowseSheetProps>>> = {
   [PRODUCT_TAB_TYPE.SORT]: SortFilterModalContainer,
 };
 
-/** The sheet that a press on a tab has opened. Each is made again, from what is chosen by then. */
+/**
+ * The sheet that a press on a tab has opened. Each opening mounts it again, with the current
+ * selection.
+ */
 export function BrowseSheets(props: BrowseSheetProps) {
   const Sheet = sheets[props.catalog.openSheet ?? ''];
   return Sheet && <Sheet {...props} />;

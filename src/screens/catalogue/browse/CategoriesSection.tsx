@@ -19,7 +19,7 @@ import { shareOfRow, widthPercent } from '#/utils/viewport';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
 
-/** Number of cards of a category that is not opened. */
+/** Number of cards in a collapsed category. */
 const fewCards = 4;
 
 /** Each category of the catalogue with cards that lead to the products of its sub-categories. */

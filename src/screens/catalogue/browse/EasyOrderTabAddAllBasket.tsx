@@ -10,7 +10,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import type { ListedItem } from './use-browse-catalog-section';
 
-/** Puts all suggested products into the basket, after a question. */
 export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem[] }) {
   const { Translate } = useTranslate();
   const tabBarHeight = useTabBarHeight();

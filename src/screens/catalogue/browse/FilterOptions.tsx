@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 interface FilterOptionProps {
   title: string;
   isSelected: boolean;
-  /** Whether no product would be left with this option. */
+  /** True if no product would match with this option. */
   disabled: boolean;
   onPress: () => void;
 }

@@ -2,7 +2,7 @@ import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
 import { heightPercent } from '#/utils/viewport';
-import { getSelectionLook } from '../selection-sections';
+import { getSelectionButtonProps } from '../selection-sections';
 import {
   type TargetSelectionInputs,
   useFilterSelectionBottomSheet,
@@ -18,7 +18,7 @@ export interface FilterSelectionBottomSheetProps extends TargetSelectionInputs {
   handleClearAll: () => void;
 }
 
-/** Narrows the catalogue to the products of one target. The screen keeps sections and choice. */
+/** Filters the catalogue by one target. The parent screen keeps the sections and the selection. */
 export function FilterSelectionBottomSheet({
   showModal,
   filterArray,
@@ -41,11 +41,11 @@ export function FilterSelectionBottomSheet({
       onShowResult={onApplyResults}
       onClearAll={handleClearAll}
       onCloseFilterModal={handleCloseModal}
-      // A press beside the sheet is no answer.
+      // A press beside the sheet doesn't close it.
       onBackdropPress={false}
       showAccordion={false}
       wrapperContainerStyle={{ maxHeight: heightPercent(92) }}
-      {...getSelectionLook(disableButtons)}
+      {...getSelectionButtonProps(disableButtons)}
     />
   );
 }

@@ -13,7 +13,7 @@ import { NewBrandSection } from '#/screens/home/NewBrandSection';
 import { widthPercent } from '#/utils/viewport';
 import { CategoriesSection } from './CategoriesSection';
 
-/** Where an order begins: brands, and the categories with what is in them. */
+/** Start page of an order: brands, and the categories with their sub-categories. */
 export function NewProductCatalogView() {
   const { Translate } = useTranslate();
   const isFocused = useIsFocused();

@@ -27,7 +27,7 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, finalFilters, closeSheet, handleSaveFinalFilters } = catalog;
   const filters = useNewBrowseCatalogFilters(finalFilters);
-  // Then even no filter at all shows other products.
+  // True on another tab: applying the sheet then changes the list even without a filter.
   const isOtherListShown = Boolean(
     params.selectedTab && params.selectedTab !== PRODUCT_TAB_TYPE.FILTER,
   );
@@ -81,7 +81,7 @@ function FilterSections({ config: { featureFlags, methods }, filters }: FilterSe
     const isSelected = filters.selectedFilters[type].some((one) => String(one) === String(id));
     return {
       isSelected,
-      // What is chosen can always be taken back.
+      // A selected option can always be deselected.
       disabled: !isSelected && !filters.isOffered(type, id),
       onPress: () => filters.handleClickOnItems(id, type),
     };
@@ -166,7 +166,7 @@ function FilterSections({ config: { featureFlags, methods }, filters }: FilterSe
 
 interface SectionProps {
   title: string;
-  /** Whether the group is open at first, so that what is chosen can be seen. */
+  /** True if the group is expanded at first, so that its selected options are visible. */
   isOpen: boolean;
   children: ReactNode;
 }

@@ -6,14 +6,13 @@ import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { SearchProduct } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { CatalogueNeeded } from './CatalogueNeeded';
+import { RequiresCatalogue } from './RequiresCatalogue';
 
 interface NoProductsProps {
   isFiltered: boolean;
   handleClearAllClick: () => void;
 }
 
-/** The choice on the screen finds nothing. */
 export function NoProducts({ isFiltered, handleClearAllClick }: NoProductsProps) {
   const { Translate, translateTo } = useTranslate();
   const title = isFiltered
@@ -23,7 +22,7 @@ export function NoProducts({ isFiltered, handleClearAllClick }: NoProductsProps)
     ? translateTo(SearchProduct.filter_noresult_btntext)
     : Translate.EasyOrders_Easy_order_unhappy_Btn;
   return (
-    <CatalogueNeeded>
+    <RequiresCatalogue>
       <View style={styles.notice}>
         <NoFilterResult noResultTitle={title} titleTextStyle={styles.title} />
         <Button
@@ -33,7 +32,7 @@ export function NoProducts({ isFiltered, handleClearAllClick }: NoProductsProps)
           textStyle={styles.text}
         />
       </View>
-    </CatalogueNeeded>
+    </RequiresCatalogue>
   );
 }
 

@@ -12,7 +12,7 @@ type ProductFilterTabsContainerProps = Parameters<typeof useProductFilterTabs>[0
   handleClickOnFilterTab: (tab: FilterTab) => void;
 };
 
-/** The row over the products: what narrows them, sorts them, or shows others. */
+/** The row of tabs above the products, which filter them, sort them, or show another list. */
 export function ProductFilterTabsContainer({
   handleClickOnFilterTab,
   ...input

@@ -8,7 +8,6 @@ import { useSelection } from './use-selection';
 
 const { PROMOTION } = PRODUCT_TAB_TYPE;
 
-/** Chooses one of the promotions whose products are shown. */
 export function PromotionFilterModalContainer({ catalog }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, showList, closeSheet } = catalog;

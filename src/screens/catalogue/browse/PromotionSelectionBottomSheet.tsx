@@ -3,7 +3,7 @@ import type { FilterSortOption } from '#/components/filters/FilterSortingItem';
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
@@ -12,8 +12,8 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { heightPercent, widthPercent } from '#/utils/viewport';
-import { getSelectionLook, openAfterSheet } from '../selection-sections';
-import { useInstalledSelection } from '../use-installed-selection';
+import { getSelectionButtonProps, openAfterSheet } from '../selection-sections';
+import { useSelectionSections } from '../use-installed-selection';
 import { type MergedPromotion, useSortedPromotions } from '../use-sorted-promotions';
 
 export interface PromotionListItem extends FilterSortOption {
@@ -66,7 +66,7 @@ function usePromotionSelection({
       },
     };
   };
-  useInstalledSelection({
+  useSelectionSections({
     list: mergeAndSortPromotions().map(createItem),
     selectedId,
     cause: showModal,
@@ -84,7 +84,9 @@ export interface PromotionSelectionBottomSheetProps extends PromotionSelectionIn
   onApplyPromotionResults: () => void;
 }
 
-/** Narrows the catalogue to the products of one promotion. The screen keeps sections and choice. */
+/**
+ * Filters the catalogue by one promotion. The parent screen keeps the sections and the selection.
+ */
 export function PromotionSelectionBottomSheet({
   promotionArray,
   disableButtons,
@@ -110,7 +112,7 @@ export function PromotionSelectionBottomSheet({
       showAccordion={false}
       wrapperContainerStyle={{ maxHeight: heightPercent(87) }}
       seeMoreTitleStyle={{ paddingVertical: widthPercent(1) }}
-      {...getSelectionLook(disableButtons)}
+      {...getSelectionButtonProps(disableButtons)}
     />
   );
 }

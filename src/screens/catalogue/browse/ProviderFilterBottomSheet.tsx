@@ -5,7 +5,7 @@ import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterTitle } from '#/components/filters/FilterTitle';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { widthPercent } from '#/utils/viewport';
 import { NewProviderCard } from '../NewProviderCard';
@@ -20,15 +20,18 @@ interface ProviderFilterBottomSheetProps {
   buttonStyle?: StyleProp<ViewStyle>;
   isClearDisabled?: boolean;
   isHideClearAllButton?: boolean;
-  /** Gets an empty text for no provider. */
+  /** Called with an empty string for no provider. */
   handleSelectProvider: (providerId: RecordId) => void;
   easyOrderAvailableCategories?: readonly CategoryConfigurationRecord[];
   config: { currentLanguageCode?: string };
-  /** The provider applied so far. */
+  /** The provider that is currently applied. */
   provider?: RecordId;
 }
 
-/** Chooses the provider whose orders are listed. Nothing is told before the choice is applied. */
+/**
+ * Lets the user choose the provider whose orders are listed. The parent is only notified when the
+ * choice is applied.
+ */
 export function ProviderFilterBottomSheet({
   visible = false,
   title,

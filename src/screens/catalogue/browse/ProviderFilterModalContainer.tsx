@@ -4,7 +4,7 @@ import type { BrowseSheetProps } from './BrowseSheets';
 import { ProviderFilterBottomSheet } from './ProviderFilterBottomSheet';
 import { useSuggestedProviders } from './use-suggested-providers';
 
-/** Chooses the provider whose suggested products are shown. */
+/** Lets the user choose the provider whose suggested products are shown. */
 export function ProviderFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, showList, closeSheet } = catalog;

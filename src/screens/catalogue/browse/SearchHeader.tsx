@@ -17,18 +17,18 @@ import { widthPercent } from '#/utils/viewport';
 
 interface SearchHeaderProps {
   isBlue: boolean;
-  /** The user goes to the search. */
+  /** Called when the user opens the search. */
   onSearch?: () => void;
 }
 
-/** The way back, and a bar that opens the product search. */
+/** Header with a back button and a bar that opens the product search. */
 export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
   const { Translate } = useTranslate();
   const { GoBack } = useNavigate();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
   const openSearch = useOpenSearch();
   const backLabel = useAccessibilityLabel('back');
-  // Holds back the way out as well, however it is taken.
+  // Also warns about unsaved changes when the user leaves the screen, by any means.
   useUnsavedChangesListener();
 
   const handleSearchClick = () => {
@@ -36,15 +36,18 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
     onSearch?.();
     openSearch();
   };
-  const ground = isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE;
+  const background = isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE;
   const BackArrow = isBlue ? appImages.BackArrowWhite : appImages.BackArrow;
   return (
     <View
-      style={[styles.header, { backgroundColor: ground }]}
+      style={[styles.header, { backgroundColor: background }]}
       testID="vw_search_header_top_container"
     >
-      <StatusBar backgroundColor={ground} barStyle={isBlue ? 'light-content' : 'dark-content'} />
-      <StatusBarBackground color={ground} />
+      <StatusBar
+        backgroundColor={background}
+        barStyle={isBlue ? 'light-content' : 'dark-content'}
+      />
+      <StatusBarBackground color={background} />
       <TouchableWrapper
         aria-label={backLabel}
         onPress={GoBack}

@@ -11,11 +11,11 @@ import type { BrowseFilters } from './browse-params';
 
 type ProductOrder = BrowseFilters['sortBy'];
 
-/** Whether an option is the chosen order, in which `sort` and `sortType` have changed places. */
+/** Returns true if the option is the selected order, which has `sort` and `sortType` swapped. */
 const isOption = ({ sort, sortType }: ProductOrder, option: FilterListItem) =>
   option.sortType === sort && option.sort === sortType;
 
-/** Chooses the order of the products. Users who see no prices can't sort by them. */
+/** Lets the user choose the order of the products. Users who see no prices can't sort by them. */
 export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { finalFilters, closeSheet, handleSort } = catalog;

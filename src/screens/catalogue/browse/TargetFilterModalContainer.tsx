@@ -4,7 +4,6 @@ import type { BrowseSheetProps } from './BrowseSheets';
 import { FilterSelectionBottomSheet } from './FilterSelectionBottomSheet';
 import { useSelection } from './use-selection';
 
-/** Chooses the target whose products are shown. */
 export function TargetFilterModalContainer({ catalog }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, showList, closeSheet } = catalog;

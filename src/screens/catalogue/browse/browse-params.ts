@@ -15,11 +15,16 @@ const { FILTER, EASY, FREQUENT, PROMOTION, TARGET } = PRODUCT_TAB_TYPE;
 export type BrowseTab =
   typeof FILTER | typeof EASY | typeof FREQUENT | typeof PROMOTION | typeof TARGET;
 
-/** What the browse screen shows. All of it stands in its route, so that a way back finds it again. */
+/**
+ * State of the browse screen. It is kept in the route's parameters, so that it is restored when the
+ * user comes back.
+ */
 export interface BrowseParams {
   /** The open tab; empty or missing for the whole catalogue. */
   selectedTab?: BrowseTab | '';
-  /** What the user came for: a sub-category, a brand, or a target with its products. */
+  /**
+   * Set by the link that opened the screen: a sub-category, a brand, or a target with its products.
+   */
   subCategoryId?: RecordId | null;
   brandId?: RecordId | null;
   /** Id of the chosen target or promotion. */
@@ -27,11 +32,17 @@ export interface BrowseParams {
   productList?: readonly CatalogueProductRecord[] | null;
   /** The route type whose suggested products are shown; empty for all of them. */
   provider?: RecordId;
-  /** What the user has chosen on the screen itself; counts in place of what they came for. */
+  /**
+   * Filters that the user has chosen on the screen; they replace the sub-category and the brand
+   * above.
+   */
   filters?: BrowseFilters;
 }
 
-/** The filters in force: none but the order in the lists of other tabs. In Mexico brands are sub-categories. */
+/**
+ * Returns the active filters. The lists of other tabs only have a sort order. In Mexico brands are
+ * sub-categories.
+ */
 export function readFilters(
   { selectedTab, filters, subCategoryId, brandId }: BrowseParams,
   isBrandSubCategory: boolean,

@@ -4,7 +4,7 @@ import { getPackageKey } from '#/state/product/filters';
 
 type Products = readonly CatalogueProductRecord[];
 
-/** What a product offers to each kind of filter. */
+/** Read the values of a product for each kind of filter. */
 const readers: Readonly<
   Record<ProductFilterType, (product: CatalogueProductRecord) => (RecordId | undefined)[]>
 > = {
@@ -20,10 +20,10 @@ const readers: Readonly<
 
 const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
 
-/** Ids as text, since services don't agree on whether they are numbers. */
+/** Converts ids to strings, since services differ in whether they are numbers. */
 const toKeys = (ids: readonly (RecordId | undefined)[]) => ids.map(String);
 
-/** The products that have one of the chosen values of each kind. */
+/** Returns the products that match at least one selected value of each kind. */
 export function filterCatalogue(
   products: Products,
   filters: ProductFilters,
@@ -39,7 +39,7 @@ export function filterCatalogue(
 
 export type OfferedValues = Readonly<Record<ProductFilterType, ReadonlySet<string>>>;
 
-/** The values that would still find something beside what is chosen of the other kinds. */
+/** Returns the values that still match products, given the selected values of the other kinds. */
 export function getOfferedValues(products: Products, filters: ProductFilters): OfferedValues {
   const entries = filterTypes.map((type) => {
     const others = filterTypes.filter((other) => other !== type);
@@ -49,7 +49,6 @@ export function getOfferedValues(products: Products, filters: ProductFilters): O
   return Object.fromEntries(entries) as OfferedValues;
 }
 
-/** The filters with one value added, or taken away where it was chosen. */
 export function toggleFilter<Filters extends ProductFilters>(
   filters: Filters,
   type: ProductFilterType,

@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import type { ProductCategoryRecord } from '#/state/product/types';
 import { selectCatalogue } from '#/state/selectors';
 
-/** The chip that stands for every category. */
+/** Id of the chip for all categories. */
 const all = 'all';
 
 const isSameCategory = (first: RecordId, second: RecordId) =>
@@ -53,7 +53,7 @@ export function getFilteredBrands(
   return isAll ? rows.sort(compareBrands) : rows;
 }
 
-/** The sub-categories, which take the place of brands in Mexico. */
+/** Returns the sub-categories, which replace brands in Mexico. */
 function listSubCategories(
   categories: readonly ProductCategoryRecord[],
   category: RecordId,

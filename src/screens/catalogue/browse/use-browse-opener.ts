@@ -4,7 +4,6 @@ import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
-/** The ways to the products of one sub-category or brand. */
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();
   const open = (choice: object) =>

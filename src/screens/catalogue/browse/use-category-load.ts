@@ -6,7 +6,7 @@ import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { useDigitalOrder } from './use-digital-order';
 
-/** The categories and brands of the current store. Some come with its catalogue, others are asked for. */
+/** Loads the categories and brands of the current store, unless they come with its catalogue. */
 export function useCategoryLoad() {
   const { bffProducts, isBffProductsEnabled } = useGBFeatureFlagHook();
   const { handleGetCategoryAndBrands } = useDigitalOrder();
@@ -15,7 +15,7 @@ export function useCategoryLoad() {
   const { categories, loadingCategoriesBrands, loadedStoreId } = useAppSelector(
     (state) => state.digitalOrder,
   );
-  const isAsked = useAppSelector((state) => isLoadedOrLoading(state, 'categories'));
+  const isRequested = useAppSelector((state) => isLoadedOrLoading(state, 'categories'));
   const isCatalogueThere = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );
@@ -27,7 +27,9 @@ export function useCategoryLoad() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has categories of its own
   useEffect(() => loadForStore(), [storeId, comeWithCatalogue]);
 
-  const isOnItsWay = comeWithCatalogue ? !isCatalogueThere : isAsked && loadedStoreId !== storeId;
+  const isOnItsWay = comeWithCatalogue
+    ? !isCatalogueThere
+    : isRequested && loadedStoreId !== storeId;
   const isLoading = loadingCategoriesBrands || isOnItsWay;
   return {
     categories,

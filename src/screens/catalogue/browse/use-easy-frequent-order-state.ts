@@ -1,4 +1,4 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { filterFavorite } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -7,7 +7,10 @@ import { selectCatalogue, selectSuggestedOrder } from '#/state/selectors';
 import { placesOrders } from '#/utils/stores';
 import { useChosenRoute } from '../use-chosen-route';
 
-/** What the store could order again, and whether it is offered: suggestions, or else its favourites. */
+/**
+ * The products that the store could order again (suggestions, or else its favourites), and whether
+ * they are offered.
+ */
 export function useEasyFrequentOrderState() {
   const { isSOLLMEnabled } = useGBFeatureFlagHook();
   const permission = useAppSelector((state) => state.store.currentStore?.permissions);

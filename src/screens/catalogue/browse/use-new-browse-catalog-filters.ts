@@ -19,7 +19,7 @@ const isSameChoice = (first: BrowseFilters, second: BrowseFilters) =>
     (type) => [...first[type]].sort().join('\n') === [...second[type]].sort().join('\n'),
   );
 
-/** What can be chosen in the filter sheet, and what is chosen there but not applied yet. */
+/** The options of the filter sheet, and the selection that isn't applied yet. */
 export function useNewBrowseCatalogFilters(finalFilters: BrowseFilters) {
   const products = useAppSelector(
     (state) => state.productCart.extraData.formattedProducts ?? noProducts,
@@ -27,7 +27,8 @@ export function useNewBrowseCatalogFilters(finalFilters: BrowseFilters) {
   const { categories, brands } = useAppSelector((state) => state.digitalOrder);
   const providers = useAppSelector(selectCategories);
   const [selectedFilters, setSelectedFilters] = useState(finalFilters);
-  // A press shows at once; what it leaves to choose from may take longer with thousands of products.
+  // Shows a press at once; computing the remaining options may take longer with thousands of
+  // products.
   const offered = getOfferedValues(products, useDeferredValue(selectedFilters));
 
   const groups = getSubCategoryAllFilterData(products);

@@ -10,7 +10,7 @@ import { useSuggestedProviders } from './use-suggested-providers';
 
 const { FILTER, EASY, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
 
-/** Milliseconds in which a second press on the tabs is a slip of the finger. */
+/** Milliseconds in which a second press on the tabs is ignored as accidental. */
 const doublePressMs = 100;
 
 export type BrowseSheet = FilterTab;
@@ -19,7 +19,7 @@ interface BrowseCatalogInput extends ScreenProps {
   config: ProductSettings;
 }
 
-/** What the browse screen shows, and the sheet that is open over it. */
+/** State of the browse screen and of the sheet that is open over it. */
 export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalogInput) {
   const { featureFlags, methods } = config;
   const params: ScreenParams['BrowseCatalog'] = route.params ?? {};
@@ -28,7 +28,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   const hasProviders = useSuggestedProviders().length > 0;
   const getPressAge = useRef<() => number>(undefined);
 
-  /** Shows another list, which takes the place of all that was chosen but the order. */
+  /** Shows another list. Of the user's selection only the order is kept. */
   const showList = (list: BrowseParams) =>
     navigation.setParams({
       id: null,
@@ -37,7 +37,10 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
       ...list,
     });
 
-  /** Whether a press on this tab opens a sheet; two of the tabs do so only once their own list is shown. */
+  /**
+   * Returns true if a press on this tab opens a sheet. Two of the tabs only do so while their own
+   * list is shown.
+   */
   const opensSheet = (tab: FilterTab) => {
     if (tab === FILTER || tab === TARGET || tab === SORT) return true;
     if (tab !== params.selectedTab) return false;

@@ -30,7 +30,10 @@ const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
 export const countFilters = (filters: BrowseFilters) =>
   filterTypes.reduce((count, type) => count + filters[type].length, 0);
 
-/** The tabs that the store has; the selected one stands where it can be seen. */
+/**
+ * Returns the tabs that the store has. The selected one is among the first two, so that it is
+ * visible.
+ */
 export function useProductFilterTabs({
   config,
   selectedTab,
@@ -68,8 +71,8 @@ export function useProductFilterTabs({
     { key: SORT, title: Translate.Sort_filter, hasChevron: true, isShown: true },
   ];
   const tabs = offered.filter(({ isShown }) => isShown);
-  const place = tabs.findIndex(({ key }) => key === selectedTab);
-  if (place < 2) return tabs;
-  const [filter, ...others] = tabs.toSpliced(place, 1);
-  return [filter, tabs[place], ...others].filter((tab) => tab !== undefined);
+  const position = tabs.findIndex(({ key }) => key === selectedTab);
+  if (position < 2) return tabs;
+  const [filter, ...others] = tabs.toSpliced(position, 1);
+  return [filter, tabs[position], ...others].filter((tab) => tab !== undefined);
 }

@@ -1,7 +1,10 @@
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectSuggestedOrder } from '#/state/selectors';
 
-/** The delivery categories that something is suggested of. Countries without such have none. */
+/**
+ * Returns the delivery categories that have suggestions; none in countries without delivery
+ * categories.
+ */
 export function useSuggestedProviders() {
   const categories = useAppSelector(selectCategories);
   const suggestedOrder = useAppSelector(selectSuggestedOrder);

@@ -23,9 +23,15 @@ import { BrandCard } from '../BrandCard';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 import { useBrowseBrands } from './use-browse-brands';
 
-/** The parts of the range; each opens the catalogue with its products. */
+/** The categories of the catalogue; each opens it with its products. */
 export function BrowseBrands() {
-  const { showHighlightedSubCategory, loading, isAnswered, load, ...range } = useBrowseBrands();
+  const {
+    showHighlightedSubCategory,
+    loading,
+    isAnswered: hasResponse,
+    load,
+    ...range
+  } = useBrowseBrands();
   const isFocused = useIsFocused();
   const tabBarSpace = useTabBarSpace();
   useEffect(() => {
@@ -33,8 +39,9 @@ export function BrowseBrands() {
   }, [isFocused]);
 
   const isEmpty = range.allCategories.length === 0;
-  // Not before there is an answer: what is pressed on a page that goes again is lost.
-  if (isEmpty && (loading || !isAnswered)) {
+  // Shows no error before there is a response: a press on it would be lost when the page changes
+  // again.
+  if (isEmpty && (loading || !hasResponse)) {
     return <PageLoader style={styles.screen} />;
   }
   if (isEmpty) {

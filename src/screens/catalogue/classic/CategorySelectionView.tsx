@@ -13,13 +13,13 @@ export interface CategorySelectionParams {
   /** Route type of a category that is to be opened at once. */
   routeTypeId?: RecordId;
   routeTypeName?: string;
-  /** The tab of the catalogue that the category opens with. */
+  /** Tab of the catalogue to open. */
   screen?: CatalogueTab;
   isComingFromHomePageBannerMexico?: boolean;
   associatedPromotionId?: RecordId;
 }
 
-/** Where an order starts: the user says which part of the range it is for. */
+/** Start page of an order: the user chooses the category of products that it is for. */
 export function CategorySelectionView({ route }: ScreenProps) {
   const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
   const isFocused = useIsFocused();

@@ -15,7 +15,7 @@ import { widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 
-/** The choice between the halves of the range; the order tab then shows the chosen one. */
+/** The choice between snacks and beverages. The order tab then shows the chosen kind. */
 export function DefaultCategorySelectionView() {
   const { Translate } = useTranslate();
   const { fetchSelectedBrandProducts } = useProduct();

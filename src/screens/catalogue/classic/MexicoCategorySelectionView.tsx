@@ -7,7 +7,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
 import { color } from '#/components/theme/colors';
 import { AppImagesId, ExpressOrderPopUpType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -46,11 +46,12 @@ export function MexicoCategorySelectionView({
   const { visible, selectedCategory } = switchingCategoryModal;
   const openAsked = () => {
     if (routeTypeId === undefined || !screen) return;
-    const asked = selection.categories.find((one) => isSameId(one.routeTypeId, routeTypeId));
-    const name = routeTypeName ?? (asked && getLocaleValue(asked.title));
+    const requested = selection.categories.find((one) => isSameId(one.routeTypeId, routeTypeId));
+    const name = routeTypeName ?? (requested && getLocaleValue(requested.title));
     if (name) void selection.handleCategorySelection(routeTypeId, name, screen);
   };
-  // A link that starts the app comes before the categories, and the user may leave until they are there.
+  // A link that starts the app arrives before the categories are loaded, and the user may leave the
+  // screen until then.
   const isReady = useIsFocused() && selection.categories.length > 0;
   useRedirect(selection.needsToRedirect && isReady, openAsked);
 
@@ -84,7 +85,7 @@ export function MexicoCategorySelectionView({
   );
 }
 
-/** A link or a banner has asked for the category that the screen's parameters name. */
+/** Opens the category that a link or a banner has put into the screen's parameters. */
 function useRedirect(isDue: boolean, openAsked: () => void) {
   const dispatch = useAppDispatch();
   const redirect = useEffectEvent(() => {
@@ -93,7 +94,7 @@ function useRedirect(isDue: boolean, openAsked: () => void) {
     openAsked();
   });
   useEffect(() => {
-    // A way out of a screen that is only just being put up would be lost.
+    // Navigating away while the screen is still mounting would have no effect.
     if (isDue) return afterInteractions(() => redirect());
   }, [isDue]);
 }
@@ -140,7 +141,7 @@ function CategoryList(selection: Selection) {
   );
 }
 
-/** How many products of a category wait in the basket. */
+/** Returns the number of products in the basket for each category. */
 function useCategoryCounts(isCartPersistEnable: boolean) {
   const { persistedCartData, productsCount, productsData } = useAppSelector(
     (state) => state.productCart,

@@ -16,7 +16,6 @@ interface ReturnProductInfoCardProps {
   testID?: string;
 }
 
-/** A product that the store may hand back. */
 export function ReturnProductInfoCard({
   data,
   translate,
@@ -33,7 +32,7 @@ export function ReturnProductInfoCard({
       <View style={styles.texts}>
         <ProductTextContainer data={data} translate={translate} config={config} isReturnable />
         <AddToBasket
-          // Lists use their rows again, and a quantity belongs to its product.
+          // Lists recycle their rows, but a quantity belongs to one product.
           key={data.id}
           item={data}
           isReturn

@@ -6,7 +6,7 @@ import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { growthBookFeatureFlags, ProductsType } from '#/constants';
 import { getSelectedCategoryIndex, type SubCategoryRecord } from '#/domain/pricing/category-order';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -15,8 +15,11 @@ import { getPerChunkData } from '#/utils/lists';
 import { widthPercent } from '#/utils/viewport';
 import { BrandCard } from '../BrandCard';
 
-/** The entry that leads to the other half of a divided range. Its picture is the name of that half. */
-export const swapEntryId = 3;
+/**
+ * Id of the entry that switches between snacks and beverages. Its picture is the name of the other
+ * kind.
+ */
+export const otherKindEntryId = 3;
 
 interface SubCategoryContainerProps {
   allSubCategories: readonly SubCategoryRecord[];
@@ -25,7 +28,7 @@ interface SubCategoryContainerProps {
   loading?: boolean;
 }
 
-/** The parts of the range in a row, three at a time. */
+/** The sub-categories in a row, three at a time. */
 export function SubCategoryContainer({
   allSubCategories,
   selectedSubCategoryId,
@@ -47,7 +50,7 @@ export function SubCategoryContainer({
           isPagination={pages.length > 1}
           inactiveDotOpacity={1}
           inactiveDotScale={1}
-          // Products wait below.
+          // Leaves more room for the products below.
           paginationStyle={styles.lowRow}
           dotContainerStyle={styles.lowRow}
           activeDotStyle={styles.activeDot}
@@ -79,7 +82,7 @@ function SubCategoryContainerItem({ data, selectedSubCategoryId, handleSelection
     <View style={styles.page}>
       {data.map(({ subCategoryId = 0, subCategoryName, subCategoryImageUrl }) => {
         const name = getLocaleValue(subCategoryName);
-        if (subCategoryId === swapEntryId) {
+        if (subCategoryId === otherKindEntryId) {
           return (
             <SwapButton
               key={subCategoryId}
@@ -118,7 +121,7 @@ interface SwapButtonProps {
 }
 
 function SwapButton({ title, categoryType, onPress }: SwapButtonProps) {
-  const Sign =
+  const KindIcon =
     categoryType === ProductsType.BEVERAGES ? appImages.BeverageIcon : appImages.SnackIcon;
   return (
     <SVGButton
@@ -128,7 +131,7 @@ function SwapButton({ title, categoryType, onPress }: SwapButtonProps) {
       buttonStyle={[styles.tile, styles.swap]}
       textStyle={styles.swapText}
       svgIcon={
-        <Sign width={widthPercent(8)} height={widthPercent(8)} color={theme.PRIMARY_COLOR} />
+        <KindIcon width={widthPercent(8)} height={widthPercent(8)} color={theme.PRIMARY_COLOR} />
       }
       testID="svg_reward_button_atom"
     />

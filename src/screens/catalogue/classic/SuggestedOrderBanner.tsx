@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface SuggestedOrderBannerProps {
   translate: TranslationResult['Translate'];
-  /** Title in place of the common text. */
+  /** Replaces the default title. */
   title?: string;
   showSuggestedOrderPopup: () => void;
   /** Address of the picture. */
@@ -18,7 +18,6 @@ interface SuggestedOrderBannerProps {
   testID?: string;
 }
 
-/** Invites to take the suggested order of one kind of products. */
 export function SuggestedOrderBanner({
   translate,
   title,

@@ -20,7 +20,7 @@ interface SuggestedOrderItemProps {
   testID?: string;
 }
 
-/** The ways to the suggested orders, over the categories of the classic design. */
+/** Links to the suggested orders, above the categories of the classic design. */
 export function SuggestedOrderItem(props: SuggestedOrderItemProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const storeType = useAppSelector(selectStoreType);

@@ -18,7 +18,7 @@ function useSuggestions() {
   return { ...useCategorySuggestions(), loadAllCategories: useProduct().loadAllCategories };
 }
 
-test('a second press while the question closes doesn’t take away the order it was about', async () => {
+test('a second press while the question closes does not discard the suggested order that it was about', async () => {
   shop = await openShop('Mexico', { 'bff-multiple-cart-persist': false });
   const { result } = renderHookInApp(useSuggestions, shop.store);
   await shop.change(async () => result.current.loadAllCategories());
@@ -47,21 +47,24 @@ function useBanner() {
 test.each<[CountryName, number]>([
   ['NewZealand', 1],
   ['Colombia', 0],
-])('%s: who had ordered a part by hand is told that it has become more', async (country, told) => {
-  shop = await openShop(country, { 'enable-so-with-product-bff': false });
-  const { result } = renderHookInApp(useBanner, shop.store);
-  await waitFor(() => expect(result.current.totalQuantity).toBeGreaterThan(1));
-  const [first] = shop.getCart().extraData.suggestedOrder ?? [];
-  if (!first) throw new Error('Nothing is suggested');
-  const { id, product: item } = first;
-  await shop.change(async () => result.current.handleQuantityChange({ id, item, quantity: 1 }));
+])(
+  '%s: a user who had already added a part of the order is told that its quantity has grown',
+  async (country, toastCount) => {
+    shop = await openShop(country, { 'enable-so-with-product-bff': false });
+    const { result } = renderHookInApp(useBanner, shop.store);
+    await waitFor(() => expect(result.current.totalQuantity).toBeGreaterThan(1));
+    const [first] = shop.getCart().extraData.suggestedOrder ?? [];
+    if (!first) throw new Error('Nothing is suggested');
+    const { id, product: item } = first;
+    await shop.change(async () => result.current.handleQuantityChange({ id, item, quantity: 1 }));
 
-  const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
-  show.mockClear();
-  await shop.change(async () => result.current.onSelect('snacks'));
-  await waitFor(() => expect(result.current.isPopupVisible).toBe(true));
-  const notices = show.mock.calls.filter(
-    ([toast]) => toast.type === ToastType.PRODUCT_ALREADY_PRESENT,
-  );
-  expect(notices).toHaveLength(told);
-});
+    const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+    show.mockClear();
+    await shop.change(async () => result.current.onSelect('snacks'));
+    await waitFor(() => expect(result.current.isPopupVisible).toBe(true));
+    const notices = show.mock.calls.filter(
+      ([toast]) => toast.type === ToastType.PRODUCT_ALREADY_PRESENT,
+    );
+    expect(notices).toHaveLength(toastCount);
+  },
+);

@@ -7,7 +7,7 @@ import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 import { useCategorySelection } from './use-category-selection';
-import { keepFilled, useProductCatalogue } from './use-product-catalogue';
+import { removeEmptySubCategories, useProductCatalogue } from './use-product-catalogue';
 
 const products: CatalogueProductRecord[] = [
   { id: 1, subCategoryId: 101, routeTypeId: '1', categoryType: 'Snacks', displayOrder: 2 },
@@ -17,8 +17,10 @@ const products: CatalogueProductRecord[] = [
 
 test('sub-categories without products are left out, unless no product is there yet', () => {
   const subCategories = [101, '901', 301].map((subCategoryId) => ({ subCategoryId }));
-  expect(keepFilled(subCategories, products).map((one) => one.subCategoryId)).toEqual([101, '901']);
-  expect(keepFilled(subCategories, [])).toBe(subCategories);
+  expect(removeEmptySubCategories(subCategories, products).map((one) => one.subCategoryId)).toEqual(
+    [101, '901'],
+  );
+  expect(removeEmptySubCategories(subCategories, [])).toBe(subCategories);
 });
 
 const state = {
@@ -26,7 +28,7 @@ const state = {
   productCart: { extraData: { formattedProducts: products } },
 } as TestState;
 
-test('the catalogue opens with what it was asked for, and keeps to its route and its products', () => {
+test('the catalogue opens with the requested sub-category, and only has products of its route and parameters', () => {
   const open = (params: Parameters<typeof useProductCatalogue>[0]) =>
     renderHookInApp(() => useProductCatalogue(params), state).result;
   const ids = (result: ReturnType<typeof open>) => result.current.products.map(({ id }) => id);
@@ -43,7 +45,7 @@ test('the catalogue opens with what it was asked for, and keeps to its route and
   expect(ids(open({ products: [{ id: '3' }] }))).toEqual([3]);
 });
 
-test('a basket of another category is only emptied after a question', async () => {
+test('a basket of another category is only emptied after a confirmation', async () => {
   const line = { id: 1, quantity: 2, product: products[0] };
   const { result, getState } = renderHookInApp(() => useCategorySelection(), {
     productCart: { productsData: [line], cartProducts: { cartproducts: [line] } },
@@ -60,7 +62,7 @@ test('a basket of another category is only emptied after a question', async () =
   expect(getState().productCart.productsData).toHaveLength(0);
 });
 
-test('who was led to a category by a link can choose another one in peace', async () => {
+test('after a link has opened a category the user can choose another one', async () => {
   jest.replaceProperty(environment, 'API_SITE_ID', String(CountrySiteId.Mexico));
   const suggested = products.map((product) => ({ id: product.id, product, quantity: 1 }));
   const { getState } = renderInApp(
@@ -92,6 +94,6 @@ test('who was led to a category by a link can choose another one in peace', asyn
   const close = (await screen.findAllByRole('button', { name: 'Close' })).at(-1);
   expect(getState().productCart.productsData).toMatchObject([{ id: 1 }]);
   await act(async () => fireEvent.press(close!));
-  // No question whether the basket may go for the other category.
+  // There is no question whether to replace the basket of the other category.
   expect(screen.queryAllByRole('button', { name: 'Close' }).length).toBe(0);
 });

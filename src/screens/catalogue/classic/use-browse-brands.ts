@@ -5,14 +5,14 @@ import { customData } from '#/hooks/app/monitoring';
 import { useAppSelector } from '#/state/hooks';
 import { useCategoriesLoad } from './use-categories-load';
 
-/** The parts of the range, from the service that the store's catalogue comes from. */
+/** Returns the categories, from the service that the store's catalogue comes from. */
 export function useBrowseBrands() {
-  const { isAnswered, load } = useCategoriesLoad(customData.BrowseBrands);
+  const { isAnswered: hasResponse, load } = useCategoriesLoad(customData.BrowseBrands);
   const { isOn, isBffProductsEnabled } = useGBFeatureFlagHook();
   const product = useAppSelector((state) => state.product);
   const loaded = useAppSelector((state) => state.productCategories);
   const shared = {
-    isAnswered,
+    isAnswered: hasResponse,
     load,
     highlightedSubCategories: product.displayHighlightedSubCategories,
     showHighlightedSubCategory: isOn(growthBookFeatureFlags.HIGHLIGHTED_SUBCATEGORY_DESIGN),

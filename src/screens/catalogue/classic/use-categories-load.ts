@@ -5,11 +5,11 @@ import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useAppSelector } from '#/state/hooks';
 import { hasLoadFailed, isLoaded } from '#/state/loads/reducer';
 
-/** Loads the parts of the range where the catalogue doesn't bring them along, and times it. */
+/** Loads the categories if the catalogue doesn't include them, and measures the time. */
 export function useCategoriesLoad(timer: string) {
   const { isBffProductsEnabled, bffCepProductCategories } = useGBFeatureFlagHook();
   const { loadCatalogue, loadProductsCategories } = useProduct();
-  const isAnswered = useAppSelector(
+  const hasResponse = useAppSelector(
     (state) => isLoaded(state, 'productCategories') || hasLoadFailed(state, 'productCategories'),
   );
   const isCatalogueAnswered = useAppSelector(
@@ -22,5 +22,7 @@ export function useCategoriesLoad(timer: string) {
   };
   const isWanted = isBffProductsEnabled && !bffCepProductCategories;
   useStoreLoads({ productCategories: { isWanted, load } });
-  return isWanted ? { isAnswered, load } : { isAnswered: isCatalogueAnswered, load: loadCatalogue };
+  return isWanted
+    ? { isAnswered: hasResponse, load }
+    : { isAnswered: isCatalogueAnswered, load: loadCatalogue };
 }

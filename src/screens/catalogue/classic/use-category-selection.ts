@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -34,7 +34,10 @@ const nothingToSwitch = {
   selectedCategory: undefined as ChosenCategory | undefined,
 };
 
-/** What the choice of a delivery category leads to: its catalogue, its suggested order or a question. */
+/**
+ * Handles the choice of a delivery category: opens its catalogue or its suggested order, or asks a
+ * question first.
+ */
 export function useCategorySelection(
   isComingFromHomePageBannerMexico = false,
   associatedPromotionId: RecordId | null = null,
@@ -59,7 +62,7 @@ export function useCategorySelection(
   const [isSuggestedOrderBottomSheetVisible, setSheetVisible] = useState(false);
 
   const isRemoved = (key: string) => removeFeatureFromCountry(key, API_SITE_ID);
-  /** The suggested order is then only shown, and nothing is put into the basket. */
+  /** True if the suggested order is only shown, and not added to the basket. */
   const isDirect =
     isComingFromHomePageBannerMexico ||
     isRemoved(keysForFeatureRemoval.removeSuggestedOrderProductsFromCategorySelection);

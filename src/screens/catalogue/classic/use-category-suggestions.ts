@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
@@ -20,12 +20,14 @@ interface ChosenCategory {
   name: string;
 }
 
-/** What waits for the user to give up the basket of another category. */
+/** The action that waits until the user agrees to empty the basket of another category. */
 interface Switching extends ChosenCategory {
   goOn: () => unknown;
 }
 
-/** The suggested orders by delivery category: into the basket at once, or first to be looked at. */
+/**
+ * The suggested orders by delivery category, which are added to the basket at once or shown first.
+ */
 export function useCategorySuggestions() {
   const store = useAppStore();
   const { getLocaleValue } = useLanguage();
@@ -47,7 +49,10 @@ export function useCategorySuggestions() {
       hasSuggestedOrder: true,
     });
 
-  /** Does the work for a category. Asks first if the basket holds another and can't keep both. */
+  /**
+   * Selects a category and calls `work`. Asks first if the basket holds another category and can't
+   * keep both.
+   */
   const choose = ({ routeTypeId, name }: ChosenCategory, work: () => unknown) => {
     const select = async () => {
       await handleSetSelectedCategoryType(name, { routeTypeId });
@@ -62,7 +67,7 @@ export function useCategorySuggestions() {
     showPopup('otherCategory');
   };
 
-  const take = ({ category, order }: CategorySuggestion) => {
+  const addSuggestion = ({ category, order }: CategorySuggestion) => {
     const { routeTypeId, title } = category;
     if (checkIsAtLeastOneInBasket(routeTypeId)) {
       setSheet(undefined);
@@ -79,13 +84,13 @@ export function useCategorySuggestions() {
     onBannerSelect: () => {
       const [first, ...others] = suggestedOrders;
       if (others.length > 0) setSheet('categories');
-      else if (first) answer(undefined, () => take(first));
+      else if (first) answer(undefined, () => addSuggestion(first));
     },
     onCategorySelect: ({ routeTypeId }: Pick<CategoryConfigurationRecord, 'routeTypeId'>) => {
       const chosen = suggestedOrders.find(({ category }) =>
         isSameId(category.routeTypeId, routeTypeId),
       );
-      if (chosen) answer(undefined, () => take(chosen));
+      if (chosen) answer(undefined, () => addSuggestion(chosen));
     },
     onSelectEasyOrder: ({ routeTypeId, title }: ExpressOrderRow) => {
       const category = { routeTypeId, name: title };

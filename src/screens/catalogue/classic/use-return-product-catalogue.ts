@@ -10,8 +10,11 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import {
+  getBFFProductReturnsAction,
+  getProductReturnsAction,
+} from '#/state/product/favourites-and-returns';
 import { getProductsBySubCategoryId } from '#/state/product/filters';
-import { getBFFProductReturnsAction, getProductReturnsAction } from '#/state/product/side-loads';
 import { API } from '#/state/product/types';
 import { selectStoreId } from '#/state/selectors';
 import { useProductListFilter } from '../use-product-list-filter';
@@ -22,7 +25,7 @@ interface Returns {
   subCategories: readonly SubCategoryRecord[];
 }
 
-/** What the store may hand back, by the parts of the range. */
+/** The products that the store may return, by sub-category. */
 export function useReturnProductCatalogue() {
   const store = useAppStore();
   const { Translate } = useTranslate();
@@ -34,7 +37,8 @@ export function useReturnProductCatalogue() {
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const [selectedSubCategoryId, setSelected] = useState<RecordId>(0);
-  const held = returns.storeId === storeId ? returns : { products: [], subCategories: [] };
+  const currentReturns =
+    returns.storeId === storeId ? returns : { products: [], subCategories: [] };
 
   const getProductReturns = () => {
     const { formattedProducts } = store.getState().productCart.extraData;
@@ -63,13 +67,13 @@ export function useReturnProductCatalogue() {
     hasFailed: hasFailed && returns.storeId !== storeId,
     fetchData,
     allSubCategories:
-      held.subCategories.length > 0
-        ? [GetAllProducts(Translate, catalogue), ...held.subCategories]
+      currentReturns.subCategories.length > 0
+        ? [GetAllProducts(Translate, catalogue), ...currentReturns.subCategories]
         : [],
     selectedSubCategoryId,
     onSubCategoryChange: setSelected,
     ...useProductListFilter(
-      getProductsBySubCategoryId(held.products, selectedSubCategoryId),
+      getProductsBySubCategoryId(currentReturns.products, selectedSubCategoryId),
       selectedSubCategoryId,
       GetSortedProducts,
     ),

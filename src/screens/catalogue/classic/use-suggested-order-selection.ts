@@ -7,11 +7,11 @@ import {
   ProductsType,
   ToastType,
 } from '#/constants';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { getBasketLines, getBasketRoute, pickAddable } from '#/hooks/basket/basket-lines';
+import { getAddableLines, getBasketLines, getBasketRoute } from '#/hooks/basket/basket-lines';
 import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useToast } from '#/hooks/ui/use-toast';
 import { sessionReplay } from '#/platform/session-replay';
@@ -25,7 +25,9 @@ export type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVER
 
 const allKinds: ProductKind[] = [ProductsType.SNACKS, ProductsType.BEVERAGES];
 
-/** The kinds of products that have a suggested order. Only in Turkey each kind has one of its own. */
+/**
+ * Returns the kinds of products that have a suggested order. Only in Turkey each kind has its own.
+ */
 function useSuggestedKinds(): ProductKind[] {
   const { isTurkey } = useLocalFeatureFlag();
   const ownKind = useAppSelector(selectCurrentStore)?.userCategoryType?.toLowerCase();
@@ -39,14 +41,16 @@ function useSuggestedKinds(): ProductKind[] {
   return isSuggested() ? kinds.slice(0, 1) : [];
 }
 
-/** Puts the suggested order of one kind of products into the basket, with the questions before it. */
+/**
+ * Adds the suggested order of one kind of products to the basket, after the necessary questions.
+ */
 export function useSuggestedOrderSelection() {
   const store = useAppStore();
   const { dispatch } = useReduxApi();
   const { isTurkey } = useLocalFeatureFlag();
   const { showToast } = useToast();
   const addAll = useAddAll();
-  /** The kind that the open pop-up speaks of. */
+  /** The kind of products that the open pop-up is about. */
   const [chosenKind, setChosenKind] = useState<ProductKind>(ProductsType.SNACKS);
   const { totalQuantity, finalAmount } = useAddable(useAppSelector(selectSuggestedOrder));
 
@@ -57,7 +61,7 @@ export function useSuggestedOrderSelection() {
     if (!isOfKind) dispatch(processSuggestedOrderCartAction({ isBeverage }));
     dispatch(changeCart(updateCartType, { cartType: kind }));
     const state = store.getState();
-    return pickAddable(selectSuggestedOrder(state), getBasketRoute(state));
+    return getAddableLines(selectSuggestedOrder(state), getBasketRoute(state));
   };
 
   const add = async (kind: ProductKind, newOrder = false) => {
@@ -66,12 +70,15 @@ export function useSuggestedOrderSelection() {
     addAll.showPopup('added');
   };
 
-  /** Adds a part of the suggested order. If products of it were in the basket, a toast says so. */
+  /**
+   * Adds a part of the suggested order. Shows a toast if some of its products were in the basket
+   * already.
+   */
   const addAndTell = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
-    const held = indexBy(getBasketLines(store.getState()), 'id');
+    const linesInBasket = indexBy(getBasketLines(store.getState()), 'id');
     await add(kind);
     const { display_product_already_present_toast: key } = keysForFeatureAddition;
-    if (!lines.some(({ id }) => held.has(id))) return;
+    if (!lines.some(({ id }) => linesInBasket.has(id))) return;
     if (!addFeatureForCountry(key, environment.API_SITE_ID)) return;
     showToast({ type: ToastType.PRODUCT_ALREADY_PRESENT });
   };

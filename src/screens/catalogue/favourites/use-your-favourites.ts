@@ -9,13 +9,13 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useAppSelector } from '#/state/hooks';
+import { getFavouriteProductsAction } from '#/state/product/favourites-and-returns';
 import { filterProductsByCategoryType } from '#/state/product/filters';
-import { getFavouriteProductsAction } from '#/state/product/side-loads';
 import { selectCatalogue } from '#/state/selectors';
 import { useChosenRoute } from '../use-chosen-route';
 import { useProductListFilter } from '../use-product-list-filter';
 
-/** Loads the favourites where the catalogue hasn't brought them along. */
+/** Loads the favourites if the catalogue doesn't include them. */
 function useFavouritesLoad() {
   const { dispatchApi } = useReduxApi();
   const isHeld = useAppSelector((state) => state.product.favouriteProductsIds.length > 0);
@@ -26,7 +26,7 @@ function useFavouritesLoad() {
   return isRunning;
 }
 
-/** What the store orders most often, in the half of the range that is chosen. */
+/** The products that the store orders most often, of the selected kind (snacks or beverages). */
 export function useYourFavourites() {
   const { API_SITE_ID } = useEnv();
   const { handleSetSelectedCategoryType } = useProductCounter();

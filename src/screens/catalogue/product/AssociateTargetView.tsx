@@ -31,7 +31,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface ProductIds {
   id?: RecordId;
-  /** The id by which services for targets know the product. */
+  /** Id of the product in the services for targets. */
   productId?: RecordId | null;
 }
 
@@ -41,7 +41,10 @@ const cards = {
   [DESIGN_VERSIONS.VERSION_3_1]: QuickActionTargetsCarousel,
 };
 
-/** The targets under way that a product counts for, those still to be reached first. */
+/**
+ * Returns the running targets that a product counts towards. Targets that aren't reached yet come
+ * first.
+ */
 export function findTargetsOfProduct(
   targets: readonly AssociatedTarget[],
   { id, productId }: ProductIds,
@@ -55,7 +58,7 @@ export function findTargetsOfProduct(
     .sort(sortByStatusAndEndDate);
 }
 
-/** The targets that a product counts for, as a way to the other products that do. */
+/** The targets that a product counts towards, with links to the other products that do. */
 export function AssociateTargetView(product: ProductIds) {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

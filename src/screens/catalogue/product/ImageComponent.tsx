@@ -10,13 +10,12 @@ import { widthPercent } from '#/utils/viewport';
 interface ImageComponentProps
   extends Pick<ImageVideoCarouselProps, 'navigation' | 'onChangeOrientation' | 'currentIndex'> {
   imageData: readonly MediaRecord[];
-  /** Shown alone, where there is nothing to leaf through. */
+  /** Shown if there aren't several pictures to swipe through. */
   defaultImage?: string;
   title: string;
   handleItemSelect: (address: string) => void;
 }
 
-/** The pictures and videos of a product. */
 export function ImageComponent({
   imageData,
   defaultImage,

@@ -8,7 +8,7 @@ import {
 import {
   getLayeredPromo,
   hasProductDiscount,
-  isWithoutCondition,
+  hasUnconditionalGift,
 } from '#/components/products/cards/promotion-facts';
 import { UnitPerCaseContainer } from '#/components/products/cards/UnitPerCaseContainer';
 import { color } from '#/components/theme/colors';
@@ -23,7 +23,7 @@ type ProductDescriptionCardProps = Pick<
   'data' | 'translate' | 'config'
 >;
 
-/** All that a product's own page says of it in words: name, price, discounts and description. */
+/** All texts on a product's page: name, price, discounts and description. */
 export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
   const { data, config } = props;
   const { getLocaleValue } = config.methods;
@@ -49,13 +49,13 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
   );
 }
 
-/** Badges where the store has a discount of its own, tags where only promotions speak. */
+/** Badges if the store has its own discount, tags if there are only promotions. */
 function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
   const { discount } = data;
   const layeredPercentage = useLayeredPercent(data);
   const hasBadges = toPositiveNumber(discount?.contractualDiscount?.value) > 0;
   const isOnline = discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo;
-  if (!hasBadges && (isWithoutCondition(data) || isOnline)) return null;
+  if (!hasBadges && (hasUnconditionalGift(data) || isOnline)) return null;
   return (
     <ProductDiscountLabels
       discount={discount}

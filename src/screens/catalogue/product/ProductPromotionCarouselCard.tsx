@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CarouselCard } from '#/components/lists/CarouselCard';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { PromotionCardContent } from '#/components/products/promotions/PromotionCardContent';
-import { chosenLook } from '#/components/products/promotions/promotion-looks';
+import { selectedPromotionStyle } from '#/components/products/promotions/promotion-looks';
 import type { RecordId } from '#/domain/pricing/types';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
@@ -11,13 +11,13 @@ import { widthPercent } from '#/utils/viewport';
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;
   currentLanguageCode: string;
-  /** Whether this is the promotions' own tab, where the text needs no room below its title. */
+  /** True on the promotions tab, where the text needs no space below its title. */
   isPromotionCatalogue?: boolean;
 }
 
 interface ProductPromotionCarouselCardProps extends CardProps {
   promotions: readonly PromotionContentEntry[];
-  /** The promotion to begin with; the carousel follows it. */
+  /** Index of the promotion to show first; the carousel follows its changes. */
   activeSlideIndex?: number;
   paginationStyle?: StyleProp<ViewStyle>;
 }
@@ -46,7 +46,7 @@ function ProductPromotionCarouselCardItem({
   isPromotionCatalogue = false,
 }: CardProps & { item: PromotionContentEntry }) {
   const { backgroundColor } = getPromotionBannerColors(item.parameters);
-  const ground = backgroundColor ? { backgroundColor } : undefined;
+  const background = backgroundColor ? { backgroundColor } : undefined;
   const title = item.title?.[currentLanguageCode];
   const open = () => onPress(item.promotionID);
   return (
@@ -54,8 +54,8 @@ function ProductPromotionCarouselCardItem({
       imageUri={item.images?.[0]?.image}
       accessibilityLabel={title}
       onImagePress={open}
-      cardStyle={[styles.card, ground, item.isPromotionActive && chosenLook]}
-      imageContainerStyle={[styles.picture, ground]}
+      cardStyle={[styles.card, background, item.isPromotionActive && selectedPromotionStyle]}
+      imageContainerStyle={[styles.picture, background]}
       imageStyle={styles.image}
       testID={`product_promotion_card_${item.promotionID}`}
     >

@@ -14,7 +14,7 @@ import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasket
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, ProductProofView as texts } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
@@ -33,7 +33,7 @@ import { ProductDescriptionCard } from './ProductDescriptionCard';
 import { ProductPromotionCarouselCard } from './ProductPromotionCarouselCard';
 import { useProductProof } from './use-product-proof';
 
-/** Everything about one product. */
+/** The page of one product. */
 export function ProductProofView() {
   const { productId, onBackClick } = useScreenParams<'ProductProof'>();
   const { Translate } = useTranslate();

@@ -11,7 +11,7 @@ const mustHave = {
   productList: [{ 7: true }],
 };
 
-test('a product counts for running targets that name it, in groups too; what is reached comes last', () => {
+test('a product counts towards running targets that name it, also in groups; reached ones come last', () => {
   const targets = [
     { ...mustHave, id: 'reached', mustHaveTargetType: musthaveTypes.productWithoutMin },
     {

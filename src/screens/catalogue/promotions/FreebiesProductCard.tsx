@@ -17,7 +17,7 @@ interface FreebiesProductCardProps {
   testID?: string;
 }
 
-/** The gifts of one promotion: how many there are to choose, or what was chosen. */
+/** The gifts of one promotion: the number to choose, or the chosen ones. */
 export function FreebiesProductCard({
   freeProductsFromYListData: list,
   testID,

@@ -21,7 +21,6 @@ import { FreebiesProductCard } from './FreebiesProductCard';
 import { NoPromotions } from './NoPromotions';
 import { usePromotionCatalogue } from './use-promotion-catalogue';
 
-/** The store's promotions with their products. */
 export function PromotionCatalogueView() {
   const params = useScreenParams<'PromotionCatalogue'>();
   const { Translate } = useTranslate();
@@ -33,7 +32,7 @@ export function PromotionCatalogueView() {
   const { permission } = config.selectors;
   const isBannerShown = useContractualBanner(products) && !onlyCollects(permission);
 
-  // What a card tells depends on the design.
+  // Depending on the design a card passes the promotion or only its id.
   const choose: PromotionPress = (promotion) =>
     handlePromotionProducts(typeof promotion === 'object' ? promotion.promotionID : promotion);
 

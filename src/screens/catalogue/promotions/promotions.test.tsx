@@ -51,7 +51,7 @@ function openTab(opened?: number) {
   };
 }
 
-describe.each([true, false])('promotions that products bring along: %s', (isBffProductsEnabled) => {
+describe.each([true, false])('promotions included in the products: %s', (isBffProductsEnabled) => {
   beforeEach(() => {
     jest.spyOn(growthBook, 'isOn').mockReturnValue(isBffProductsEnabled);
   });
@@ -59,7 +59,7 @@ describe.each([true, false])('promotions that products bring along: %s', (isBffP
   test('a tab lists the products of all promotions, or of the chosen one', () => {
     const tab = openTab();
     expect(tab.listCards()).toEqual(['a', 'b']);
-    // The oldest first, and last what is sold out.
+    // The oldest products come first, sold-out products last.
     expect(tab.listProducts()).toEqual([4, 9, 12, 3]);
     tab.choose(1);
     expect([tab.listCards(), tab.listProducts()]).toEqual([
@@ -70,7 +70,7 @@ describe.each([true, false])('promotions that products bring along: %s', (isBffP
     expect(tab.listProducts()).toEqual([4, 9, 12, 3]);
   });
 
-  test('a promotion that another screen opens is chosen, and stands first', () => {
+  test('a promotion that another screen opens is selected and comes first', () => {
     const tab = openTab(2);
     expect([tab.listCards(), tab.listProducts()]).toEqual([['b!', 'a'], [4]]);
     tab.open(1);
@@ -88,7 +88,7 @@ describe.each([true, false])('promotions that products bring along: %s', (isBffP
   });
 });
 
-test('a choice of filters counts once it is applied, and only for its own list', () => {
+test('selected filters apply once the user confirms them, and only to their own list', () => {
   const tab = openTab(1);
   const press = (work: (filter: ReturnType<typeof tab.getFilter>) => unknown) =>
     act(() => void work(tab.getFilter()));
@@ -110,7 +110,7 @@ test('a choice of filters counts once it is applied, and only for its own list',
   expect([tab.listProducts(), tab.getFilter().badgeCount]).toEqual([[4], undefined]);
 });
 
-test('what would leave no product can’t be chosen, but more of one kind can', () => {
+test('an option without matching products can’t be selected, but more options of one kind can', () => {
   const range = [
     createProduct(1, 1, { brandId: 1, ...details('Small') }),
     createProduct(2, 1, { brandId: 2, ...details('Large') }),
@@ -130,7 +130,7 @@ test('what would leave no product can’t be chosen, but more of one kind can', 
   expect(readOpen()).toEqual([['1', '2'], ['Small']]);
 });
 
-test('no filter follows the user into another store', () => {
+test('filters are reset when the user switches stores', () => {
   const { dispatch, result } = renderHookInApp(() => useProductListFilter(products, 'favourites'));
   const press = (work: (filter: typeof result.current.filter) => unknown) =>
     act(() => void work(result.current.filter));
@@ -144,7 +144,7 @@ test('no filter follows the user into another store', () => {
   expect(result.current.products).toHaveLength(products.length);
 });
 
-test('a product that is sold out has no promotion by steps', () => {
+test('a sold-out product has no tiered promotion', () => {
   const promotion = {
     layered: { promoId: 7 },
     layeredCombination: { promoId: 7 },

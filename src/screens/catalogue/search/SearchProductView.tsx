@@ -13,11 +13,11 @@ import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/viewport';
-import { CatalogueNeeded } from '../browse/CatalogueNeeded';
+import { RequiresCatalogue } from '../browse/RequiresCatalogue';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
 
-/** Finds products by their names. Whoever presses the search again has forgotten the last one. */
+/** Finds products by name. Pressing the search again starts a new search. */
 export function SearchProductView() {
   const { visit } = useScreenParams<'SearchProduct'>();
   return <Search key={visit} />;
@@ -45,7 +45,7 @@ function Search() {
   );
 }
 
-/** Keeps the text itself, so that a key press renders nothing but the field. */
+/** Keeps the text in its own state, so that a key press only re-renders the field. */
 function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
   const [inputVal, setInputVal] = useState('');
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
@@ -101,7 +101,7 @@ function SearchResultOrEmptyView(search: ProductSearch) {
       }
     />
   );
-  return search.searchText ? <CatalogueNeeded>{hints}</CatalogueNeeded> : hints;
+  return search.searchText ? <RequiresCatalogue>{hints}</RequiresCatalogue> : hints;
 }
 
 const fieldBorders = {

@@ -4,17 +4,16 @@ import { ProductList, ProductListSummary } from '#/components/products/ProductLi
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
 
-/** Number of rows that are seen above the keyboard of whoever types a search. */
+/** Number of rows that are visible above the keyboard. */
 const firstRows = 2;
 
-/** Renders at once what is seen of a new search, and the products below that right after. */
+/** Renders the visible rows of a new search first, and the products below them right after. */
 function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
-  const [drawnText, setDrawnText] = useState(searchText);
-  useEffect(() => startTransition(() => setDrawnText(searchText)), [searchText]);
-  return drawnText === searchText ? searchedProducts : searchedProducts.slice(0, firstRows);
+  const [renderedText, setRenderedText] = useState(searchText);
+  useEffect(() => startTransition(() => setRenderedText(searchText)), [searchText]);
+  return renderedText === searchText ? searchedProducts : searchedProducts.slice(0, firstRows);
 }
 
-/** The products that were found. */
 export function SearchResults(search: ProductSearch) {
   const { Translate, config, permission, searchText, searchedProducts } = search;
   const { SearchProduct_result, SearchProduct_results } = Translate;

@@ -4,7 +4,7 @@ import { productsFormattedSuccess } from '#/state/product-cart/actions';
 import { renderHookInApp } from '#/testing/render';
 import { useSearchProduct } from './use-search-product';
 
-test('what was typed before the catalogue came is found in it', () => {
+test('text that was typed before the catalogue was loaded is searched for afterwards', () => {
   growthBook.setFeatures({ 'products-b2b-bff': { defaultValue: true } });
   const { result, dispatch } = renderHookInApp(useSearchProduct);
   act(() => result.current.getSearchedProductsList('cola', 'en'));

@@ -8,7 +8,10 @@ import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
 import { SuggestedOrdersView } from './SuggestedOrdersView';
 import { useEasyOrderSuggestedOrder } from './use-easy-order-suggested-order';
 
-/** The tab of easy orders: what is suggested to the store, or else what it has ordered before. */
+/**
+ * The tab for easy orders: products suggested to the store, or else those that it has ordered
+ * before.
+ */
 export function EasyOrderSOContainer({ route }: ScreenRoute<'EasyOrderSOContainer'>) {
   const { fromHome, routeTypeId } = route.params ?? {};
   const { isEnabled, isLoading, isSOLLMEnabled, ...tab } = useEasyOrderSuggestedOrder(

@@ -11,11 +11,10 @@ import { widthPercent } from '#/utils/viewport';
 
 interface ModifyOrderAmountProps {
   translate: TranslationResult['Translate'];
-  /** Gets the text as it was typed. */
+  /** Called with the text as the user typed it. */
   onApply: (budget: string) => void;
 }
 
-/** Asks for a suggested order that costs no more than the user wants to spend. */
 export function ModifyOrderAmount({ translate, onApply }: ModifyOrderAmountProps) {
   const [amount, setAmount] = useState('');
   const isAmount = Number.parseFloat(amount) > 0;

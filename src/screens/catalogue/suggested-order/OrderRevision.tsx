@@ -18,7 +18,7 @@ export function OrderRevision({ translate, onOpenPromotions }: OrderRevisionProp
   const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
   return (
     <View
-      // The lines below must not be pressed through it.
+      // Blocks presses on the lines below.
       onStartShouldSetResponder={() => true}
       style={styles.cover}
       testID="smart-order-loader"
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: widthPercent(1),
     paddingHorizontal: widthPercent(8),
-    // The texts must be read over those of the order below.
+    // Keeps the texts readable above those of the order below.
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },
   text: {

@@ -41,7 +41,7 @@ describe('the suggested order of the catalogue', () => {
   }
 
   test.each([{}, { 'bff-multiple-cart-persist': true }])(
-    'comes into the basket once, however quickly the button is pressed again (%j)',
+    'is added to the basket once, however quickly the button is pressed again (%j)',
     async (flags) => {
       const { countBasket, press, result } = await open('NewZealand', flags);
       const { soTotalQuantity } = result.current;
@@ -52,7 +52,7 @@ describe('the suggested order of the catalogue', () => {
     },
   );
 
-  test('comes in a second time only after a question', async () => {
+  test('is added a second time only after a confirmation', async () => {
     const { countBasket, press, result } = await open('NewZealand', {
       'bff-multiple-cart-persist': false,
     });
@@ -68,7 +68,7 @@ describe('the suggested order of the catalogue', () => {
   });
 
   test.each([{}, { 'bff-multiple-cart-persist': true }])(
-    'is known to be in the basket when the home screen has put it there (%j)',
+    'is recognised as being in the basket when the home screen has added it (%j)',
     async (flags) => {
       const { countBasket, press, result } = await open('NewZealand', flags);
       const { soTotalQuantity, suggestedProducts } = result.current;
@@ -80,7 +80,7 @@ describe('the suggested order of the catalogue', () => {
   );
 
   test.each<CountryName>(['Brazil', 'Mexico'])(
-    'comes in by one category where an order holds only one: %s',
+    "is added for one category only, where an order can't have more: %s",
     async (country) => {
       const { countBasket, press, result } = await open(country);
       const { addedQuantity, soTotalQuantity } = result.current;
@@ -92,14 +92,14 @@ describe('the suggested order of the catalogue', () => {
     },
   );
 
-  test('asks before it takes the place of the other half of the range', async () => {
+  test('asks before it replaces products of the other kind', async () => {
     const { countBasket, press, result } = await open('Turkey', {
       'bff-multiple-cart-persist': false,
     });
     await shop.change(async () => result.current.handleCategorySelection('beverages'));
     await press('showAddAllToBasketPopup');
     await shop.change(async () => result.current.hideAddAllToBasketPopup());
-    // As if nothing had ever been chosen.
+    // Resets the selection, as if nothing had ever been chosen.
     await shop.change(async () => result.current.handleCategorySelection(''));
     expect(result.current.enableSnacks).toBe(true);
     await press('showAddAllToBasketPopup');

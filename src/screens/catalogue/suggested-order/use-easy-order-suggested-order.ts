@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ContentTag } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
@@ -23,7 +23,10 @@ function useSmartOrderLoad() {
   };
 }
 
-/** Works in what is suggested when the user comes, and again, without their changes, when they go. */
+/**
+ * Applies new suggestions when the user opens the screen, and again, without the user's changes,
+ * when they leave it.
+ */
 function useFreshLines(isFocused: boolean): void {
   const store = useAppStore();
   const { dispatch } = useReduxApi();
@@ -62,7 +65,7 @@ function useFreshLines(isFocused: boolean): void {
   useEffect(() => (isFocused ? () => workIn() : undefined), [isFocused]);
 }
 
-/** What the tab of easy orders chooses its view by. */
+/** The state by which the tab for easy orders chooses its view. */
 export function useEasyOrderSuggestedOrder(isFocused: boolean) {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
   const { isSOLLMEnabled } = useGBFeatureFlagHook();

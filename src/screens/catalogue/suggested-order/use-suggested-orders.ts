@@ -21,7 +21,7 @@ import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 const noLines: SuggestedOrderLine[] = [];
 const noOrder = { items: noLines, totalQuantity: 0, finalAmount: 0 };
 
-/** The suggested order, or what it holds of the route whose products the user orders. */
+/** Returns the suggested order, or its part for the selected delivery route. */
 function useShownOrder(routeTypeId: RecordId | undefined) {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
   const chosenRoute = useChosenRoute();
@@ -36,7 +36,7 @@ function useShownOrder(routeTypeId: RecordId | undefined) {
 
 type ShownOrder = ReturnType<typeof useShownOrder>;
 
-/** Has the service make the smart order again for the amount that the store can spend. */
+/** Has the service create the smart order again for the amount that the user wants to spend. */
 function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   const store = useAppStore();
   const { currencyFormat } = useCurrencyFormatter();
@@ -47,7 +47,7 @@ function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
       service.handlePriceCalculated(product.externalId ?? '', currencyFormat(price), quantity);
     }
     await service.handleSendSmartOrderBudget(budget, finalAmount, items);
-    // The answer has brought the new order, which stands below by now.
+    // The response contained the new order, which is rendered by now.
     service.endBudgetRevision();
   });
   const end = useEffectEvent(service.endBudgetRevision);
@@ -58,7 +58,10 @@ function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   };
 }
 
-/** The suggested order of the catalogue's tab, and the way of all its lines into the basket. */
+/**
+ * The suggested order on the catalogue's tab, and the functions that add all its lines to the
+ * basket.
+ */
 export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
   const { RedirectToView } = useNavigate();
   const { handleSetSelectedCategoryType } = useProductCounter();
@@ -84,7 +87,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     ...budget,
     suggestedProducts: order.items,
     soTotalQuantity: order.totalQuantity,
-    /** What the button puts into the basket, and for how much. */
+    /** Quantity and amount that the button adds to the basket. */
     addedQuantity: added.totalQuantity,
     addedAmount: added.finalAmount,
 
@@ -110,7 +113,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     hideAddAllToBasketPopup: addAll.hidePopup,
     goToBasket: addAll.goToBasket,
     redirectToAllProducts: addAll.redirectToAllProducts,
-    /** The lines are in the basket already, and come in once more. */
+    /** Adds the lines once more, although they are in the basket already. */
     addToBasketAction: () =>
       addAll.answer('again', async () => {
         addAll.hidePopup();
@@ -119,7 +122,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
       }),
 
     showSameCategoryProductPopup: addAll.popup === 'otherCategory',
-    /** Puts the suggested order in place of the basket. */
+    /** Replaces the basket with the suggested order. */
     startNewOrder: () =>
       addAll.answer('otherCategory', () => {
         addAll.hidePopup();

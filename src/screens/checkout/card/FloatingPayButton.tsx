@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 interface FloatingPayButtonProps {
   /** Ref of the box around the button, whose place on the screen is measured. */
   compRef?: Ref<View>;
-  /** Called when something has moved the button. */
+  /** Called when the layout has changed the button's position. */
   onLayout?: () => void;
   amount: number;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +18,6 @@ interface FloatingPayButtonProps {
   handleSubmit: () => void;
 }
 
-/** Pays the amount that it shows. */
 export function FloatingPayButton({
   compRef,
   onLayout,

@@ -18,11 +18,11 @@ interface StripePaymentGatewayProps extends GatewayInputs {
   ref?: Ref<GatewayHandle>;
   onScroll?: ScrollViewProps['onScroll'];
   style?: StyleProp<ViewStyle>;
-  /** Rendered below the card as soon as there is one to type. */
+  /** Rendered below the card form as soon as that is ready. */
   children: ReactNode;
 }
 
-/** The page that takes the card, with the name of its holder. */
+/** The web page on which the user types the card, with a field for the holder's name. */
 export function StripePaymentGateway({
   ref,
   onScroll,
@@ -69,7 +69,7 @@ export function StripePaymentGateway({
         </View>
         {isReady && children}
       </ScrollView>
-      {/* Not in a window of its own: a page that never comes must leave the way back open. */}
+      {/* Not in a modal: if the page never loads, the back button must still work. */}
       <Loader loading={gateway.isLoading} withModal={false} />
       <FailureModal
         show={error !== undefined}

@@ -8,7 +8,7 @@ import type { CardSectionProps } from '../records';
 import type { GatewayHandle } from './StripePaymentGateway';
 import { StripePaymentGatewayView } from './StripePaymentGatewayView';
 
-/** Pays the order by card, and places it then. */
+/** Charges the card, and then places the order. */
 export function StripePaymentGatewayContainer(props: CardSectionProps) {
   return props.paymentMethod.stripeObject.visible && <CardSection {...props} />;
 }
@@ -22,13 +22,13 @@ function CardSection({
 }: CardSectionProps) {
   const { getState } = useAppStore();
   const { checkLostOrder } = useOrder();
-  /** Whether the card has paid and its order is on the way: nothing more is paid until that has failed. */
+  /** True after the card was charged, until its order has failed. Prevents a second charge. */
   const isPaid = useRef(false);
   useEffect(() => {
     if (!placeOrderDisabled) isPaid.current = false;
   }, [placeOrderDisabled]);
 
-  /** Charges the card. Returns nothing when it was refused. */
+  /** Charges the card. Resolves to undefined if it was declined. */
   const charge = (gateway: GatewayHandle) => {
     const state = getState();
     const contentKey = getContentKey(state.productCart.productsData);
@@ -38,16 +38,16 @@ function CardSection({
 
   const pay = async (gateway: GatewayHandle) => {
     const { notes } = stripeObject;
-    const lost = await checkLostOrder();
-    if (lost === 'unknown') {
+    const lostOrder = await checkLostOrder();
+    if (lostOrder === 'unknown') {
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
       return false;
     }
-    if (lost === 'otherPlaced') {
+    if (lostOrder === 'otherPlaced') {
       eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
       return false;
     }
-    const isPlaced = lost === 'placed';
+    const isPlaced = lostOrder === 'placed';
     const stripePaymentObject = isPlaced ? undefined : await charge(gateway);
     if (!isPlaced && !stripePaymentObject?.success) return false;
     isPaid.current = true;
@@ -66,11 +66,11 @@ function CardSection({
       onPay={async (gateway) => {
         if (isPaid.current) return;
         setIsLoading(true);
-        // Placing the order takes the loader over.
+        // If it goes well, placing the order hides the loader.
         if (!((await checkDelivery()) && (await pay(gateway)))) setIsLoading(false);
       }}
       onCloseError={close}
-      // An order on its way keeps the user here, and a placed one lets them go: the checkout decides.
+      // While the order is being sent, the checkout decides if the user may go back.
       onBackPress={() => !placeOrderDisabled && close()}
     />
   );

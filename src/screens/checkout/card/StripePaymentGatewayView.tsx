@@ -19,14 +19,14 @@ import { useFloatingButton } from './use-floating-button';
 
 interface StripePaymentGatewayViewProps {
   submitButton: { disabled: boolean };
-  /** Pays with what was typed, once that is complete. */
+  /** Pays with the typed card, once the input is complete. */
   onPay: (gateway: GatewayHandle) => Promise<void>;
   onCloseError: () => void;
-  /** Whether somebody has seen to the way back. */
+  /** Returns true if it has handled the press on the back button. */
   onBackPress: () => boolean;
 }
 
-/** The card, what paying with it means, and the button that pays. */
+/** The card form, a notice about the payment, and the pay button. */
 export function StripePaymentGatewayView({
   submitButton,
   onPay,

@@ -3,14 +3,14 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { parseRecord } from '#/utils/records';
 
-// What the app and the page on which the card is typed say to each other. The card itself never
-// leaves that page.
+// The messages between the app and the web page on which the user types the card. The card's data
+// never leaves that page.
 
 interface Problem {
   error?: { message?: string };
 }
 
-/** What the page sends, by the name of the message. */
+/** The data of the page's messages, by name. */
 export interface PageMessages {
   'stripe.event.ready': { scrollHeight?: number };
   'stripe.event.change': {
@@ -44,7 +44,7 @@ function describeFont(family: string) {
 
 interface StartTerms {
   publishableKey: string;
-  /** Opens the cards that the user has saved. */
+  /** Returns access to the user's saved cards. */
   clientSecret: string;
   locale: string;
   currency: string;

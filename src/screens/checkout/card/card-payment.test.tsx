@@ -137,7 +137,7 @@ test.each([
   expect(onCloseError).not.toHaveBeenCalled();
 });
 
-test('a saved card brings its name; a new one gets the typed name back, and needs one', async () => {
+test('a saved card brings its name; a new one restores the typed name, and requires one', async () => {
   const { validate } = await openReady();
   const field = () => screen.getByTestId('nameOnCard-input-field').props.value;
   expect(await act(validate)).toEqual({ error: { message: 'Please type the name on the card' } });
@@ -156,18 +156,18 @@ test.each([
   ['no configuration', () => config.mockRejectedValue({ status: 500 }), true],
   ['nobody signed in', () => config.mockResolvedValue({ status: 401, data: {} }), false],
   ['no customer', () => customer.mockResolvedValue({ status: 401, data: {} }), true],
-])('%s: the section closes after the user has read why', async (_name, fail, isTold) => {
+])('%s: the section closes after the user has read why', async (_name, fail, showsError) => {
   fail();
   await open();
   expect(mockCall).not.toHaveBeenCalled();
   const button = screen.queryByRole('button', { name: 'Try again' });
-  expect(button !== null).toBe(isTold);
+  expect(button !== null).toBe(showsError);
   if (button) fireEvent.press(button);
-  // A button hands on its press a moment later.
-  await waitFor(() => expect(onCloseError).toHaveBeenCalledTimes(isTold ? 1 : 0));
+  // A button calls its handler a moment after the press.
+  await waitFor(() => expect(onCloseError).toHaveBeenCalledTimes(showsError ? 1 : 0));
 });
 
-test('a page that fails to load, or never starts, is given up', async () => {
+test('a page that fails to load, or never starts, ends in an error', async () => {
   await open();
   await load(false);
   await screen.findByRole('heading', { name: 'Card payment isn’t available right now' });

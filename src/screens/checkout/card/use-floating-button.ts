@@ -3,7 +3,9 @@ import { Dimensions, Platform, type View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { heightPercent } from '#/utils/viewport';
 
-/** How far above the window's lower edge a button must end to be in sight. */
+/**
+ * Returns the minimum distance between the window's lower edge and a button that counts as visible.
+ */
 const getMargin = () => (Platform.OS === 'ios' ? heightPercent(6) : 0);
 
 export interface Place {
@@ -20,12 +22,15 @@ export function isInSight(
 ): boolean {
   const bottom = y + height;
   const end = x + width;
-  // Where nothing is rendered yet everything is 0.
+  // All values are 0 before the first render.
   if (bottom === 0 || x < 0 || end <= 0) return false;
   return bottom <= screen.height - margin && end <= screen.width;
 }
 
-/** Size of the window without Android's own buttons, which only some versions count into it. */
+/**
+ * Returns a function that measures the window without Android's navigation bar, which only some
+ * versions include in its size.
+ */
 function useVisibleSize() {
   const { y, height } = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();
@@ -35,7 +40,7 @@ function useVisibleSize() {
   };
 }
 
-/** Tells whether a second button stands over the page, since the one at its end is out of sight. */
+/** Shows a second button over the page while the one at its end isn't visible. */
 export function useFloatingButton() {
   const buttonRef = useRef<View>(null);
   const [showFloatingButton, setShown] = useState(false);

@@ -5,35 +5,38 @@ import type { PageMessageName, PageMessages } from './card-page';
 
 type Waiting = { [Name in PageMessageName]?: (data?: PageMessages[Name]) => void };
 
-/** Calls the functions of a page, which answers with messages. */
+/** Calls functions of a web page, which responds with messages. */
 export function usePageCalls() {
   const webViewRef = useRef<WebViewHandle>(null);
   const waiting = useRef<Waiting>({});
 
-  /** Hands a message of the page to whoever waits for it. What nobody has asked for changes nothing. */
+  /** Resolves the call that waits for this message. Unexpected messages are ignored. */
   const answer = <Name extends PageMessageName>(name: Name, data?: PageMessages[Name]) => {
     const take: Waiting[Name] = waiting.current[name];
     delete waiting.current[name];
     take?.(data);
   };
 
-  /** Ends all waiting without an answer: the page that was asked is gone. */
+  /** Resolves all waiting calls with undefined, because the page is gone. */
   const endAll = () => {
     for (const name of Object.keys(waiting.current)) answer(name as PageMessageName);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page goes with its screen
   useEffect(() => endAll, []);
 
-  /** Asks the page. Returns undefined when it doesn't answer in time, is asked again, or goes away. */
+  /**
+   * Calls a function of the page. Resolves to undefined after a timeout, after another call of the
+   * same kind, or when the page goes away.
+   */
   const ask = <Name extends PageMessageName>(
     call: string,
     answerName: Name,
     input?: unknown,
-    patience = APITimeoutTime,
+    timeoutMs = APITimeoutTime,
   ): Promise<PageMessages[Name] | undefined> =>
     new Promise((resolve) => {
       answer(answerName);
-      const timer = setTimeout(() => answer(answerName), patience);
+      const timer = setTimeout(() => answer(answerName), timeoutMs);
       const take = (data?: PageMessages[Name]) => {
         clearTimeout(timer);
         resolve(data);

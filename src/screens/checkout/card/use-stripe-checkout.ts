@@ -9,7 +9,6 @@ const closed: CardSection = {
   selectedPaymentMode: null,
 };
 
-/** Whether the checkout shows its card section. */
 export function useStripeCheckout() {
   const { PaymentMethodTranslations } = useTranslate();
   const [stripeObject, update] = useState(closed);

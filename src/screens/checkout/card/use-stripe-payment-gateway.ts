@@ -36,7 +36,7 @@ export interface GatewayInputs {
   amount?: number;
   onReady?: () => void;
   onError?: () => void;
-  /** The user has read why the page can't be used. */
+  /** Called when the user closes the message why the page can't be used. */
   onCloseError?: () => void;
 }
 
@@ -52,10 +52,13 @@ interface GatewayError {
   ctaButtonLevel: string;
 }
 
-/** The page may have the user confirm the card at the bank, and the user may look for a phone first. */
-const bankPatience = 10 * 60_000;
+/**
+ * Milliseconds. The bank may ask the user to confirm the payment, for which they may have to fetch
+ * their phone.
+ */
+const bankTimeoutMs = 10 * 60_000;
 
-/** Codes after which another card may help. */
+/** Error codes after which another card may work. */
 const declineCodes: readonly string[] = Object.values(StripeDeclineErrorCodes);
 
 function record(values: Record<string, string | undefined>): void {
@@ -66,7 +69,6 @@ function record(values: Record<string, string | undefined>): void {
 const isSignedOut = ({ data, status }: GatewayOutcome<object>) =>
   [status, data?.error_code].some((code) => Number(code) === responseStatus.UNAUTHORIZED);
 
-/** The requests to the payments gateway. */
 function useGatewayCalls(amount: number) {
   const { getState } = useAppStore();
   const { dispatchApi } = useReduxApi();
@@ -76,7 +78,7 @@ function useGatewayCalls(amount: number) {
 
   return {
     currency,
-    /** What the page needs, or why there is nothing. */
+    /** Loads what the page needs, or returns the reason why it can't start. */
     async connect(): Promise<Connection | 'signedOut' | 'failed'> {
       startPaymentTrace();
       const { publishableKey, ...configuration } = await dispatchApi(paymentConfigAction, {
@@ -106,7 +108,7 @@ function useGatewayCalls(amount: number) {
   };
 }
 
-/** The name on the card: typed for a new one, and told by the page for a saved one. */
+/** The name on the card. The user types it for a new card; for a saved one the page sends it. */
 function useNameOnCard() {
   const { clearErrors, control, getValues, setValue, trigger, getFieldState } = useFieldForm({
     defaultValues: { nameOnCard: '' },
@@ -132,7 +134,7 @@ function useNameOnCard() {
       setValue('nameOnCard', '');
       clearErrors('nameOnCard');
     },
-    /** Tells what is wrong with the name on the card. */
+    /** Validates the name on the card. Resolves to the error message, if there is one. */
     async findProblem(): Promise<string | undefined> {
       if (isSavedCard || (await trigger('nameOnCard', { shouldFocus: true }))) return undefined;
       return getFieldState('nameOnCard').error?.message;
@@ -140,7 +142,7 @@ function useNameOnCard() {
   };
 }
 
-/** Runs the page on which the card is typed, and has the amount held on that card. */
+/** Controls the web page on which the user types the card, and reserves the amount on that card. */
 export function useStripePaymentGateway({
   amount = 0,
   onReady,
@@ -156,13 +158,19 @@ export function useStripePaymentGateway({
   const { authorise, connect, currency } = useGatewayCalls(amount);
   const name = useNameOnCard();
   const connection = useRef<ReturnType<typeof connect>>(undefined);
-  /** Number of the last start, which alone counts: the page may be loaded again meanwhile. */
+  /**
+   * Number of the last start. The page may load again, so the results of earlier starts are
+   * ignored.
+   */
   const start = useRef(0);
   const [isLoading, setLoading] = useState(true);
   const [isReady, setReady] = useState(false);
   const [error, setError] = useState<GatewayError>();
 
-  /** Says that payment doesn't work now, but nothing about the card, which nobody has judged. */
+  /**
+   * Says that card payment isn't available now. Doesn't mention the card, because it wasn't
+   * checked.
+   */
   const showUnavailable = () =>
     setError({
       title: texts.stripe_configuration_error_title,
@@ -179,13 +187,13 @@ export function useStripePaymentGateway({
         : texts.try_again_label,
     });
 
-  const giveUp = (isTold = true) => {
+  const giveUp = (showsError = true) => {
     start.current += 1;
     connection.current = undefined;
     endAll();
     setLoading(false);
     onError?.();
-    if (isTold) showUnavailable();
+    if (showsError) showUnavailable();
   };
 
   const initPaymentGateway = async (isLoaded: boolean) => {
@@ -257,7 +265,7 @@ export function useStripePaymentGateway({
     async handleValidateElements(): Promise<PageMessages['stripe.validateElements']> {
       const message = await name.findProblem();
       if (message) return { error: { message } };
-      const entries = await ask('validateElements', 'stripe.validateElements', {}, bankPatience);
+      const entries = await ask('validateElements', 'stripe.validateElements', {}, bankTimeoutMs);
       return entries ?? { error: {} };
     },
 

@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 import { NextDelivery } from '../delivery-notices';
 import type { SplitSection } from './split-sections';
 
-/** Tells which order the lines below belong to, and until when it must be placed. */
+/** Title of one of the two orders, with the time until which it must be placed. */
 export function SectionHeader({
   section,
   cutOffTime,

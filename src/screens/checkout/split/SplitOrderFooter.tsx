@@ -26,7 +26,7 @@ interface SplitOrderFooterProps {
   onPlaceOrderClick: () => void;
 }
 
-/** What both orders bring and cost together, and the button that sends them. */
+/** The points and the total of both orders together, and the button that places them. */
 export function SplitOrderFooter({
   config,
   placeOrderDisabled,

@@ -20,7 +20,7 @@ interface SplitOrderProductsProps {
   handlePlaceOrder: HandlePlaceOrder;
 }
 
-/** The head of an order, one of its lines, or what it costs. */
+/** The header, a line or the summary of one of the orders. */
 interface Row {
   kind: 'header' | 'line' | 'summary';
   section: SplitSection;
@@ -33,7 +33,7 @@ const listRows = (section: SplitSection): Row[] => [
   { kind: 'summary', section },
 ];
 
-/** A basket that two warehouses deliver, as the two orders that it becomes. */
+/** A basket from two warehouses, shown as the two orders that it is split into. */
 export function SplitOrderProducts({
   config,
   placeOrderDisabled,

@@ -59,7 +59,6 @@ function describeDetails({
   return rows.filter(([isShown]) => isShown).map(([, title, value]) => ({ title, value }));
 }
 
-/** What one of two orders costs that a basket is divided into. */
 export function SplitOrderSummaryList(props: SplitOrderSummaryListProps) {
   const { translate, currencyFormat, orderType, subTotal, finalAmount, totalDiscount = 0 } = props;
   const format = (amount?: number) => (amount === undefined ? '' : currencyFormat(amount));

@@ -14,7 +14,10 @@ const { EXTERNAL, INTERNAL } = WareHousesType;
 
 type Side = typeof EXTERNAL | typeof INTERNAL;
 
-/** Until when an order reaches each warehouse's next delivery. Where there is one, its time counts for all. */
+/**
+ * Returns until when an order reaches the next delivery of each warehouse. If the store has only
+ * one, its time applies to both orders.
+ */
 export function getCutOffTimes({ order, store }: RootState): Partial<Record<Side, string>> {
   const { external, internal } = order.estimatedDeliveryDate ?? {};
   const times = { [INTERNAL]: internal?.cutoffTime, [EXTERNAL]: external?.cutoffTime };
@@ -30,7 +33,7 @@ export interface SplitSection {
   warehouse: Side;
   lines: PricedLineRecord[];
   gifts: Gift[];
-  /** Units, with all that is free. */
+  /** Number of units, including free ones. */
   quantity: number;
   summary: BasketSummaryRecord | undefined;
 }
@@ -45,7 +48,10 @@ function createSection(
   return { ...section, lines, gifts, quantity };
 }
 
-/** The two orders that the basket becomes. What was picked from lists of gifts comes with the first. */
+/**
+ * Returns the two orders that the basket is split into. Gifts that the user has chosen belong to
+ * the first one.
+ */
 export function getSplitSections({
   beveragesProducts = defaultCart,
   cartProducts: { freeProductsFromYList },

@@ -5,7 +5,7 @@ import { setOrderNote } from '#/state/product-cart/changes';
 
 const maxNoteLength = 200;
 
-/** What the store wants to say about this order. Kept until it has gone out. */
+/** Field for the store's note about this order. The text is kept until the order is placed. */
 export function OrderNote() {
   const { Translate } = useTranslate();
   const dispatch = useAppDispatch();

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
-import { DrawnMark } from '#/components/filters/RadioMark';
+import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { PaymentMode } from '#/constants';
@@ -11,13 +11,16 @@ import { widthPercent } from '#/utils/viewport';
 export type PaymentModeValue = (typeof PaymentMode)[keyof typeof PaymentMode];
 
 interface PaymentMethodProps {
-  /** How the store pays as usual, where that is settled. */
+  /** Name of the store's usual payment method, if it has one. */
   usualPayment?: string | null;
   selectedPaymentMode: PaymentModeValue;
   setSelectedPaymentMode: (mode: PaymentModeValue) => void;
 }
 
-/** Whether a card pays now, or the store pays as usual. A press anywhere on an entry chooses it. */
+/**
+ * The choice between paying by card now and the usual payment method. The whole row of an option
+ * can be pressed.
+ */
 export function PaymentMethod({
   usualPayment,
   selectedPaymentMode,
@@ -52,7 +55,7 @@ export function PaymentMethod({
             testID={`payment_mode_${mode}`}
           >
             <Text style={styles.optionTitle}>{title}</Text>
-            <DrawnMark value={mode === selectedPaymentMode} />
+            <PassiveRadioMark value={mode === selectedPaymentMode} />
           </TouchableWrapper>
         ))}
       </View>
@@ -63,7 +66,7 @@ export function PaymentMethod({
 const styles = StyleSheet.create({
   section: { paddingTop: widthPercent(3), backgroundColor: color._F3F5F6 },
   title: {
-    // As far in as the options.
+    // Same indentation as the options.
     marginHorizontal: widthPercent(6),
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4.4),

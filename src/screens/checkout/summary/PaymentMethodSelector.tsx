@@ -18,13 +18,12 @@ interface PaymentMethodSelectorProps {
   options: readonly PaymentMethodOption[];
   value: PaymentMethodOption | null;
   onConfirm: (option: PaymentMethodOption | null) => void;
-  /** Whether the store is served from the van, and pays as it always does. */
+  /** True if the store is served by a sales van, for which the payment method is fixed. */
   isFixed: boolean;
-  /** An order was refused for want of a choice. */
+  /** True after an order was stopped because no payment method was selected. */
   showPaymentError: boolean;
 }
 
-/** How the order is paid: what is chosen, and the sheet to choose in. */
 export function PaymentMethodSelector({
   options,
   value,
@@ -89,7 +88,10 @@ interface ChoiceSheetProps
   onClose: () => void;
 }
 
-/** What was pressed counts only when it is confirmed, and is still marked when the sheet opens again. */
+/**
+ * The pressed option applies when the user confirms it. It is still marked when the sheet opens
+ * again.
+ */
 function ChoiceSheet({ isOpen, options, value, onClose, onConfirm }: ChoiceSheetProps) {
   const { Translate } = useTranslate();
   const [pressedType, setPressedType] = useState<string>();

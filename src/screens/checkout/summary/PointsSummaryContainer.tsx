@@ -12,7 +12,6 @@ import { widthPercent } from '#/utils/viewport';
 import { selectOrderPoints, selectPromotionPoints } from '../points';
 import { newSummaryLook } from './summary-look';
 
-/** The points that the order brings, by where they come from. */
 export function PointsSummaryContainer() {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -36,7 +36,6 @@ interface ProductSummarySectionProps {
   lastPaymentMode: PaymentModeValue | null;
 }
 
-/** Whether the store can pay by card when it orders. */
 function useHasCardPayment(): boolean {
   const { isOn } = useGBFeatureFlagHook();
   const { Checkout_DigitalPaymentEnableForCreditCustomer: isForCredit } = useFeatureFlagHook();
@@ -46,7 +45,7 @@ function useHasCardPayment(): boolean {
   return paysCash ? isOn(flags.ENABLE_DIGITAL_PAYMENTS) : Boolean(isForCredit);
 }
 
-/** What the order costs and brings, how it is paid, and what the store wants to say about it. */
+/** The amounts and points of the order, its payment method, and the store's note. */
 export function ProductSummarySection({
   ref,
   config,
@@ -65,7 +64,7 @@ export function ProductSummarySection({
     canPayByCard,
     lastPaymentMode,
   );
-  // One question about paying is enough: where there is a list of ways to pay, the card is in it.
+  // If there is a list of payment methods, it already includes the card.
   const hasCardQuestion = canPayByCard && !checkPaymentCheckForCountries;
   const [mode, setMode] = useState<PaymentModeValue>(lastPaymentMode ?? PaymentMode.OFFLINE);
   const isFixed = useAppSelector(({ order }) => {

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { PaymentType } from '#/constants';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { goToCountry } from '#/testing/country';
+import { setCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import { ProductSummarySection } from './ProductSummarySection';
@@ -25,9 +25,12 @@ test.each([
   ['Poland', 'goods', goods, 1],
   ['Poland', 'containers alone', containers, 0],
   ['Colombia', 'goods', goods, 0],
-] as const)('%s, %s: a store without a way to pay hears so', (country, _, productCart, count) => {
-  goToCountry(country);
-  const store = { currentStore: { paymentsTermCode: 'Z150' } };
-  renderInApp(<Summary />, { productCart, store, user: { paymentTypes: [PaymentType.CASH] } });
-  expect(screen.queryAllByText(/can’t pay for this order/)).toHaveLength(count);
-});
+] as const)(
+  '%s, %s: a store without a payment method sees a notice',
+  (country, _, productCart, count) => {
+    setCountry(country);
+    const store = { currentStore: { paymentsTermCode: 'Z150' } };
+    renderInApp(<Summary />, { productCart, store, user: { paymentTypes: [PaymentType.CASH] } });
+    expect(screen.queryAllByText(/can’t pay for this order/)).toHaveLength(count);
+  },
+);

@@ -10,13 +10,12 @@ import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
 
-/** Whether the store pays cash; a Polish store without a payment term does. */
+/** Returns true if the store pays cash, as Polish stores without a payment term do. */
 function paysCash(paymentTerm: string | undefined): boolean {
   if (!paymentTerm) return Number(environment.API_SITE_ID) === CountrySiteId.Poland;
   return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
 }
 
-/** Whether this order can't be paid on credit. */
 function isCreditRefused(
   { order, productCart, store }: RootState,
   isCreditOrderWarning: boolean,
@@ -29,24 +28,23 @@ function isCreditRefused(
     return false;
   }
   const amount = Number(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount);
-  // What is not a number is above nothing.
+  // If the limit is missing, the comparison with NaN is false.
   return isCreditOrderWarning || amount > Number(available ?? Number.NaN);
 }
 
-/** Whether only containers go back, and nothing comes that could be paid for. */
+/** Returns true if the order only returns containers, so that there is nothing to pay. */
 function bringsBackOnly({ productCart }: RootState): boolean {
   const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
   const { showDepositFeeAndReturn } = getCountryFlags(environment.API_SITE_ID);
   return showDepositFeeAndReturn && !hasGoods && Boolean(productCart.depositData?.length);
 }
 
-/** Whether the order goes out only with a way to pay. */
 export function needsPaymentMethod(state: RootState): boolean {
   const { checkPaymentCheckForCountries } = getCountryFlags(environment.API_SITE_ID);
   return checkPaymentCheckForCountries && !bringsBackOnly(state);
 }
 
-/** The codes of the ways in which the store may pay for this order. */
+/** Returns the codes of the payment methods that the store can use for this order. */
 export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
   if (bringsBackOnly(state)) return [];
   const { store, user } = state;

@@ -8,7 +8,6 @@ const styles = StyleSheet.create({
   value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WOODSMOKE },
 });
 
-/** Rows of a summary in the new design. */
 export const newSummaryLook = {
   checkoutValueShow: true,
   textContainerStyle: styles.title,

@@ -5,7 +5,7 @@ import { SystemInfoDescription } from '#/components/display/SystemInfoDescriptio
 import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
@@ -17,9 +17,8 @@ import type { RootState } from '#/state/root-state';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
-import { selectPromotionPoints, wordPoints } from '../points';
+import { pluralizePoints, selectPromotionPoints } from '../points';
 
-/** The discount for orders in the app. */
 export function OnlineDiscount({ percent }: { percent: number }) {
   const { Translate } = useTranslate();
   return (
@@ -55,13 +54,16 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
     <View style={styles.points}>
       <appImages.Crown width={widthPercent(6)} height={widthPercent(6)} />
       <Text style={styles.pointsText}>
-        {wordPoints(text, total, config.currentLanguageCode, Translate)}
+        {pluralizePoints(text, total, config.currentLanguageCode, Translate)}
       </Text>
     </View>
   );
 }
 
-/** How much of the credit for the order's category is used once it is placed, in percent. */
+/**
+ * Selects the share of the credit for the order's category that is used after this order, in
+ * percent.
+ */
 function selectCreditUsage({ credit, productCart }: RootState): number | undefined {
   const { routeTypeId } = getShownCategory({ productCart });
   const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
@@ -101,7 +103,6 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   );
 }
 
-/** Tells why the order can't be placed when there is no way to pay for it. */
 export function NoPaymentMethod() {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

@@ -6,13 +6,13 @@ import type { SummaryItem } from '../records';
 interface SummarySettings {
   translate: TranslationResult['Translate'];
   currencyFormat: (amount: number) => string;
-  /** The site shows prices without taxes: only the total is told. */
+  /** True if the site shows prices without taxes, so that only the total is listed. */
   isTotalOnly: boolean;
-  /** The subtotal is what is left after the store's own discount. */
+  /** True if the subtotal is the amount after the store's own discount. */
   isContractualInSubTotal: boolean;
-  /** All discounts in one row. */
+  /** True to show all discounts in one row. */
   showCombinedDiscount: boolean;
-  /** Whether the maker's own products were taken for points. */
+  /** True if the order contains products of the maker that were redeemed for points. */
   hasFreeGoods: boolean;
   hasDeposits: boolean;
   isSugarTaxApplicable: boolean;
@@ -20,7 +20,7 @@ interface SummarySettings {
   isMexico: boolean;
   isNewDesignEnabled: boolean;
   freeProductQuantity: number;
-  /** Points to show; 0 where another block tells them. */
+  /** Points to show; 0 if another component shows them. */
   points: number;
 }
 
@@ -87,7 +87,7 @@ function listAmounts(
   ];
 }
 
-/** What an order costs, amount by amount, and what comes with it. */
+/** Returns the rows of an order's summary: its amounts, and what else comes with it. */
 export function createSummaryItems(
   summary: Partial<BasketSummaryRecord>,
   settings: SummarySettings,

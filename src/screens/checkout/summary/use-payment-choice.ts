@@ -11,7 +11,10 @@ import { selectOrderTotal } from '../order-lines';
 import type { PaymentMethodOption } from '../records';
 import { getOfferedPaymentTypes, needsPaymentMethod } from './payment-options';
 
-/** The ways to pay for this order, and the one that the store has chosen. A single one is chosen. */
+/**
+ * The payment methods for this order, and the selected one. A single method is selected
+ * automatically.
+ */
 export function usePaymentChoice(
   isCreditOrderWarning: boolean,
   canPayByCard: boolean,

@@ -16,19 +16,18 @@ import { listGifts } from '../order-lines';
 import { selectOrderPoints } from '../points';
 import { createSummaryItems } from './summary-rows';
 
-/** The amounts of the order, and what else its summary says. */
 export function useSummary({ methods }: ProductSettings) {
   const { Translate: translate } = useTranslate();
   const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
   const { freeGoodRewardFlag, isNewDesignEnabled } = useGBFeatureFlagHook();
-  const switches = useLocalFeatureFlag();
-  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue } = switches;
+  const flags = useLocalFeatureFlag();
+  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue } = flags;
   const summary = useAppSelector(
     ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary,
   );
   const hasFreeGoods = useAppSelector(
     ({ productCart }) =>
-      switches.calculateFreeTrevaloProducts &&
+      flags.calculateFreeTrevaloProducts &&
       isRewardsProductAdded(freeGoodRewardFlag, productCart.foodsProducts?.cartproducts),
   );
   const freeProductQuantity = useAppSelector(({ productCart }) =>
@@ -49,7 +48,7 @@ export function useSummary({ methods }: ProductSettings) {
       translate,
       currencyFormat: methods.currencyFormat,
       isTotalOnly,
-      isContractualInSubTotal: switches.includeContractualDiscountInSubTotal,
+      isContractualInSubTotal: flags.includeContractualDiscountInSubTotal,
       showCombinedDiscount: isNewDesignEnabled,
       hasFreeGoods,
       hasDeposits: Boolean(hasDeposits),
@@ -58,7 +57,7 @@ export function useSummary({ methods }: ProductSettings) {
       isMexico,
       isNewDesignEnabled,
       freeProductQuantity,
-      points: switches.showPromoPointsDeliveryMsg ? 0 : points,
+      points: flags.showPromoPointsDeliveryMsg ? 0 : points,
     }),
   };
 }

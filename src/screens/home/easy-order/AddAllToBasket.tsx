@@ -10,7 +10,6 @@ import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** Puts a suggested order into the basket, after a question. */
 export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {
   const { Translate } = useTranslate();
   const { ask, question } = useAddAllQuestion(items);

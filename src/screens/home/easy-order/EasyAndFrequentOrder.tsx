@@ -9,20 +9,20 @@ import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectAccessList, selectCatalogue, selectStoreType } from '#/state/selectors';
 import { onlyCollects } from '#/utils/stores';
 import { useViewportSize } from '#/utils/viewport';
-import { EasyOrderPlace } from './EasyOrderPlace';
+import { EasyOrderPlaceholder } from './EasyOrderPlaceholder';
 import { sectionHeight } from './sizes';
 
 const loadSection = async () => (await import('./EasyOrderSection')).EasyOrderSection;
 const EasyOrderSection = lazyComponent(loadSection);
 
 interface EasyAndFrequentOrderProps {
-  /** Whether this section may ask for the suggested order. */
+  /** True if this section may load the suggested order. */
   loadsData?: boolean;
-  /** Whether the list around the section has been scrolled. */
+  /** True after the list around the section was scrolled. */
   isScroll?: boolean;
 }
 
-/** Lets the store order again in a few taps: what is suggested to it, or what it often buys. */
+/** Lets the store order again in a few taps: suggested products, or those that it often buys. */
 export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
   const accessList = useAppSelector(selectAccessList);
   const storeType = useAppSelector(selectStoreType);
@@ -34,8 +34,8 @@ export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
 }
 
 /**
- * Product cards take long to build: below the fold they wait until somebody scrolls. Where the section
- * stands is known when the catalogue is there, which fills the sections above as well.
+ * Product cards are slow to render, so below the fold they wait until the user scrolls. The
+ * section's position is known once the catalogue is loaded, which fills the sections above as well.
  */
 function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderProps) {
   const { height } = useViewportSize();
@@ -47,19 +47,20 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
   const hasProducts = useAppSelector((state) => !!selectCatalogue(state)?.length);
   // Its code comes beside the catalogue. If that fails, the section asks for it again.
   useEffect(() => void loadSection().catch(() => {}), []);
-  const look = ({ nativeEvent }: LayoutChangeEvent) => setInView(nativeEvent.layout.y < height);
-  if (!isReady) return isComing && <EasyOrderPlace />;
+  const checkPosition = ({ nativeEvent }: LayoutChangeEvent) =>
+    setInView(nativeEvent.layout.y < height);
+  if (!isReady) return isComing && <EasyOrderPlaceholder />;
   if (!isComing && !hasProducts) return <CatalogueFailure />;
   if (!isScroll && !isInView) {
     return (
       <LazyLoadWrapper height={sectionHeight}>
-        <View onLayout={look}>
-          <EasyOrderPlace />
+        <View onLayout={checkPosition}>
+          <EasyOrderPlaceholder />
         </View>
       </LazyLoadWrapper>
     );
   }
-  return <EasyOrderSection loadsData={loadsData} waiting={<EasyOrderPlace />} />;
+  return <EasyOrderSection loadsData={loadsData} waiting={<EasyOrderPlaceholder />} />;
 }
 
 function CatalogueFailure() {

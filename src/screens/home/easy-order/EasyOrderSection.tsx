@@ -10,7 +10,7 @@ import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { AccordionProductList } from './AccordionProductList';
 import { AddAllToBasket } from './AddAllToBasket';
-import { EasyOrderPlace } from './EasyOrderPlace';
+import { EasyOrderPlaceholder } from './EasyOrderPlaceholder';
 import { ProductScrollList } from './ProductScrollList';
 import { sectionHeight } from './sizes';
 import {
@@ -18,11 +18,14 @@ import {
   useEasyAndFrequentOrder,
 } from './use-easy-and-frequent-order';
 
-/** The suggested order or the favourites, with the way to all of them and into the basket. */
+/**
+ * The suggested order or the favourites, with buttons that show all of them or add them to the
+ * basket.
+ */
 export function EasyOrderSection({ loadsData }: { loadsData: boolean }) {
   const order = useEasyAndFrequentOrder(loadsData);
   const { config, hasNoData, isByCategory, isPending, products, handleClickSeeAll } = order;
-  if (hasNoData) return isPending && <EasyOrderPlace />;
+  if (hasNoData) return isPending && <EasyOrderPlaceholder />;
   return (
     <>
       <View

@@ -18,7 +18,7 @@ interface ProductScrollListProps {
   onSeeAll: () => void;
 }
 
-/** The first products of a list side by side, and after them the way to the others. */
+/** The first products of a list side by side, followed by a link to the others. */
 export function ProductScrollList({ products, config, onSeeAll }: ProductScrollListProps) {
   const { Translate } = useTranslate();
   const shown = products.slice(0, shownProducts);

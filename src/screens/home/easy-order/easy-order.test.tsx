@@ -7,7 +7,7 @@ import type { TestState } from '#/testing/store';
 import { AddAllToBasket } from './AddAllToBasket';
 import { EasyAndFrequentOrder } from './EasyAndFrequentOrder';
 
-test('the question before all is added knows what the basket holds by then', async () => {
+test('the question before all products are added considers what the basket contains by then', async () => {
   jest.spyOn(toastHost, 'show').mockImplementation(() => {});
   const product = { id: 1, netSellingPrice: 2, listPrice: 2 } as CatalogueProductRecord;
   const items = [{ id: 1, product, quantity: 3, explanation: '' }];
@@ -27,7 +27,7 @@ test.each([
   ['that may order this way', {}, 1],
   ['that may not', { accessList: { easy_order: false } }, 0],
   ['that only collects points', { storeType: 'CE' }, 0],
-])('the section keeps its place for a store %s', (_name, store, places) => {
+])('the placeholder of the section for a store %s', (_name, store, places) => {
   const loads = { statuses: { products: 'pending' } };
   renderInApp(<EasyAndFrequentOrder loadsData />, { store, loads } as TestState);
   const options = { includeHiddenElements: true };
@@ -37,7 +37,7 @@ test.each([
 test.each([
   ['could not be had', 1, {}],
   ['is empty', 0, { products: 'fulfilled' }],
-])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, statuses) => {
+])('after a catalogue that %s there are %i retry buttons', (_name, buttons, statuses) => {
   const dataLoaded = { formattedProductsLoaded: true };
   const { unmount } = renderInApp(<EasyAndFrequentOrder />, {
     productCart: { ...initialState, dataLoaded },

@@ -24,15 +24,15 @@ import { formatSeconds, useCountdown } from './use-countdown';
 interface CodeFormProps {
   submitBtnTitle: string;
   onSubmit: (code: string) => Promise<FormEnd>;
-  /** Whether another code is on its way. */
+  /** Resolves to true if another code was sent. */
   onResend: () => Promise<boolean>;
-  /** Offers to send the code by e-mail instead. */
+  /** Called when the user wants the code by e-mail instead. */
   onPressEmailVerify?: () => void;
 }
 
 export interface CodeEntryProps extends CodeFormProps {
   headerLabel: string;
-  /** Words between asterisks stand out. */
+  /** Words between asterisks are highlighted. */
   description: string;
   subTitle?: string;
   onClose: () => void;
@@ -54,7 +54,7 @@ export function CodeEntry({
     <OverlayModal
       visible
       onCloseModal={onClose}
-      // Whoever looks the code up in another app comes back to this one.
+      // Stays open while the user looks up the code in another app.
       enableAppStatesBackgroundHandling={false}
       renderBody={() => (
         <>
@@ -82,7 +82,6 @@ export function CodeEntry({
   );
 }
 
-/** Takes a one-time code. */
 export function CodeForm({
   submitBtnTitle,
   onSubmit,
@@ -154,7 +153,9 @@ export function ByEmail({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** A new code can be had only after a while: the first may still be on its way. */
+/**
+ * Lets the user request a new code, but only after a while, since the first one may still arrive.
+ */
 function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
   const { Translate, translateTo } = useTranslate();
   const { Authentication_ResendCodeTimeInSec = usualResendTime } = useFeatureFlagHook();

@@ -9,13 +9,13 @@ interface Props {
   /** The user's phone number, with most of it hidden. */
   userMaskedPhone: string;
   onVerify: (values: { code: string }) => Promise<FormEnd>;
-  /** Whether another code is on its way. */
+  /** Resolves to true if another code was sent. */
   onPressResendCode: () => Promise<boolean>;
   onPressEmailVerify?: () => void;
   isEmailFlowVisible?: boolean;
 }
 
-/** Proves a phone number with the code that was texted to it, on a page of its own. */
+/** Page that verifies a phone number with a code from a text message. */
 export function CodeVerification({
   userMaskedPhone,
   onVerify,

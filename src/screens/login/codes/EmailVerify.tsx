@@ -12,19 +12,18 @@ import type { CodeStep } from './MobileVerify';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 interface Props {
-  /** What the field begins with when the user comes back to it. */
+  /** Initial value of the field, for users who come back to it. */
   email?: string;
   title?: string;
   inputTitle?: string;
   placeholder?: string;
   buttonTitle?: string;
-  /** Asks for the code. */
+  /** Requests the code. */
   onEmailVerification: (values: { email: string }) => Promise<FormEnd>;
-  /** The pop-up for the code that follows. */
+  /** Props of the pop-up in which the user types the code. */
   code: CodeStep & Pick<OTPVerifyModalProps, 'subTitle'>;
 }
 
-/** Takes an e-mail address and proves it with a code. */
 export function EmailVerify({
   email = '',
   title,

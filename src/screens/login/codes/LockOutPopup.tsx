@@ -13,7 +13,7 @@ interface Props {
 
 const usualPeriod = 300;
 
-/** Tells a user for whom too many codes were wrong or asked for how long to wait, and whom to call. */
+/** Tells a user with too many wrong or requested codes how long to wait, and whom to call. */
 export function LockOutPopup({ userId, onClose }: Props) {
   const { translateTo, Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

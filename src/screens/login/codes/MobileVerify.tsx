@@ -14,23 +14,25 @@ import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 export type CodeStep = Omit<OTPVerifyModalProps, 'headerLabel' | 'subTitle' | 'submitBtnTitle'>;
 
 interface Props {
-  /** What the field begins with when the user comes back to it. */
+  /** Initial value of the field, for users who come back to it. */
   phone?: string;
   title?: string;
   subTitle?: string;
   inputTitle?: string;
   buttonTitle?: string;
-  /** Asks for the code. */
+  /** Requests the code. */
   onMobileVerification: (values: { phone: string }) => Promise<FormEnd>;
-  /** The pop-up for the code that follows; without it another screen takes the code. */
+  /**
+   * Props of the pop-up in which the user types the code. Without them another screen asks for it.
+   */
   code?: CodeStep;
   onPressEmailVerify?: () => void;
-  /** Offers the way to the registration. */
+  /** Opens the registration. Without it there is no link to it. */
   onRedirectToRegister?: () => void;
   testID?: string;
 }
 
-/** Takes a phone number and proves it with a texted code. */
+/** Asks for a phone number, and verifies it with a code from a text message. */
 export function MobileVerify({
   phone = '',
   title,

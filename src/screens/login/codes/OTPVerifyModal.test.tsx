@@ -14,10 +14,10 @@ const texts = {
 const translation = Object.fromEntries(Object.entries(texts).map(([key, en]) => [key, { en }]));
 const state = { global: { currentLanguage: 'en', translation, featureFlags: [] } };
 
-async function check(answer: unknown) {
+async function check(response: unknown) {
   const calls = {
     send: jest.fn(async () => true),
-    verify: jest.fn(async () => answer),
+    verify: jest.fn(async () => response),
     onVerified: jest.fn(),
     onCloseModal: jest.fn(),
   };
@@ -59,8 +59,8 @@ test.each([
   ['123', 'Start again'],
   ['otp expired', 'Expired'],
   ['locked', 'Locked'],
-])('the answer %j shows "%s"', async (answer, text) => {
-  const { onVerified } = await check(answer);
+])('the response %j shows "%s"', async (response, text) => {
+  const { onVerified } = await check(response);
   expect(screen.getByText(text)).toBeTruthy();
   expect(onVerified).not.toHaveBeenCalled();
 });

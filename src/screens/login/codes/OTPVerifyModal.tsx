@@ -14,23 +14,26 @@ import { LockOutPopup } from './LockOutPopup';
 type Texts = Pick<CodeEntryProps, 'headerLabel' | 'description' | 'subTitle' | 'submitBtnTitle'>;
 
 export interface OTPVerifyModalProps extends Texts {
-  /** The requests behind the code, and whose it is. */
+  /** The requests for the code, and the user whom it belongs to. */
   check: CodeCheck;
   /** The caller has had a code sent. */
   startVerificationFlow: boolean;
-  /** Hides the pop-up: the user closes it, or the code is right. */
+  /** Hides the pop-up, because the user has closed it or the code was correct. */
   onCloseModal: () => void;
   onVerified: () => void;
-  /** The caller's own request for a code was answered with a lock-out. */
+  /** True if the server has responded to the caller's own request for a code with a lock-out. */
   showLockedErrorModalView?: boolean;
-  /** Called when the lock-out has been read; the caller takes back both of its flags. */
+  /**
+   * Called when the user has closed the message about the lock-out. The caller must reset both of
+   * its flags.
+   */
   setRedirectedScreen: () => void;
   triggerFrom?: CodeTrigger;
   isEmailFlowVisible?: boolean;
   onPressEmailVerify?: () => void;
 }
 
-/** Proves a phone number or an e-mail address with a one-time code. */
+/** Verifies a phone number or an e-mail address with a one-time code. */
 export function OTPVerifyModal({
   startVerificationFlow,
   showLockedErrorModalView = false,

@@ -13,11 +13,11 @@ const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked, LOCKED_OTP_VERIFICATION
 
 interface Props extends Omit<CodeStep, 'check' | 'description'> {
   phoneNumber: string;
-  /** Whether the account is being moved; otherwise it is getting another number. */
+  /** True if the account is being migrated; false if it gets another number. */
   isMigrationFlow: boolean;
 }
 
-/** Proves the phone number of a user who signs in while their account is changing. */
+/** Verifies the phone number of a user who signs in while their account is changing. */
 export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Props) {
   const { Translate } = useTranslate();
   const { dispatchApi } = useReduxApi();

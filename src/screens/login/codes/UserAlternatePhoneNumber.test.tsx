@@ -45,7 +45,7 @@ async function typeCode() {
   await settle();
 }
 
-test('a second number is saved when both it and the first one are proved', async () => {
+test('a second number is saved after both it and the first one are verified', async () => {
   const onSave = await save(true);
   await typeCode();
   expect(onSave).not.toHaveBeenCalled();
@@ -54,7 +54,7 @@ test('a second number is saved when both it and the first one are proved', async
   expect(onSave).toHaveBeenCalledWith('0219999999');
 });
 
-test('who is locked out is told so, and not asked for a code', async () => {
+test('a locked-out user sees a message, and is not asked for a code', async () => {
   mockSend.mockReturnValueOnce(responseStatus.LOCKED_OTP_VERIFICATION);
   const onSave = await save(true);
   expect(screen.queryByTestId('txt_default_number_input_field_code-input-field')).toBeNull();

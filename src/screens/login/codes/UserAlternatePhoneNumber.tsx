@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../entry-styles';
 import { PhoneField } from '../fields/PhoneField';
 import { SubmitButton } from '../SubmitButton';
-import { OwnerProof } from './OwnerProof';
+import { OwnerVerification } from './OwnerVerification';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
 interface Props {
@@ -17,14 +17,17 @@ interface Props {
   phoneNumberInputLabel: string;
   phoneNumberInputPlaceholder: string;
   btnText: string;
-  /** The number of the account. */
+  /** Phone number of the account. */
   userPhone: string;
-  /** The stored second number, when it is edited. */
+  /** The saved second number, if the user is editing it. */
   userAlternatePhone?: string;
   onSaveAlternateNumber: (alternateNumber: string) => void;
 }
 
-/** A second phone number for the delivery of rewards. First the user proves the account's, then it. */
+/**
+ * A second phone number for the delivery of rewards. The user first verifies the account's number,
+ * then the second one.
+ */
 export function UserAlternatePhoneNumber({
   headerTitle,
   phoneNumberInputLabel,
@@ -45,7 +48,7 @@ export function UserAlternatePhoneNumber({
   const alternateMobile = getValues('alternateNumber');
   return (
     <View style={styles.form} testID="vw_user_alternative_phone_number">
-      <OwnerProof
+      <OwnerVerification
         isAsked={proved === 'account'}
         mobile={userPhone}
         submitBtnTitle={Translate.Authentication_verify_button_label}
@@ -71,7 +74,7 @@ export function UserAlternatePhoneNumber({
           isReady={formState.isValid}
           testID="btn_save_alternate_number"
         />
-      </OwnerProof>
+      </OwnerVerification>
       {proved === 'alternate' && (
         <VerifyRequestCode
           startVerificationFlow

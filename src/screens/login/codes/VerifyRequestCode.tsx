@@ -8,7 +8,10 @@ export type VerifyRequestCodeProps = Omit<
   'showLockedErrorModalView' | 'triggerFrom'
 >;
 
-/** The code before a reward is redeemed. It asks for the code itself, where the country wants one. */
+/**
+ * Asks for a code before a reward is redeemed, in countries that require one. It also requests the
+ * code.
+ */
 export function VerifyRequestCode(props: VerifyRequestCodeProps) {
   const { startVerificationFlow, check, onVerified } = props;
   const { YourProductRewards_EnableOTP: isNeeded } = useFeatureFlagHook();

@@ -23,7 +23,7 @@ export function useCountdown(seconds: number) {
   };
 }
 
-/** "4:05" */
+/** Formats seconds such as "4:05". */
 export function formatSeconds(seconds: number): string {
   return `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 }

@@ -11,16 +11,21 @@ import { widthPercent } from '#/utils/viewport';
 import { createPhoneFieldRules, getPhoneRules, type PhoneMessages } from './phone-rules';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 
-/** A press that takes the focus away would miss what moves up under it meanwhile. */
-const pressTime = 300;
+/**
+ * Milliseconds that the hint stays after the field has lost the focus. Otherwise the content below
+ * would move up, and the press that took the focus would miss.
+ */
+const hintDelayMs = 300;
 
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   standingInstructions?: string | false;
-  /** What to say instead of the usual messages, where the number is somebody else's. */
+  /** Replace the usual messages if the number belongs to another person. */
   messages?: PhoneMessages;
 }
 
-/** A phone number by the rules of the country, which it tells where they are special. */
+/**
+ * Field for a phone number that follows the country's rules, and shows them if they are special.
+ */
 export function PhoneField<Values extends FieldValues>({
   standingInstructions,
   messages: ownMessages,
@@ -40,7 +45,7 @@ export function PhoneField<Values extends FieldValues>({
 
   useEffect(() => {
     if (!isLeft) return;
-    const timer = setTimeout(() => setInstructed(false), pressTime);
+    const timer = setTimeout(() => setInstructed(false), hintDelayMs);
     return () => clearTimeout(timer);
   }, [isLeft]);
 
@@ -88,7 +93,7 @@ export function PhoneField<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   instructions: {
-    // They belong to the field above them, not to the next one.
+    // Keeps the text close to the field that it belongs to.
     marginTop: widthPercent(-2.5),
     marginBottom: widthPercent(4),
     fontFamily: SourceSansProRegular,

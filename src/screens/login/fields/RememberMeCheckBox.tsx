@@ -20,7 +20,7 @@ export function RememberMeCheckBox({ value, onPress, text, testID }: Props) {
       <CheckBox value={value} onPress={() => onPress()} aria-label={text} testID="vw_remember_me" />
       <Text
         style={isNew ? styles.newText : styles.classicText}
-        // The box already says it.
+        // The checkbox already has this label.
         aria-hidden
         testID="txt_remember_me"
       >

@@ -30,7 +30,7 @@ interface Props {
   testID?: string;
 }
 
-/** One of several ways to sign in or up. Its owner decides what a press means. */
+/** One of several ways to sign in or up. The parent component handles the press. */
 export function SocialSignInButton({ iconType, text, onPress, isSelected = false, testID }: Props) {
   const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();
   const OptionIcon = (isNew ? newIcons : classicIcons)[iconType];

@@ -9,7 +9,10 @@ import {
 import { onlyNumberRegex, phoneNumberRegex } from '#/hooks/forms/validation';
 import type { TranslationResult } from '#/i18n/translation';
 
-/** The fewest and the most digits of a phone number, with the zero that some put before it. */
+/**
+ * Minimum and maximum number of digits in a phone number, including the leading zero that some
+ * users type.
+ */
 const lengths: Record<CountryName, readonly [number, number]> = {
   Argentina: [10, 11],
   Brazil: [10, 11],
@@ -32,7 +35,10 @@ const lengths: Record<CountryName, readonly [number, number]> = {
   Turkey: [10, 11],
 };
 
-/** Countries whose numbers all begin alike. The last kind is told before anybody types. */
+/**
+ * Countries where all numbers start with the same digit. With `zeroWithInstructions` the rule is
+ * visible before the user types.
+ */
 const beginnings: Partial<Record<CountryName, 'nine' | 'zero' | 'zeroWithInstructions'>> = {
   Russia: 'nine',
   Romania: 'zero',
@@ -78,21 +84,20 @@ const wrongLength = {
   [validPhoneNumberErr.numberLenghtIsNot10Err]: 'invalidPhoneNumberLength10',
 } as const;
 
-/** True, or what is wrong with a number that must have ten digits and begin with 9. */
+/** Returns true, or the error message for a number that must have ten digits and start with 9. */
 export const getPhoneNumberErrorMsg = createCheck(
   isPhoneNumberStartWith9andLength10,
   { ...wrongLength, [validPhoneNumberErr.numberNotStartWith9Err]: 'phoneNumberNotStartWith9' },
   'invalidPhoneNumberLengthAndNotStartWith9',
 );
 
-/** Checks a number that has to begin with 0, and picks the message for what is wrong with it. */
+/** Returns true, or the error message for a number that must start with 0. */
 export const getStartWith0PhoneNumberErrorMsg = createCheck(
   isPhoneNumberStartWith0andLength10,
   { ...wrongLength, [validPhoneNumberErr.numberNotStartWith0Err]: 'phoneNumberNotStartWith0' },
   'invalidPhoneNumberLengthAndNotStartWith0',
 );
 
-/** What a form tests a phone number by. */
 export function createPhoneFieldRules(rules: PhoneRules, messages: PhoneMessages) {
   if (rules.isPhoneNumberStartWith9AndLength10Digit) {
     return {

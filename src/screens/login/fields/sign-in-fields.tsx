@@ -9,8 +9,8 @@ export type FormFieldProps<Values extends FieldValues> = ComponentProps<
   typeof ControlledInputField<Values>
 >;
 
-// What is fixed here stands after the caller's properties, so that it wins. The autofill kinds are
-// those by which password managers know a sign-in form.
+// Fixed props come after the caller's, so that they win. The autofill types are those by which
+// password managers recognise a sign-in form.
 
 export function PasswordInputField<Values extends FieldValues>({
   isRight = true,

@@ -14,7 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate, toSmallLetters } from '#/utils/texts';
 import type { FormFieldProps } from './sign-in-fields';
 
-// The numbers by which the maker knows a store, by the rules of the country.
+// Fields for the numbers that identify a store, with the rules of the country.
 
 /** Store numbers are personal data. */
 const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
@@ -23,7 +23,7 @@ const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 const hyphenated: readonly number[] = [CountrySiteId.Argentina, CountrySiteId.Chile];
 
 interface TaxNumberFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
-  /** Where each tax number has as many digits. */
+  /** Set if all tax numbers of the country have the same number of digits. */
   minLength?: number | null;
 }
 
@@ -40,7 +40,7 @@ export function TaxNumberField<Values extends FieldValues>({
     <ControlledInputField
       title={title}
       placeholder={Translate.Authentication_registration_personal_id_placeholder}
-      // The RUT of Chile ends in a letter.
+      // A Chilean tax number (RUT) can end in a letter.
       keyboardType={keyboardTypeForCountry(siteId === CountrySiteId.Chile)}
       content={hyphenated.includes(siteId) ? 'hyphenated' : 'alphanumeric'}
       length={getTaxIdLength(siteId)}
@@ -57,7 +57,7 @@ export function TaxNumberField<Values extends FieldValues>({
   );
 }
 
-/** The maker's number of the customer. */
+/** The maker's customer number for the store. */
 export function CustomerNumberField<Values extends FieldValues>(props: FormFieldProps<Values>) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { sapNumberMinLengthOnlyValidation } = useLocalFeatureFlag();
@@ -97,7 +97,7 @@ export function InvoiceNumberField<Values extends FieldValues>(props: FormFieldP
   );
 }
 
-/** "Check your tax number" */
+/** Returns a message such as "Check your tax number". */
 function useFormatMessage(title: string): string {
   const { ValidationTranslation } = useTranslate();
   const language = useTextLanguage()(title);

@@ -29,7 +29,7 @@ interface ContentProps extends ReturnType<typeof useEasyOrderDetail> {
   config: ProductSettings;
 }
 
-/** An order of before, ready to be ordered again. */
+/** An earlier order that can be ordered again. */
 export function EasyOrderDetail({ route }: ScreenRoute<'EasyOrderDetail'>) {
   const { id = '' } = route.params ?? {};
   return <EarlierOrder key={id} id={id} />;

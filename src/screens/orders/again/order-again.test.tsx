@@ -3,7 +3,7 @@ import { createProduct } from '#/state/product-cart/testing/store';
 import { renderHookInApp } from '#/testing/render';
 import { useEasyOrderDetail } from './use-easy-order-detail';
 
-test('of an order, only what was bought and can still be had goes into the basket, beside what is there', async () => {
+test('ordering again only adds bought products that are still available, and keeps what is in the basket', async () => {
   const formattedProducts = [
     createProduct(1, 0, { netPriceValue: 0 }),
     createProduct(2, 5, { netPriceValue: 5, outStock: true }),

@@ -6,7 +6,7 @@ import {
   keysForFeatureAddition,
 } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
@@ -29,7 +29,7 @@ interface QuantityRules {
 const wasBought = ({ isPromotional, isReturn, IsDeposit }: OrderHistoryItem) =>
   !isPromotional && !isReturn && !IsDeposit;
 
-/** What the catalogue still has of the order, in its order. */
+/** Returns the ordered products that are still in the catalogue, in the catalogue's order. */
 function createLines(
   items: readonly OrderHistoryItem[] | undefined,
   products: readonly CatalogueProductRecord[],
@@ -54,7 +54,7 @@ function createLines(
 const canBeOrdered = ({ product, quantity }: SuggestedOrderLine) =>
   !product.outStock && quantity > 0 && toPositiveNumber(product.netPriceValue) > 0;
 
-/** An order of before at today's prices, and the way of its products into the basket. */
+/** An earlier order at today's prices, and the function that adds its products to the basket. */
 export function useEasyOrderDetail(id: RecordId) {
   const { Order_EasyOrders, EasyOrder_UseAcceptedQuantity: useAcceptedQuantity } =
     useFeatureFlagHook();

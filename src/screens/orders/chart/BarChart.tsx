@@ -84,7 +84,7 @@ export function BarChart({
       <View
         role="img"
         aria-label={spoken}
-        // On a narrow phone the whole chart shrinks.
+        // Scales the whole chart down on a narrow phone.
         style={{
           width: canvasWidth,
           maxWidth: '100%',
@@ -151,7 +151,9 @@ export function BarChart({
 }
 
 interface BarsProps {
-  /** What is shown: a list that is only made again doesn't start the bars again. */
+  /**
+   * The values as a string, so that a new array with the same values doesn't restart the animation.
+   */
   data: string;
   duration: number;
   color: string;

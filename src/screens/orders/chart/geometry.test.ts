@@ -19,7 +19,7 @@ test.each([
   ['nothing but zeros', [0, 0], ['4', '3', '2', '1'], [0, 0]],
   ['no data', [], ['4', '3', '2', '1'], []],
   ['an amount below zero', [-5, 8], ['8', '6', '4', '2'], [0, 1]],
-])('bars and grid have one scale: %s', (_name, values, labels, shares) => {
+])('bars and grid lines have the same scale: %s', (_name, values, labels, shares) => {
   const { bars, gridLines } = chartOf(values);
   expect(gridLines.map(({ yAxisLabel }) => yAxisLabel)).toEqual(labels);
   // From the top grid line at 100 to the axis at 330.
@@ -29,7 +29,7 @@ test.each([
   expect(bars).toHaveLength(shares.length);
 });
 
-test('the axis makes room for the widest amount, and the bars share what is left', () => {
+test('the axis leaves room for the widest amount, and the bars share the rest', () => {
   const { bars, yAxisXCoord } = chartOf([1236, 1, 1, 1, 1, 1], {
     yLabelFontSize: 12,
     yAxisLabelFunction: (value) => `$ ${value}`.padEnd(7),
@@ -39,7 +39,7 @@ test('the axis makes room for the widest amount, and the bars share what is left
   expect(bars[5]?.left).toBeCloseTo(299.71);
 });
 
-test('a bar that has hardly grown keeps a sound shape', () => {
+test('a bar that has hardly grown has a valid shape', () => {
   const shape = getBarsPath([{ left: 10, height: 100 }], { width: 20, baseline: 330, progress: 0 });
   expect(shape).toBe('');
   const low = getBarsPath([{ left: 10, height: 100 }], { width: 20, baseline: 330, progress: 0.1 });

@@ -22,19 +22,19 @@ export interface BarChartInput {
 
 interface Bar {
   left: number;
-  /** Height of the bar once it has grown. */
+  /** Height of the bar at the end of the animation. */
   height: number;
 }
 
 const cornerRadius = 8;
 
-/** The top of the scale: a whole number of steps, one for each grid line. */
+/** Returns the maximum of the scale, which is a multiple of the number of grid lines. */
 function getRoundedMaxValue(data: readonly BarChartPoint[], numLines: number): number {
   const highest = Math.max(0, ...data.map(({ value }) => value));
   return Math.ceil(highest / numLines) * numLines || numLines;
 }
 
-/** Where everything of the chart stands. Bars and grid have one scale. */
+/** Returns the positions of all parts of the chart. Bars and grid lines have the same scale. */
 export function getBarChartGeometry({
   data,
   yStart,
@@ -78,7 +78,7 @@ export function getBarChartGeometry({
   };
 }
 
-/** All bars as one shape, grown so far: from 0 to 1. */
+/** Returns all bars as one path. `progress` is the state of the animation, from 0 to 1. */
 export function getBarsPath(
   bars: readonly Bar[],
   { width, baseline, progress }: { width: number; baseline: number; progress: number },

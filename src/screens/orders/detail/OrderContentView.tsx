@@ -17,20 +17,19 @@ import { useOrderSettings } from '../use-order-settings';
 import { OrderContentDetails } from './OrderContentDetails';
 import { useOrderContent } from './use-order-content';
 
-/** One order of the history. */
 export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
   const { params = {} } = route;
   const { selectedTab = ORDER_MODE.ONLINE, user_permissions } = params;
   const settings = useOrderSettings();
-  const { Translate, isNewDesignEnabled, switches } = settings;
+  const { Translate, isNewDesignEnabled, switches: flags } = settings;
   const { getVersionedValue } = useGBFeatureFlagHook();
   const { orderDetail: order, isLoading, handleDeliveredOrderDetails } = useOrderContent(params);
   const invoice = useOrderHistoryDownload();
   const download = () => {
     if (!order) return;
     const { orderNumber = '', orderStatus = '', deliveryDate, orderDate } = order;
-    const place = { ...settings, selectedTab };
-    const isByDelivery = isDatedByDelivery(order, place, switches.showOfflineOrdersInVoice);
+    const listSettings = { ...settings, selectedTab };
+    const isByDelivery = isDatedByDelivery(order, listSettings, flags.showOfflineOrdersInVoice);
     const date = settings.formatDate(isByDelivery ? deliveryDate : orderDate);
     void invoice.handleGenerateInvoiceLink(orderNumber, date, orderStatus);
   };
@@ -44,9 +43,7 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
         }
         headerTextStyle={getVersionedValue(titleStyles)}
         isShowDownloadIcon={
-          isNewDesignEnabled &&
-          order?.invoiceDownload === true &&
-          switches.isAddInvoiceButtonFeature
+          isNewDesignEnabled && order?.invoiceDownload === true && flags.isAddInvoiceButtonFeature
         }
         handleDownloadClick={download}
       />

@@ -24,18 +24,18 @@ interface OrderDetailProductCardProps {
   settings: OrderSettings;
 }
 
-/** One line of an order, as it was ordered, or what became of a part of it. */
+/** One line of an order, or the part of it that was, for example, delivered or missing. */
 export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   const { orderProduct: line, order, settings } = props;
-  const { switches, isNewDesignEnabled } = settings;
+  const { switches: flags, isNewDesignEnabled } = settings;
   const isMissing = Boolean(line.rejected || line.isOutOfStock);
   const isRemoved = Boolean(line.removeStatus || line.IsNotDeliverableItem);
-  const showsPrice = !isMissing && !(switches.showRouteTypeName && line.removeStatus);
+  const showsPrice = !isMissing && !(flags.showRouteTypeName && line.removeStatus);
   const quantity = getQuantity(
     line,
     order.orderStatus?.toLowerCase() ?? '',
     order.orderType?.toUpperCase() ?? '',
-    switches.isMexico,
+    flags.isMexico,
   );
   return (
     <ProductCardWrapper wrapperStyle={styles.card}>
@@ -50,7 +50,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
         </Text>
         {!isMissing && showsPrice && <PriceOrFreeTag {...props} />}
         {(isMissing || isRemoved) && <DotWithMessage {...props} />}
-        {line.additionalItemStatus && switches.showProductReplacementFeature && <ReplacementSign />}
+        {line.additionalItemStatus && flags.showProductReplacementFeature && <ReplacementSign />}
       </View>
       <View style={styles.right}>
         {showsPrice && !isRemoved && !line.isPromotional && (
@@ -64,12 +64,12 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   );
 }
 
-/** Marks a product that came in place of another one. */
+/** Icon for a product that replaces another one. */
 export const ReplacementSign = () => (
   <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
 );
 
-/** What became of a line that did not come. */
+/** The status of a line that wasn't delivered. */
 function DotWithMessage({ orderProduct: line, order, settings }: OrderDetailProductCardProps) {
   const removed = line.rejected ? ORDER_STATUS.REJECTED : ORDER_STATUS.NOT_DELIVERED;
   const status = line.isOutOfStock ? ORDER_STATUS.OUT_OF_STOCK : removed;

@@ -56,7 +56,7 @@ export interface OrderHeaderProps {
   user_permissions?: string;
 }
 
-/** What became of the order, when it comes, how it is paid, and its points. */
+/** The order's status, delivery date, payment and points. */
 export function OrderHeader(props: OrderHeaderProps) {
   const { order, settings } = props;
   const isReturn = order.isReturnOrder === true;
@@ -64,7 +64,7 @@ export function OrderHeader(props: OrderHeaderProps) {
     <View style={styles.header}>
       {settings.isNewDesignEnabled ? <StatusPanel {...props} /> : <ClassicSummary {...props} />}
       <RedErrorSection {...props} />
-      {/* Histories with tabs tell orders apart by their dates: there it stands below the total. */}
+      {/* If the history has tabs, the number is below the total, since the user recognises orders by their dates. */}
       {!settings.OrderHistory_YourOrders_Tabs && <OrderNumber order={order} settings={settings} />}
       <PaymentMethodSection {...props} />
       <OrderPoints {...props} />
@@ -78,7 +78,7 @@ export function OrderHeader(props: OrderHeaderProps) {
   );
 }
 
-/** The kind of document, with the day that it was ordered on. */
+/** Returns the title: the type of document and the date of the order. */
 function getTitle({ order, settings, user_permissions }: OrderHeaderProps): string {
   const texts = OrderContentView;
   const invoice = isCEStore(user_permissions)
@@ -90,9 +90,9 @@ function getTitle({ order, settings, user_permissions }: OrderHeaderProps): stri
 
 function ClassicSummary(props: OrderHeaderProps) {
   const { order, settings, selectedTab, user_permissions } = props;
-  const place = { ...settings, selectedTab };
-  const orderStatus = getOrderStatus(order, place);
-  const showsStatus = checkShowOrderStatus(place) || orderStatus !== ORDER_STATUS.DELIVERED;
+  const listSettings = { ...settings, selectedTab };
+  const orderStatus = getOrderStatus(order, listSettings);
+  const showsStatus = checkShowOrderStatus(listSettings) || orderStatus !== ORDER_STATUS.DELIVERED;
   return (
     <>
       <Title title={getTitle(props)} textStyle={styles.heading} />
@@ -116,14 +116,15 @@ interface DatedProps extends OrderHeaderProps {
   orderStatus: string;
 }
 
-/** Whether the order has a delivery date that may be told. */
+/** Returns true if the order has a delivery date that may be shown. */
 function useShowsDeliveryDate(props: DatedProps): boolean {
   const { order, settings, orderStatus, selectedTab } = props;
   const { hideDeliveryDate, isMexico, isPoland, showOfflineOrdersInVoice } = settings.switches;
   const { isReturnOrder } = order;
   const isOnTheWay = checkIsOrderOnTheWay(orderStatus);
   if (useHidesPastDates()) return isOnTheWay && !isReturnOrder;
-  // A representative mostly brings the goods along. Where the list names the day, so does the order.
+  // A representative usually brings the products along, so there is no date to show, unless the
+  // list shows it, too.
   const isNamed = isDatedByDelivery(order, { ...settings, selectedTab }, showOfflineOrdersInVoice);
   return (
     !hideDeliveryDate &&
@@ -194,9 +195,9 @@ function StatusPanel(props: OrderHeaderProps) {
 
 function PaymentMethodSection({ order, settings }: OrderHeaderProps) {
   const { isOn } = useGBFeatureFlagHook();
-  const { Translate, switches } = settings;
+  const { Translate, switches: flags } = settings;
   const { cardType, orderStatus, isReturnOrder, paymentTransactionCardLastFourDigits } = order;
-  const isPaid = checkIsNotCancelledOrRejectedStatus({ ...switches, orderStatus, isReturnOrder });
+  const isPaid = checkIsNotCancelledOrRejectedStatus({ ...flags, orderStatus, isReturnOrder });
   const isShown = isOn(growthBookFeatureFlags.ENABLE_DIGITAL_PAYMENTS) && isPaid;
   if (!isShown || !isOnlineOrder(order.orderType)) return null;
   const hasCard = Boolean(cardType && paymentTransactionCardLastFourDigits);
@@ -214,7 +215,7 @@ function PaymentMethodSection({ order, settings }: OrderHeaderProps) {
 
 const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
-/** Why the order did not come. */
+/** The reason why the order wasn't delivered. */
 function RedErrorSection({ order, settings }: OrderHeaderProps) {
   const { getLocaleValue } = useLanguage();
   const { orderStatus = '' } = order;

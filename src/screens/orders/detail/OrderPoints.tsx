@@ -13,7 +13,10 @@ import type { OrderSettings } from '../use-order-settings';
 import type { OrderHeaderProps } from './OrderHeader';
 import { processOrderDetails } from './use-order-content';
 
-/** Points that the order brings, or takes back. A store that only orders collects none. */
+/**
+ * Points that the store gets for the order, or loses by a return. Stores that only order don't
+ * collect points.
+ */
 export function OrderPoints(props: OrderHeaderProps) {
   const { order, settings, user_permissions } = props;
   const { deliveryPoints, promotionalPoints, showPoints } = processOrderDetails(
@@ -37,7 +40,10 @@ interface PointsProps {
   promotionalPoints: number;
 }
 
-/** Points of promotions with their word, which Polish inflects. */
+/**
+ * Returns the text about the points from promotions. In Polish the form of the word depends on the
+ * number.
+ */
 function getPromotionText(points: number, { Translate, ...settings }: OrderSettings): string {
   const word = Translate.Order_Content_Points;
   if (settings.currentLanguageCode !== LanguageCodes.pl_PL) return `${points} ${word}`;
@@ -45,8 +51,8 @@ function getPromotionText(points: number, { Translate, ...settings }: OrderSetti
 }
 
 function PointsSection({ settings, status, deliveryPoints = 0, promotionalPoints }: PointsProps) {
-  const { Translate, pointFormat, switches, isNewDesignEnabled } = settings;
-  const { showPromoPointsDeliveryMsg: splitPoints, forceAddPromotionalPoints } = switches;
+  const { Translate, pointFormat, switches: flags, isNewDesignEnabled } = settings;
+  const { showPromoPointsDeliveryMsg: splitPoints, forceAddPromotionalPoints } = flags;
   const isAdded = splitPoints || forceAddPromotionalPoints;
   const total = add(deliveryPoints, isAdded ? promotionalPoints : 0);
   const promotion =
@@ -90,10 +96,10 @@ function DeductedPointsSection({
   deliveryPoints,
   isReturn,
 }: PointsProps & { isReturn: boolean }) {
-  const { Translate, pointFormat, switches, isNewDesignEnabled } = settings;
+  const { Translate, pointFormat, switches: flags, isNewDesignEnabled } = settings;
   const points = Math.trunc(toNumber(deliveryPoints));
-  const isTold = switches.hideNegativePoints ? points > 0 : deliveryPoints != null;
-  if (status === ORDER_STATUS.RETURN_REJECTED || !isTold) return null;
+  const showsError = flags.hideNegativePoints ? points > 0 : deliveryPoints != null;
+  if (status === ORDER_STATUS.RETURN_REJECTED || !showsError) return null;
   const text = `${isReturn && points >= 0 ? '- ' : ''}${pointFormat(points)}`;
   return isNewDesignEnabled ? (
     <PointsPanel

@@ -23,9 +23,9 @@ interface OrderTotalProps {
   settings: OrderSettings;
 }
 
-/** What the lines come to, with all that is charged or taken off beside them. */
+/** The total of the order and its parts: products, deposits, returns and discounts. */
 export function OrderTotal({ order, settings }: OrderTotalProps) {
-  const { API_SITE_ID: siteId, Translate, currencyFormat, switches } = settings;
+  const { API_SITE_ID: siteId, Translate, currencyFormat, switches: flags } = settings;
   const sums = getOrderSums(order, siteId, settings.OrderHistory_EnableNetPrice);
   const parts = sums
     ? [
@@ -37,7 +37,7 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
     : [];
   return (
     <View style={styles.total} testID="vw_order_total">
-      {/* One part alone is the total. */}
+      {/* A single part is the same as the total. */}
       {parts.length > 1 &&
         parts.map(({ title, amount }) => (
           <View key={title} style={styles.row}>
@@ -55,8 +55,8 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
           {getDeliveryPrice(
             order,
             currencyFormat,
-            // As at the top of the page.
-            settings.isNewDesignEnabled || switches.isShowNegativeOrderPrice,
+            // Same format as at the top of the page.
+            settings.isNewDesignEnabled || flags.isShowNegativeOrderPrice,
           )}
         </Text>
       </View>
@@ -66,7 +66,7 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
   );
 }
 
-/** The tax in the total, or the one that comes on top of it. */
+/** The tax that is part of the total, or is added to it. */
 function TaxNote({ order, settings }: OrderTotalProps) {
   const { API_SITE_ID: siteId, currencyFormat, translateTo } = settings;
   const tax = toNumber(order.totalTax);

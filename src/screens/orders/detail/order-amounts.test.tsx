@@ -21,7 +21,7 @@ afterEach(async () => {
   await shop.close();
 });
 
-/** Redeemed rewards go out with the order: free products, and a discount. */
+/** Adds redeemed rewards to the order: free products, and a discount. */
 async function addVouchers(): Promise<void> {
   const { change, getShop, api } = shop;
   const request = { orderType: OrderType.REWARDS, status: 'redeemed', freeGoodRewardFlag: true };
@@ -43,7 +43,7 @@ async function order(basket: Record<string, number>) {
   return toNumber(checkoutSummary?.totalVoucherDiscount);
 }
 
-/** Reads an amount in the smallest coins, however the country writes it. */
+/** Returns an amount in the smallest unit of the currency, from any country's format. */
 const readAmount = (text = '') => Number(text.replace(/.*: /s, '').replace(/[^\d-]/g, ''));
 
 async function readInvoice({ orderNumber = '' }: OrderHistoryRecord) {
@@ -69,7 +69,7 @@ test.each(sites)('%s, %s: each order and its invoice add up', async (country) =>
   shop = await openShop(country);
   const vouchers = [await order({ [crisps]: 5, [biscuits]: 5 }), await order({ [inGlass]: 3 })];
   expect(vouchers[0]).toBeGreaterThan(0);
-  // By then all of it has arrived.
+  // By then all orders are delivered.
   setClock(Date.now() + 10 * 60_000);
 
   const { change, getShop, api } = shop;

@@ -11,7 +11,7 @@ interface Group {
 
 export interface ArrangedSection extends OrderDetailSection {
   title: string;
-  /** Lines that stand under a label of their own below the others. */
+  /** Lines with their own label, below the others. */
   groups: Group[];
 }
 
@@ -41,7 +41,7 @@ const titles: Partial<Record<number, TextName>> = {
   [REMOVED]: 'OrderHistory_not_delievered',
 };
 
-/** Titles in a return, which says above all its lines that they were returned. */
+/** Titles for a return, whose heading already says that all lines were returned. */
 const titlesOfReturns: typeof titles = {
   ...titles,
   [REJECTED]: 'Order_Content_Rejected_Return_Products',
@@ -52,14 +52,14 @@ interface Arrangement {
   translate: Texts;
   isNewDesignEnabled: boolean;
   isReturnOrder: boolean;
-  /** Whether products were replaced, and the country shows it. */
+  /** True if products were replaced and the country shows this. */
   showsReplacements: boolean;
   showsReturns: boolean;
 }
 
 /**
- * The sections with their titles. The new design takes what was added, missing or returned out of
- * them and shows it in groups; what no group shows stays where it is.
+ * Adds titles to the sections. The new design moves added, missing and returned lines into groups;
+ * lines without a group stay in their section.
  */
 export function arrangeSections(
   sections: readonly OrderDetailSection[],

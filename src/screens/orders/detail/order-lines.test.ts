@@ -50,7 +50,7 @@ test('gifts come first', () => {
 });
 
 test.each([NewZealand, Argentina])(
-  'site %s tells the price of one unit, not of a case',
+  'site %s shows the price of one unit, not of a case',
   (siteId) => {
     const reading = { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId };
     const cases = { acceptedQuantity: 2, conversionMultiplierToBase: 5, unitPrice: 2 };
@@ -58,7 +58,7 @@ test.each([NewZealand, Argentina])(
   },
 );
 
-test('what did not come has no price of its own', () => {
+test('a line that was not delivered has no price of its own', () => {
   const reading = {
     order: { id: 1, orderStatus: 'partially delivered' },
     languageCode: 'en',
@@ -70,25 +70,31 @@ test('what did not come has no price of its own', () => {
   expect(GetOrderHistoryProduct(item(missing), reading).unitPrice).toBe('');
 });
 
-test.each([true, false])('a return is called so once, in the new design or not: %s', (isNew) => {
-  const [line] = GetFormattedOrderHistoryProducts(
-    [item({ isReturn: true })],
-    { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId: Colombia },
-    false,
-  ).flatMap(({ data }) => data);
-  const arrange = (isReturnOrder: boolean) =>
-    arrangeSections(line ? [{ id: RETURN, data: [line] }] : [], {
-      translate: { Order_Content_Returns: 'Returns', Order_Content_Returned_Products: 'Returned' },
-      isNewDesignEnabled: isNew,
-      isReturnOrder,
-      showsReplacements: false,
-      showsReturns: true,
-    });
-  expect(arrange(true)).toMatchObject([{ title: '', groups: [], data: [{ id: 1 }] }]);
-  expect(arrange(false)).toMatchObject([{ title: 'Returns', groups: isNew ? [{}] : [] }]);
-});
+test.each([true, false])(
+  'a return is labelled only once, in the new design or not: %s',
+  (isNew) => {
+    const [line] = GetFormattedOrderHistoryProducts(
+      [item({ isReturn: true })],
+      { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId: Colombia },
+      false,
+    ).flatMap(({ data }) => data);
+    const arrange = (isReturnOrder: boolean) =>
+      arrangeSections(line ? [{ id: RETURN, data: [line] }] : [], {
+        translate: {
+          Order_Content_Returns: 'Returns',
+          Order_Content_Returned_Products: 'Returned',
+        },
+        isNewDesignEnabled: isNew,
+        isReturnOrder,
+        showsReplacements: false,
+        showsReturns: true,
+      });
+    expect(arrange(true)).toMatchObject([{ title: '', groups: [], data: [{ id: 1 }] }]);
+    expect(arrange(false)).toMatchObject([{ title: 'Returns', groups: isNew ? [{}] : [] }]);
+  },
+);
 
-test('the parts of an order add up to its total, or are not told', () => {
+test('the parts of an order add up to its total, or are not shown', () => {
   const items = [
     item({ subTotal: 16 }),
     item({ finalPrice: 3, subTotal: 3, depositTypeAFH: 'crate' }),
@@ -103,7 +109,7 @@ test('the parts of an order add up to its total, or are not told', () => {
     discount: -5,
     total: 16,
   });
-  // Without tax where the total is without it.
+  // Without tax if the total doesn't include it.
   expect(sum({ deliveryPrice: 17, subtotal: 17 }, Spain)).toMatchObject({
     ...parts,
     products: 16,

@@ -17,7 +17,7 @@ import { sanitizeDisplayValue } from '#/utils/texts';
 
 type FormatPrice = (amount: number) => string;
 
-/** An ordered item as screens show it. */
+/** An ordered item, formatted for display. */
 export interface OrderDetailLine {
   id: RecordId;
   displayName: string;
@@ -32,13 +32,13 @@ export interface OrderDetailLine {
   acceptedQuantity: number;
   rejectedQuantity: number;
   saleUnit?: string;
-  /** Empty for what costs nothing, such as a line that did not come. */
+  /** Empty for free lines, and for lines that weren't delivered. */
   unitPrice: string;
   finalPrice: string;
   finalNetPrice: string;
   hasSubTotal: boolean;
   subTotal: string;
-  /** What the line adds to the order's total. */
+  /** The part of the order's total that comes from this line. */
   amount: string;
   itemState?: string;
   isPromotional?: boolean;
@@ -49,7 +49,7 @@ export interface OrderDetailLine {
   isReturn: boolean;
   isDeposit: boolean;
 
-  // What became of a part of it
+  // Status of a part of the line
   isDelivered?: boolean;
   isOutOfStock?: boolean;
   outOfStockQuantity?: number;
@@ -63,8 +63,8 @@ export interface OrderDetailSection {
   data: OrderDetailLine[];
 }
 
-/** An order with what its lines are read by. */
-export interface OrderReading {
+/** An order, with the settings that are necessary to format its lines. */
+export interface OrderLineOptions {
   order: OrderHistoryRecord;
   languageCode: string;
   formatPrice: FormatPrice;
@@ -74,19 +74,19 @@ export interface OrderReading {
 
 const absolute = (value: unknown) => Math.abs(toNumber(value));
 
-function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }: OrderReading) {
+function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }: OrderLineOptions) {
   const gross = absolute(item.finalPrice);
   const net = absolute(item.finalNetPrice);
   if (Number(siteId) === CountrySiteId.Poland) return net || gross;
   return isOrderDispatched(order.orderStatus, siteId, enableNetPrice) ? net : gross;
 }
 
-/** Base units in one order unit. */
+/** Returns the number of base units in one order unit. */
 const getMultiplier = (item: OrderHistoryItem) =>
   item.converstionMultiplierToBase ?? item.conversionMultiplierToBase;
 
 /** The price of one unit, with taxes where the country shows it so. */
-function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: OrderReading) {
+function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: OrderLineOptions) {
   const { isMexico, showUnitPriceWithTaxesInOrderDetails } = getCountryFlags(siteId);
   if (!showUnitPriceWithTaxesInOrderDetails) return absolute(item.unitPrice);
   const status = order.orderStatus?.toLowerCase() ?? '';
@@ -97,10 +97,10 @@ function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: O
 
 export function GetOrderHistoryProduct(
   item: OrderHistoryItem,
-  reading: OrderReading,
+  reading: OrderLineOptions,
 ): OrderDetailLine {
   const { order, languageCode, formatPrice, siteId, enableNetPrice } = reading;
-  // Gifts cost nothing, whatever the services say of their price.
+  // Gifts are free, whatever price the services return for them.
   const isSold = item.isPromotional === false;
   const net = isSold ? getNetAmount(item, reading) : 0;
   const unitAmount = isSold ? getUnitAmount(item, net, reading) : 0;
@@ -142,10 +142,10 @@ const { DELIVERED, REJECTED, OUTOFSTOCK, RETURN, ADDED, REMOVED } = Order_Sectio
 
 type Placed = [section: SectionId, line: OrderDetailLine];
 
-/** Says which sections a line is shown in, and as what. */
+/** Returns the sections that show a line, each with the part of the line that belongs there. */
 type PlaceLine = (line: OrderDetailLine, orderStatus: string) => Placed[];
 
-/** Parts of a line that came, that were missing and that the store sent back. */
+/** Splits a line into its delivered, missing and returned parts. */
 function placeParts(line: OrderDetailLine, isSettled: boolean): Placed[] {
   const { quantity, acceptedQuantity, rejectedQuantity, isPromotional } = line;
   if (isPromotional || !isSettled) return [[DELIVERED, { ...line, isDelivered: true }]];
@@ -178,7 +178,10 @@ const settledInArgentina: readonly string[] = [
   ORDER_STATUS.DELIVERED,
 ];
 
-/** The parts of a line in Argentina; without `hasMissing` only those that came or went back. */
+/**
+ * Splits a line into its parts by the rules for Argentina. Without `hasMissing` the missing part is
+ * left out.
+ */
 function separateOutOfStockProductForArgentina(
   line: OrderDetailLine,
   orderStatus: string,
@@ -215,12 +218,12 @@ const placeByDelivery: PlaceLine = (line) => {
 };
 
 function choosePlacing(siteId: SiteId, separateOutOfStock: boolean): PlaceLine {
-  const switches = getCountryFlags(siteId);
-  if (switches.useNotDeliveredAndOutOfStockSections) {
-    return seperateOutOfStockProductForNZ(switches.enableRejectedSection);
+  const flags = getCountryFlags(siteId);
+  if (flags.useNotDeliveredAndOutOfStockSections) {
+    return seperateOutOfStockProductForNZ(flags.enableRejectedSection);
   }
-  if (!separateOutOfStock) return placeReturns(switches.isDominicanRepublic);
-  return switches.isArgentina
+  if (!separateOutOfStock) return placeReturns(flags.isDominicanRepublic);
+  return flags.isArgentina
     ? (line, status) => separateOutOfStockProductForArgentina(line, status)
     : seperateOutOfStockProduct;
 }
@@ -228,10 +231,10 @@ function choosePlacing(siteId: SiteId, separateOutOfStock: boolean): PlaceLine {
 const fullLayout = [DELIVERED, ADDED, REJECTED, OUTOFSTOCK, RETURN];
 const deliveryLayout = [DELIVERED, ADDED, REMOVED];
 
-/** The lines by what became of them. Sections without lines are there too. */
+/** Returns the lines in sections by their status. Empty sections are included. */
 export function GetFormattedOrderHistoryProducts(
   items: readonly OrderHistoryItem[],
-  reading: OrderReading,
+  reading: OrderLineOptions,
   separateOutOfStock: boolean,
 ): OrderDetailSection[] {
   const { siteId, order } = reading;

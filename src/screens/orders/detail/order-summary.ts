@@ -1,7 +1,7 @@
 import type { SiteId } from '#/constants';
 import { getItemPrice } from '#/state/order/delivery-price';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
-import { subtract, sumOf, tidy, toNumber } from '#/utils/decimals';
+import { removeExcessDigits, subtract, sumOf, toNumber } from '#/utils/decimals';
 
 interface OrderSums {
   products: number;
@@ -16,8 +16,8 @@ const isDeposit = ({ depositTypeAFH, isReturn }: OrderHistoryItem) =>
   Boolean(depositTypeAFH) && !isReturn;
 
 /**
- * What the order's total is made of. Nothing when the items come to less than the total: sums that
- * don't add up say less than none.
+ * Returns the parts of the order's total. Undefined if the items cost less than the total: no sums
+ * are better than wrong ones.
  */
 export function getOrderSums(
   order: OrderHistoryRecord,
@@ -31,8 +31,8 @@ export function getOrderSums(
   const returns = sum(isReturned);
   const deposits = sum((item) => !isReturned(item) && isDeposit(item));
   const products = sum((item) => !isReturned(item) && !isDeposit(item));
-  const discount = tidy(subtract(total, products + deposits + returns));
-  // Each line may be rounded by half a cent.
+  const discount = removeExcessDigits(subtract(total, products + deposits + returns));
+  // Each line may have a rounding error of half a cent.
   if (Math.abs(discount) < 0.05) return { products, deposits, returns, discount: 0, total };
   return discount < 0 ? { products, deposits, returns, discount, total } : undefined;
 }

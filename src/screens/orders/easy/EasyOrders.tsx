@@ -25,7 +25,7 @@ import { OrderProducts } from '../OrderProducts';
 import { RouteProducts, useRouteProducts } from './RouteProducts';
 import { type EasyOrderList, useEasyOrders } from './use-easy-orders';
 
-/** Earlier orders, to be ordered again: a page of its own, or a tab of the catalogue. */
+/** Earlier orders that can be ordered again. This is a page, and also a tab of the catalogue. */
 export function EasyOrders() {
   const { Translate } = useTranslate();
   const isPage = useRoute().name === views.easyOrders;
@@ -49,7 +49,7 @@ function SuggestedProducts() {
   return products.length > 0 ? <RouteProducts products={products} /> : <Orders />;
 }
 
-/** `isTitled`: the title of the page above says already what the list is. */
+/** `isTitled`: the title of the page already says what the list contains. */
 function Orders({ isTitled = false }: { isTitled?: boolean }) {
   const list = useEasyOrders();
   const tabBarSpace = useTabBarSpace();

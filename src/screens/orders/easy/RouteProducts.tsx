@@ -16,7 +16,7 @@ import { selectCatalogue } from '#/state/selectors';
 import { sortByRank } from '#/utils/sorting';
 import { widthPercent } from '#/utils/viewport';
 
-/** What is suggested to the store, of the route whose products it orders. */
+/** Returns the suggested products of the delivery route that the user orders for. */
 export function useRouteProducts(): CatalogueProductRecord[] {
   const easyOrders = useAppSelector(({ product }) => product.allSuggestedRecommendations);
   const formattedProducts = useAppSelector(selectCatalogue);
@@ -28,7 +28,7 @@ export function useRouteProducts(): CatalogueProductRecord[] {
   return sortByRank(routeTypeId ? (products[routeTypeId] ?? []) : Object.values(products).flat());
 }
 
-/** The suggested products one by one, each with the quantity that is suggested. */
+/** The suggested products, each with its suggested quantity. */
 export function RouteProducts({ products }: { products: readonly CatalogueProductRecord[] }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -18,7 +18,7 @@ import { useOrderSettings } from '../use-order-settings';
 const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
   type === FilterConst.Calendar && (Number(selected) > -1 || Boolean(startDate && endDate));
 
-/** The orders to repeat: as they were delivered, or as they were placed in the app. */
+/** Loads the orders to repeat: those that were delivered, or those that were placed in the app. */
 function useEasyOrderPages(isDelivered: boolean) {
   const { getAllOrders, getSalesHistoryOrders } = useOrder();
   const held = useAppSelector(({ order }) => (isDelivered ? order.salesHistory : order.allOrders));
@@ -77,7 +77,8 @@ export function useEasyOrders() {
     isNewDesign: settings.isNewDesignEnabled,
   });
 
-  // Other lists, such as the order history, fill the state with orders of their own meanwhile.
+  // Loads the orders on each visit, because other lists, such as the order history, replace them in
+  // the Redux store.
   const enter = useEffectEvent(() => void load(applied));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has orders of its own
   useEffect(() => {
@@ -92,7 +93,10 @@ export function useEasyOrders() {
     isLoading: phase === 'loading',
     hasFailed: phase === 'failed',
     retry: () => void load(applied),
-    /** What another question has brought is not shown in the meantime. */
+    /**
+     * Empty while another request is loading, so that the results of the last one aren't shown for
+     * it.
+     */
     orders: phase === 'shown' ? held : [],
     orderCount: phase === 'shown' ? (count ?? held.length) : 0,
   };

@@ -16,7 +16,7 @@ interface InvoiceDownloadModalsProps extends ReturnType<typeof useOrderHistoryDo
   translate: TranslationResult['Translate'];
 }
 
-/** Asks whether to download an invoice, and says when that doesn't work. */
+/** Asks whether to download an invoice, and shows an error if that fails. */
 export function InvoiceDownloadModals({
   getLinkStatus,
   downloadInvoiceFail,
@@ -49,7 +49,7 @@ export function InvoiceDownloadModals({
         warningIconName="closecircleo"
         warningIconStyle={styles.warningIcon}
         warningTitle={translate.Download_warning_title}
-        // On a line of its own.
+        // Starts on a new line.
         warningSecondaryTitle={`\n${translate.Download_warning_secondary_title}`}
         warningStyle={styles.warning}
         showHelpLineBanner={downloadInvoiceFail}
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   helpline: { alignItems: 'center' },
 });
 
-/** What both sheets have in common: one button that does something, and a cross. */
+/** Props that both sheets share: one button for an action, and a close button. */
 const sheet: Partial<ClearAllConfirmationProps> = {
   isColumnStyleClearBasketModal: true,
   isCallHelpLine: true,

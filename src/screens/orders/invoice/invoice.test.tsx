@@ -12,7 +12,7 @@ jest.mock('#/platform/files', () => ({
 }));
 
 const getLink = jest.spyOn(getDownloadInvoiceLink, 'getInvoicePdfDownloadLink');
-const answer = (data: { success: boolean; invoiceDownloadUrl?: string }) => ({
+const createResponse = (data: { success: boolean; invoiceDownloadUrl?: string }) => ({
   status: 200 as const,
   data,
   request: { url: '' },
@@ -38,8 +38,10 @@ function open(status = 'delivered') {
 
 const link = { success: true, invoiceDownloadUrl: 'https://files.example/a' };
 
-test('a link that fails is asked for again, a file that fails is fetched again', async () => {
-  getLink.mockResolvedValueOnce(answer({ success: false })).mockResolvedValue(answer(link));
+test('after an error the link is requested again, or the file is downloaded again', async () => {
+  getLink
+    .mockResolvedValueOnce(createResponse({ success: false }))
+    .mockResolvedValue(createResponse(link));
   jest.mocked(files.download).mockResolvedValueOnce({ status: 404, path: 'a' });
   jest.mocked(files.download).mockResolvedValueOnce({ status: 200, path: 'b' });
   jest.mocked(files.save).mockResolvedValue('saved');
@@ -57,8 +59,8 @@ test('a link that fails is asked for again, a file that fails is fetched again',
   expect(getLink).toHaveBeenCalledTimes(2);
 });
 
-test('the note of a return has its own title, and a missing address is no invoice', async () => {
-  getLink.mockResolvedValue(answer({ success: true, invoiceDownloadUrl: '' }));
+test('the credit note of a return has its own title, and a missing address is an error', async () => {
+  getLink.mockResolvedValue(createResponse({ success: true, invoiceDownloadUrl: '' }));
   open('RETURN');
   await screen.findByRole('heading', { name: 'Credit note 3 May' });
   fireEvent.press(screen.getByRole('button', { name: 'Download' }));

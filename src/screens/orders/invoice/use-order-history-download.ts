@@ -9,8 +9,11 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getInvoiceDownloadLinkAction } from '#/state/order/services';
 import { wait } from '#/utils/deferred';
 
-/** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */
-const closingTime = 1000;
+/**
+ * Milliseconds to wait, because the sheet must be closed before the loader opens, and the loader
+ * before the share sheet.
+ */
+const closingTimeMs = 1000;
 
 interface InvoiceOrder {
   number: string;
@@ -24,7 +27,7 @@ interface InvoiceOrder {
 const noOrder: InvoiceOrder = { number: '', date: '', status: '', title: '' };
 const noStatus = { success: false, fail: false };
 
-/** Fetches the invoice of an order, or the credit note of a return: one at a time. */
+/** Downloads the invoice of an order, or the credit note of a return. Only one at a time. */
 export function useOrderHistoryDownload() {
   const { Translate } = useTranslate();
   const { dispatchApi, getToken } = useReduxApi();
@@ -41,9 +44,9 @@ export function useOrderHistoryDownload() {
       setLinkStatus(noStatus);
       setDownloadFail(false);
       setOrderDetails({ number, date, status, title: `${label} ${date}` });
-      const answer = await dispatchApi(getInvoiceDownloadLinkAction, { orderNumber: number });
-      if (answer) setLink(answer.invoiceDownloadUrl ?? '');
-      setLinkStatus({ success: Boolean(answer), fail: !answer });
+      const response = await dispatchApi(getInvoiceDownloadLinkAction, { orderNumber: number });
+      if (response) setLink(response.invoiceDownloadUrl ?? '');
+      setLinkStatus({ success: Boolean(response), fail: !response });
     },
   );
 
@@ -68,7 +71,7 @@ export function useOrderHistoryDownload() {
     setLinkStatus(noStatus);
     setDownloadFail(false);
     handleLoadingStart();
-    await wait(closingTime);
+    await wait(closingTimeMs);
     const isSaved = link !== '' && (await saveInvoice());
     handleLoadingStop();
     setDownloadFail(!isSaved);

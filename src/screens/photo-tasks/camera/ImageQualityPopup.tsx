@@ -6,10 +6,12 @@ import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
-import { cameraWords, faultWords } from './camera-words';
-import { hinderingFaults, type ShelfCamera } from './use-shelf-camera';
+import { cameraTexts, faultTexts } from './camera-words';
+import { blockingFaults, type ShelfCamera } from './use-shelf-camera';
 
-/** Tells what is wrong with a photo. After several tries the user may send it all the same. */
+/**
+ * Explains what is wrong with a photo. After several attempts the user may send it nevertheless.
+ */
 export function ImageQualityPopup({
   failedResult,
   failures,
@@ -17,7 +19,7 @@ export function ImageQualityPopup({
   retake,
   retryCountLimit,
 }: ShelfCamera & { retryCountLimit: number }) {
-  const faults = hinderingFaults.filter((fault) => failedResult?.Issue[fault] !== 'No');
+  const faults = blockingFaults.filter((fault) => failedResult?.Issue[fault] !== 'No');
   return (
     <OverlayModal
       visible={failedResult !== undefined}
@@ -31,16 +33,16 @@ export function ImageQualityPopup({
             color={color._DA291C}
           />
           <Text role="heading" style={styles.title}>
-            {cameraWords.turnedDown}
+            {cameraTexts.turnedDown}
           </Text>
           {faults.map((fault) => (
             <Text key={fault} style={styles.text}>
-              {faultWords[fault]}
+              {faultTexts[fault]}
             </Text>
           ))}
-          <Button title={cameraWords.retake} onPress={retake} />
+          <Button title={cameraTexts.retake} onPress={retake} />
           {failures > retryCountLimit && (
-            <Button isTextButton title={cameraWords.keep} onPress={keepPhoto} />
+            <Button isTextButton title={cameraTexts.keep} onPress={keepPhoto} />
           )}
         </View>
       )}

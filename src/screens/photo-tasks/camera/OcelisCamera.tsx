@@ -8,13 +8,13 @@ import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { LiveCamera } from '#/platform/camera';
 import { widthPercent } from '#/utils/viewport';
-import { cameraWords } from './camera-words';
+import { cameraTexts } from './camera-words';
 import { ImageQualityPopup } from './ImageQualityPopup';
 import { TiltDetectionBox } from './TiltDetectionBox';
 import { type CameraResult, type ShelfCamera, useShelfCamera } from './use-shelf-camera';
 
 interface OcelisCameraProps {
-  /** Number of turned-down photos after which the user may send one with faults. */
+  /** Number of rejected photos after which the user may send a faulty one. */
   retryCountLimit?: number;
   CameraCallback: (result: CameraResult) => void;
 }
@@ -26,7 +26,7 @@ export function OcelisCamera({ retryCountLimit = 1, CameraCallback }: OcelisCame
     <View style={styles.screen} testID="shelf_camera">
       <Stage {...shelf} />
       <TouchableWrapper
-        aria-label={cameraWords.back}
+        aria-label={cameraTexts.back}
         onPress={shelf.goBack}
         style={styles.back}
         testID="btn_camera_back"
@@ -43,9 +43,9 @@ function Stage(shelf: ShelfCamera) {
   if (shelf.isAllowed === undefined) return null;
   if (!shelf.isAllowed) {
     return (
-      <Notice text={cameraWords.permission}>
+      <Notice text={cameraTexts.permission}>
         <Button
-          title={cameraWords.grantPermission}
+          title={cameraTexts.grantPermission}
           onPress={() => void shelf.request()}
           style={styles.grant}
           textStyle={styles.grantText}
@@ -53,7 +53,7 @@ function Stage(shelf: ShelfCamera) {
       </Notice>
     );
   }
-  if (!shelf.hasCamera) return <Notice text={cameraWords.noCamera} />;
+  if (!shelf.hasCamera) return <Notice text={cameraTexts.noCamera} />;
   return shelf.photo ? <Review {...shelf} uri={shelf.photo.uri} /> : <Preview {...shelf} />;
 }
 
@@ -77,7 +77,7 @@ function Preview({ camera, missCamera, takePhoto }: ShelfCamera) {
       />
       <TiltDetectionBox />
       <TouchableWrapper
-        aria-label={cameraWords.takePhoto}
+        aria-label={cameraTexts.takePhoto}
         onPress={() => void takePhoto()}
         style={styles.capture}
         testID="btn_camera_capture"
@@ -93,8 +93,8 @@ function Review({ confirm, retake, uri }: ShelfCamera & { uri: string }) {
     <>
       <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       <View style={styles.choices}>
-        <Choice icon="replay" title={cameraWords.retake} onPress={retake} />
-        <Choice icon="check" title={cameraWords.confirm} onPress={confirm} />
+        <Choice icon="replay" title={cameraTexts.retake} onPress={retake} />
+        <Choice icon="check" title={cameraTexts.confirm} onPress={confirm} />
       </View>
     </>
   );
@@ -117,7 +117,7 @@ function Checking() {
       <ActivityIndicator size="large" color={color._WHITE} />
       <View style={styles.checking}>
         <Text aria-live="polite" style={styles.checkingText}>
-          {cameraWords.processingImage}
+          {cameraTexts.processingImage}
         </Text>
       </View>
     </View>

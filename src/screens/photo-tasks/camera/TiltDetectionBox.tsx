@@ -4,12 +4,12 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
-import { cameraWords } from './camera-words';
+import { cameraTexts } from './camera-words';
 
-/** Degrees from which on rows of products look crooked. */
+/** Maximum tilt in degrees. Beyond it, rows of products look crooked. */
 const maxTilt = 10;
 
-/** A frame for the shelf, which tells when the phone leans. */
+/** A frame for the shelf, which changes when the phone is tilted too far. */
 export function TiltDetectionBox() {
   const [isTilted, setTilted] = useState(false);
   useEffect(() => watchTilt((degrees) => setTilted(degrees > maxTilt)), []);
@@ -18,7 +18,7 @@ export function TiltDetectionBox() {
       <View style={[styles.frame, isTilted && styles.tilted]} />
       {isTilted && (
         <Text aria-live="polite" style={styles.text}>
-          {cameraWords.holdStraight}
+          {cameraTexts.holdStraight}
         </Text>
       )}
     </View>

@@ -1,5 +1,5 @@
-/** The camera speaks English everywhere. */
-export const cameraWords = {
+/** The texts of the camera, which are English in all countries. */
+export const cameraTexts = {
   permission: 'Camera permission is required to use this app',
   grantPermission: 'Grant Permission',
   noCamera: 'No camera device found.',
@@ -13,7 +13,7 @@ export const cameraWords = {
   keep: 'Use it anyway',
 };
 
-export const faultWords = {
+export const faultTexts = {
   Blur: 'It is blurred. Hold your phone still.',
   Contrast: 'It is too dark or too pale. Turn on the light.',
   Glare: 'It has bright reflections. Switch off the flash, or step aside a little.',

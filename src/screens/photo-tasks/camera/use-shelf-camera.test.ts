@@ -14,7 +14,7 @@ const photo = {
   height: 6,
 };
 
-test('a camera that is closed while it checks a photo gives none, and keeps no file', async () => {
+test('a camera that is closed while it checks a photo returns none, and keeps no file', async () => {
   let endCheck = (_result: string) => {};
   const checking = new Promise<string>((resolve) => {
     endCheck = resolve;

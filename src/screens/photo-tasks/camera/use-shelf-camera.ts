@@ -5,7 +5,9 @@ import { checkImageQuality } from '#/platform/image-quality';
 import { permissions } from '#/platform/permissions';
 import { invokeAsync } from '#/utils/deferred';
 
-/** What the check says of a photo: "No" to each fault that it hasn't. */
+/**
+ * Result of the check of a photo. `Issue` contains "No" for each fault that the photo doesn't have.
+ */
 export interface ImageQualityResult {
   Issue: Partial<Record<string, string>>;
   Usability: 'Yes' | 'No';
@@ -30,17 +32,20 @@ const thresholds = JSON.stringify({
 });
 
 /** Faults of a photo with which its products can't be recognised. */
-export const hinderingFaults = ['Blur', 'Contrast', 'Glare'] as const;
+export const blockingFaults = ['Blur', 'Contrast', 'Glare'] as const;
 
 async function check({ uri }: LivePhoto): Promise<ImageQualityResult> {
   const result = JSON.parse(await checkImageQuality(uri.replace('file://', ''), thresholds));
-  const isUsable = hinderingFaults.every((fault) => result.Issue[fault] === 'No');
+  const isUsable = blockingFaults.every((fault) => result.Issue[fault] === 'No');
   return { ...result, Usability: isUsable ? 'Yes' : 'No' };
 }
 
 const { CAMERA } = permissions.groups;
 
-/** Whether the camera may be used; undefined until the device has told. */
+/**
+ * Requests the permission to use the camera. `isAllowed` is undefined until the device has
+ * responded.
+ */
 function useCameraPermission() {
   const [isAllowed, setAllowed] = useState<boolean | undefined>(CAMERA.length === 0 || undefined);
   const request = async () => {
@@ -64,7 +69,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
   const [failedResult, setFailedResult] = useState<ImageQualityResult>();
   const [failures, setFailures] = useState(0);
 
-  /** Whether the photo was handed on, or the camera closed. */
+  /** True after the photo was passed on, or the camera was closed. */
   const isOver = useRef(false);
   const give = (taken: LivePhoto, imageQualityResult: ImageQualityResult) => {
     if (isOver.current) return;
@@ -72,7 +77,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     onResult({ status: 'success', photo: taken, imageUrl: taken.uri, imageQualityResult });
   };
 
-  /** The file of a photo that nobody gets isn't kept. */
+  /** Deletes the file of a photo that wasn't passed on. */
   const dropPhoto = () => {
     if (photo) pictures.remove(photo).catch(() => {});
   };
@@ -80,7 +85,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     if (!isOver.current) dropPhoto();
     isOver.current = true;
   });
-  // The back key closes the camera at any time, also while a photo is being checked.
+  // The back button closes the camera at any time, also while a photo is being checked.
   useEffect(() => {
     isOver.current = false;
     return () => leave();
@@ -96,7 +101,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
       setFailedResult(imageQualityResult);
       setFailures((count) => count + 1);
     } catch (error) {
-      // The photo stays in view, and can be confirmed again.
+      // The photo stays visible, so that the user can confirm it again.
       console.warn('The photo could not be checked.', error);
     }
   };
@@ -108,7 +113,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     photo,
     isChecking,
     failedResult,
-    /** How many photos the check has turned down. */
+    /** Number of photos that the check has rejected. */
     failures,
     // A browser asks for the permission only when the camera opens.
     missCamera: (isRefused: boolean) => (isRefused ? permission.refuse() : setHasCamera(false)),
@@ -129,14 +134,14 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
       if (!photo || isBusy.current) return;
       isBusy.current = true;
       setChecking(true);
-      // The overlay is rendered before the check takes the processor.
+      // The overlay must be rendered before the check blocks the processor.
       invokeAsync(async () => {
         await judge(photo);
         isBusy.current = false;
         setChecking(false);
       });
     },
-    /** Takes the photo in spite of the faults that the check has found. */
+    /** Passes the photo on despite the faults that the check has found. */
     keepPhoto: () => {
       if (photo && failedResult) give(photo, failedResult);
     },

@@ -16,7 +16,7 @@ const tags = {
   [ModalName.InvoiceIDModal]: ContentTag.REGISTRATION_INVOICE_NUMBER,
 };
 
-/** Tells with the country's own content where a number is printed. */
+/** Shows where a number is printed, with the country's own content. */
 export function CustomerIDModal({ modalName }: { modalName: Name }) {
   const { getLocaleValue } = useLanguage();
   const { handleContentData } = useContent();

@@ -10,9 +10,9 @@ import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 
 interface Props {
-  /** The question, which stands below the field and above the answer. */
+  /** The question, between the field and the answer. */
   title: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   text: string;
   /** The address of a sample document. */
   image?: string | null;
@@ -20,7 +20,7 @@ interface Props {
   testID: string;
 }
 
-/** Shows where a number that a step asks for is printed. */
+/** Shows where the user finds a number that a step asks for. */
 export function NumberHelp({ title, text, image, isFramed = true, testID }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (

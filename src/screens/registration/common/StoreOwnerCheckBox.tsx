@@ -5,7 +5,10 @@ import { useTranslate } from '#/i18n/use-translate';
 import { BoxError } from '../default/BoxError';
 import type { Registration, StepProps } from '../registration';
 
-/** Whether a country that takes a phone number for proof asks whose store it is. */
+/**
+ * Returns true if the registration asks whether the user owns the store. This requires that it
+ * starts with the phone number.
+ */
 export function useStoreOwnerQuestion({ rules }: Registration): boolean {
   const { showStoreOwnerFlag } = useGBFeatureFlagHook();
   return showStoreOwnerFlag && rules.RegistrationWithPhoneNumber;

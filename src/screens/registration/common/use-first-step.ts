@@ -1,12 +1,20 @@
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
+import { accountExistsCodes } from '../account-exists-codes';
 import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
-import type { Identification, Registration, StoreAndPhone, StoreIdentity } from '../registration';
-import { takenCodes } from '../taken-codes';
+import type {
+  IdentificationResult,
+  Registration,
+  StoreAndPhone,
+  StoreIdentity,
+} from '../registration';
 import { useStoreOwnerQuestion } from './StoreOwnerCheckBox';
 
-/** Refuses a form with a field that neither of the two records has: it would never be sent. */
+/**
+ * Causes a type error for a form with a field that neither of the two records has, because it would
+ * never be sent.
+ */
 type SentFields<Values> = Record<
   Exclude<keyof Values, keyof StoreAndPhone | keyof StoreIdentity>,
   never
@@ -15,15 +23,18 @@ type SentFields<Values> = Record<
 interface Options<Values extends FieldValues> {
   registration: Registration;
   form: UseFormReturn<Values>;
-  identify: (values: Values) => Identification;
+  identify: (values: Values) => IdentificationResult;
   /**
-   * What is wrong by the code of the refusal. A field without words is only marked. Whoever has an
-   * account already has made no mistake: `taken` says so.
+   * Returns the messages for an error code by field. An empty message only marks the field. `taken`
+   * is the message for users who already have an account, whose input isn't wrong.
    */
   describeRefusal: (errorCode: string, taken?: string) => Partial<Record<Path<Values>, string>>;
 }
 
-/** What the button below the numbers of a first step does. One press shows all that is missing. */
+/**
+ * Returns the handler of the button below the numbers of a first step. One press shows all that is
+ * missing.
+ */
 export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
   registration,
   form,
@@ -44,7 +55,7 @@ export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
       if (!errorCode) return undefined;
       const messages = describeRefusal(
         errorCode,
-        takenCodes.includes(errorCode)
+        accountExistsCodes.includes(errorCode)
           ? Translate.Registration_already_existing_user_errorMessage
           : undefined,
       );

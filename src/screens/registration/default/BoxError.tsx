@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { InputError, type InputErrorProps } from '#/components/inputs/InputError';
 import { widthPercent } from '#/utils/viewport';
 
-/** What is missing, close to the box that it is about. */
+/** Error message close to the checkbox that it is about. */
 export const BoxError = (props: Pick<InputErrorProps, 'isError' | 'errorMessage'>) => (
   <InputError {...props} isShowErrorIcon errorMessageContainerStyle={styles.message} />
 );

@@ -9,7 +9,10 @@ import { widthPercent } from '#/utils/viewport';
 import type { StepProps } from '../registration';
 import type { NotificationConsent } from '../registration-state';
 
-/** The consent after a press on one box. The box for all follows from the single ones. */
+/**
+ * Returns the consents after a press on one box. The state of the box for all follows from the
+ * others.
+ */
 function changeConsent(
   consent: NotificationConsent,
   type: keyof NotificationConsent,
@@ -22,7 +25,7 @@ function changeConsent(
   return { ...changed, selectAll: changed.pushNotification && changed.smsNotification };
 }
 
-/** Asks in which ways the user wants to hear of promotions. All are optional. */
+/** Asks through which channels the user wants to be informed of promotions. All are optional. */
 export function ConsentOptionsSection({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states, onLinkPress } = registration;

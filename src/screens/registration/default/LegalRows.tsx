@@ -16,7 +16,7 @@ interface Props {
   states: RegistrationStates;
 }
 
-/** The documents to read and accept, each with what is missing below it. */
+/** The documents to read and accept, each with its error message. */
 export function LegalRows({ rows, states }: Props) {
   const [popup, setPopup] = useState<{ tag: DocumentTag; row: LegalRow }>();
   return (
@@ -57,7 +57,7 @@ function Row({ row, states, onOpen }: RowProps) {
   const isAccepted = states.state[row.accepted];
   const isMissing = states.state[row.error];
   const toggle = () => answer(states, row, !isAccepted);
-  // A pop-up takes the acceptance, which can be taken back here.
+  // The user accepts the document in a pop-up, but can withdraw that here.
   const press = row.popup !== undefined && !isAccepted ? onOpen : toggle;
   return (
     <View testID={`vw_${row.accepted}`}>

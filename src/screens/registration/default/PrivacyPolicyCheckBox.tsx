@@ -34,6 +34,6 @@ export function PrivacyPolicyCheckBox({ registration }: StepProps) {
   );
 }
 
-/** Whether the first step can't go on for want of the box. */
+/** Returns true if the first step can't continue because the box isn't ticked. */
 export const isPrivacyPolicyMissing = ({ rules, states }: StepProps['registration']): boolean =>
   rules.isPrivacyPolicyCheckboxVisible && !states.state.isCheckedPrivacyPolicy;

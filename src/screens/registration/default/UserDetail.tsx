@@ -27,7 +27,7 @@ export function UserDetail({ registration }: StepProps) {
 
   const form = useFieldForm({ defaultValues: userDetail });
   const { control, formState, getValues, setValue } = form;
-  // Whoever comes back to this step, from either side, finds what was typed.
+  // Keeps the input for users who come back to this step, from either side.
   const keepTyped = useEffectEvent(() => states.update({ userDetail: getValues() }));
   useEffect(() => () => keepTyped(), []);
 

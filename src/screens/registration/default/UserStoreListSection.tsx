@@ -26,7 +26,7 @@ export function UserStoreListSection({ stores }: { stores: readonly FoundStore[]
   const { clearSearch, ...search } = useSearchStore(stores);
   if (stores.length === 0) return null;
 
-  const drawRow = (store: FoundStore) => (
+  const renderRow = (store: FoundStore) => (
     <StoreSelectorRow
       key={store.storeId}
       title={getStoreName(store)}
@@ -44,7 +44,7 @@ export function UserStoreListSection({ stores }: { stores: readonly FoundStore[]
   return (
     <View style={styles.section} testID="vw_found_stores">
       <H6>{Translate.registrationView_registration_store_heading}</H6>
-      {(isWhole ? stores : stores.slice(0, DefaultNoOfStores)).map(drawRow)}
+      {(isWhole ? stores : stores.slice(0, DefaultNoOfStores)).map(renderRow)}
       {stores.length > DefaultNoOfStores && (
         <AllStoresToggle
           count={stores.length}
@@ -67,7 +67,7 @@ export function UserStoreListSection({ stores }: { stores: readonly FoundStore[]
           setAllShown(false);
           clearSearch();
         }}
-        itemRow={drawRow}
+        itemRow={renderRow}
         searchBarPlaceHolder={Translate.StoreSelector_searchBox_placeholder}
         noResultTitle={Translate.SearchProduct_noResult_text}
         noResultSubTitle={Translate.StoreSelector_popup_noSearchResult_subtitle1}

@@ -21,7 +21,7 @@ export function UserVerification({ registration }: StepProps) {
   const { taxId, erpId, invoiceNumber } = states.state;
   const secondField = rules.isCustomerID ? 'invoiceNumber' : 'sapNumber';
   const form = useFieldForm({
-    // Whoever comes back from the next step finds what was typed.
+    // Restores the input for users who come back from the next step.
     defaultValues: {
       personalId: rules.isCustomerID ? erpId : taxId,
       sapNumber: erpId,
@@ -42,7 +42,7 @@ export function UserVerification({ registration }: StepProps) {
         personalId: values.personalId,
         [secondField]: values[secondField],
       }),
-    // Either number can be the wrong one; the words stand below both.
+    // Either number may be wrong, so both fields are marked. The message is below the second one.
     describeRefusal: (_, taken) => ({ personalId: '', [secondField]: taken ?? wrongNumbers }),
   });
   const last = { control, onSubmitEditing: next.onPress };

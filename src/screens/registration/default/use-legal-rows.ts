@@ -14,17 +14,19 @@ export interface LegalRow {
   error: keyof Acceptances;
   isShown: boolean;
   isRequired: boolean;
-  /** Before the name, if anything. Undefined: there is no box to tick, only the document to open. */
+  /**
+   * Text before the document's name. Undefined if there is no box to tick, only a document to open.
+   */
   title?: string;
   document: string;
   warning: string;
-  /** What a pop-up shows that alone takes the acceptance. */
+  /** The document in the pop-up, if it can only be accepted there. */
   popup?: DocumentTag;
   /** Opens the document, where it has no `popup`. */
   onOpen: () => void;
 }
 
-/** The documents of the country, as its servers and laws want them accepted. */
+/** Returns the legal documents of the country, with its rules for accepting them. */
 export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registration): LegalRow[] {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -90,8 +92,8 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
     {
       accepted: 'dataProtectionPermission',
       error: 'GDPRPermissionError',
-      // Nobody is asked for one policy twice. The new design has this row only where a consent of its
-      // own is kept.
+      // Don't ask for the same policy twice. The new design only has this row if the consent is
+      // stored separately.
       isShown:
         !isInPopup &&
         !(isPolicyItself && rules.isPrivacyPolicyCheckboxVisible) &&

@@ -22,7 +22,10 @@ interface Props {
   onBack: (typed: CustomerValues) => void;
 }
 
-/** Step that asks for the store's number and for what the user is going to sign in with. */
+/**
+ * Step that asks for the store's number, and for the phone number or e-mail address to sign in
+ * with.
+ */
 export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const [isHelpOpen, setHelpOpen] = useState(false);

@@ -20,7 +20,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of each step. The first one has no number yet. */
+/** Layout of each step. The first one has no number yet. */
 export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
   const { Translate } = useTranslate();
   const { isWhatsAPPEnabled } = useFeatureFlagHook();
@@ -33,7 +33,7 @@ export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
       title={Translate.MexicoRegistrationView_welcome_header_title}
       subTitle={subTitle}
       onBack={onBack}
-      // Where there is a chat too, the sheet offers it beside the helpline.
+      // If there is a chat as well, the help sheet offers it beside the helpline.
       help={isFirst && isWhatsAPPEnabled && <HelpBottomSheet enablePreLogin />}
       action={{
         title: Translate.MexicoRegistrationView_header_login_button,

@@ -16,7 +16,7 @@ interface FlowProps {
   flow: MexicoFlow;
 }
 
-/** Makes an account in Mexico, from the way to sign in to the password. */
+/** The registration in Mexico, from the sign-in method to the password. */
 export function MexicoRegistrationView() {
   const flow = useMexicoRegistration();
   const { data, popup, closePopup, confirmStore } = flow;
@@ -83,7 +83,7 @@ function MexicoChoosePasswordStep({ flow: { goBack, userId, createWithPassword }
   );
 }
 
-/** Proves the phone number or the address with a code. */
+/** Verifies the phone number or the e-mail address with a code. */
 function CodeStep({ flow }: FlowProps) {
   const { Translate } = useTranslate();
   const { codeTarget, isAddressChecked, popup, closePopup } = flow;

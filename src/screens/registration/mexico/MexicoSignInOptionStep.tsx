@@ -11,13 +11,15 @@ import { MexicoFrame } from './MexicoFrame';
 import { MexicoRegistrationStep, type SignInChoice } from './mexico-data';
 
 interface Props {
-  /** The choice of a user who has come back. */
+  /** The previous choice of a user who has come back to this step. */
   signInOption?: SignInChoice;
   onNextStep: (choice: SignInChoice) => void;
   onBack: () => void;
 }
 
-/** How the new user is going to sign in. The new design goes on with the first press. */
+/**
+ * Asks how the new user wants to sign in. In the new design the first press opens the next step.
+ */
 export function MexicoSignInOptionStep({ signInOption, onNextStep, onBack }: Props) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();

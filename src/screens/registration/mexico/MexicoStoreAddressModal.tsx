@@ -12,7 +12,7 @@ import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/font
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** The parts of an address that say something, a line each. */
+/** Returns the parts of an address that aren't empty, one per line. */
 export function getAddressText({ addresses, city, postalCode }: Partial<FoundStore>): string {
   const { addressLine1, addressLine2 } = addresses ?? {};
   const lines = [addressLine1, addressLine2, addresses?.city ?? city, postalCode];
@@ -26,7 +26,10 @@ interface Props {
   onConfirm: () => void;
 }
 
-/** Asks whether this is the user's store. Their code may have come meanwhile, in another app. */
+/**
+ * Asks whether this is the user's store. It stays open while the user looks up the code in another
+ * app.
+ */
 export function MexicoStoreAddressModal({ isVisible, store, onClose, onConfirm }: Props) {
   const { Translate } = useTranslate();
   return (

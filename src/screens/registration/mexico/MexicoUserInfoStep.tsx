@@ -95,7 +95,6 @@ interface ConsentBoxProps {
   title: string;
 }
 
-/** Box for the consent to one kind of messages. */
 function ConsentBox({ control, name, title }: ConsentBoxProps) {
   const { field } = useController({ control, name });
   const toggle = () => field.onChange(!field.value);
@@ -148,7 +147,7 @@ const look = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;
 function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const validateName = useNameRule();
-  // The form's other fields hold more than texts.
+  // The form's other fields contain other types than strings.
   const validate = (name: unknown) => validateName(String(name));
   return (
     <>
@@ -190,7 +189,9 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   );
 }
 
-/** Fields for phone and e-mail address. What a code has proved can't be changed. */
+/**
+ * Fields for phone number and e-mail address. The one that a code has verified can't be changed.
+ */
 function ContactFields({
   form: { control, setValue },
   signInOption,
@@ -260,11 +261,11 @@ function PersonalFields({ form: { control } }: FieldsProps) {
   );
 }
 
-/** "Email (optional)" */
+/** Returns a title such as "Email (optional)". */
 function useOptional(title: string): string {
   const { Translate } = useTranslate();
   return `${title} (${Translate.Profile_email_label_optional})`;
 }
 
-// These fields leave no room for an error below them, as the others do.
+// Unlike others, these fields leave no space for an error message below them.
 const styles = StyleSheet.create({ personal: { gap: widthPercent(5) } });

@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Shows on a receipt, as drivers hand them out, where the customer number stands. */
+/** Shows where the customer number is on the receipt that drivers hand out. */
 export function MyCustomerIdBottomSheet({ isVisible, onClose }: Props) {
   const { Translate } = useTranslate();
   return (

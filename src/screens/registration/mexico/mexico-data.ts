@@ -25,14 +25,16 @@ export interface UserInfo {
   isNewsletterChecked: boolean;
 }
 
-/** All that is known of the new user. What a step gives replaces what stood there. */
+/** All data about the new user. The values of a step replace earlier ones. */
 export interface MexicoRegistrationData extends UserInfo {
   signInOption?: SignInChoice;
   customerId: string;
   store?: FoundStore;
-  /** The phone that a code has proved, with the store above. */
+  /** The phone number that was verified with a code, for the store above. */
   provedPhone: string;
-  /** The Google account whose user is there already, though not signed in yet. */
+  /**
+   * The Google account for which the server has already created a user, who isn't signed in yet.
+   */
   createdUser: string;
 }
 
@@ -51,13 +53,16 @@ export const emptyData: MexicoRegistrationData = {
   createdUser: '',
 };
 
-/** The name by which the servers know a new user. Its end belongs to phone numbers alone. */
+/** Returns the id that the servers use for a new user. Only phone numbers have the suffix. */
 export const getNewUserId = (
   { signInOption, phone, email }: MexicoRegistrationData,
   mobileSuffix: string,
 ): string => (signInOption === SignInOption.PHONE ? phone + mobileSuffix : email);
 
-/** Asks whether the store belongs to this phone or address, in the fields that fit the choice. */
+/**
+ * Returns the request that checks whether the store belongs to this phone number or address. Its
+ * fields depend on the sign-in method.
+ */
 export function describeProfile(data: MexicoRegistrationData, mobileSuffix: string) {
   const { customerId: erpID, phone, email } = data;
   const user = { erpID, userId: getNewUserId(data, mobileSuffix) };
@@ -71,7 +76,10 @@ export function describeProfile(data: MexicoRegistrationData, mobileSuffix: stri
   }
 }
 
-/** What the form about the user shows and may change: a form hands back all that it was given. */
+/**
+ * Returns only the data that the form about the user may change, because a form returns all values
+ * that it was given.
+ */
 export const getUserInfo = ({
   signInOption,
   customerId,

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { renderInApp } from '#/testing/render';
 import { getAddressText, MexicoStoreAddressModal } from './MexicoStoreAddressModal';
 
-test('the question whose store it is waits while the user reads the code in another app', () => {
+test('the question about the store stays open while the user reads the code in another app', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const onClose = jest.fn();
   const store = { storeId: '500777000', storeName: 'La Esquina' };
@@ -20,7 +20,7 @@ test('the question whose store it is waits while the user reads the code in anot
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('an address has a line for each part that says something', () => {
+test('an address has a line for each part that is not empty', () => {
   const addresses = { addressLine1: ' ', addressLine2: 'Local 4', city: 'Puebla' };
   expect(getAddressText({ addresses, postalCode: '72000' })).toBe('Local 4\nPuebla\n72000');
   expect(getAddressText({})).toBe('');

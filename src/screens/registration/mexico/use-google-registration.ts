@@ -8,15 +8,18 @@ import { logIn, logOut } from '#/hooks/session/use-session';
 import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
 import type { AcceptedDocument } from '#/state/user/types';
 import { registerUserDetails } from '#/state/user/verification';
-import { takenCodes } from '../taken-codes';
+import { accountExistsCodes } from '../account-exists-codes';
 import type { MexicoRegistrationData } from './mexico-data';
 
-/** Registers a user with Google, which knows who they are: they need no password here. */
+/** Registers a user with their Google account, so that they need no password here. */
 export function useGoogleRegistration() {
   'use no memo';
   const api = useSessionApi();
 
-  /** Gives the code of a refusal, empty without a usable answer; undefined when the user is there. */
+  /**
+   * Resolves to the error code of a rejection, to an empty string without a usable response, and to
+   * undefined on success.
+   */
   const createUser = async (
     data: MexicoRegistrationData,
     termsAccepted: AcceptedDocument[],
@@ -34,8 +37,9 @@ export function useGoogleRegistration() {
       },
       termsAccepted,
     });
-    // The answer to an earlier try may have been lost: the sign-in shows whose account it is.
-    return success || takenCodes.includes(errorCode) ? undefined : errorCode;
+    // The response to an earlier attempt may have been lost. If so, the sign-in shows whose account
+    // it is.
+    return success || accountExistsCodes.includes(errorCode) ? undefined : errorCode;
   };
 
   const enter = async (email: string, token: string): Promise<boolean> => {
@@ -51,7 +55,7 @@ export function useGoogleRegistration() {
   };
 
   return {
-    /** Lets the user sign in on Google's own page, and gives the name and address that Google knows. */
+    /** Lets the user sign in on Google's own page, and returns their name and e-mail address. */
     async askGoogle(): Promise<Pick<MexicoRegistrationData, 'firstName' | 'secondName' | 'email'>> {
       const { Config_OktaGoogleIdpForRegistration: idp } = readConfiguration(
         api.getState().global.featureFlags,
@@ -67,8 +71,8 @@ export function useGoogleRegistration() {
     },
 
     /**
-     * Makes the account and lets its owner in. Returns the code of what stopped it, nothing at the
-     * end.
+     * Creates the account and signs its owner in. Resolves to the error code, or to undefined on
+     * success.
      */
     async finish(
       data: MexicoRegistrationData,
@@ -77,7 +81,8 @@ export function useGoogleRegistration() {
     ): Promise<string | undefined> {
       api.dispatch(apiLoadingStart());
       try {
-        // The sign-in may be as old as the user's search for the code. Without it nothing is begun.
+        // The user may have needed long to find the code, so the session with Google is refreshed
+        // before the account is created.
         const identity = await getIdentity();
         const { access_token } = await identity.refreshTokens();
         if (data.createdUser !== data.email) {

@@ -53,22 +53,28 @@ const {
   USER_ALREADY_REGISTERED_103: accountExists,
 } = responseStatus;
 
-/** Milliseconds for which a code that was sent serves for further tries. It can be used for longer. */
+/**
+ * Milliseconds in which further attempts use the code that was already sent. The code itself is
+ * valid for longer.
+ */
 const codeReuseMs = 5 * 60_000;
 
 export type CustomerValues = Pick<MexicoRegistrationData, 'customerId' | 'phone' | 'email'>;
 
-/** What is wrong with the numbers of a customer, and which of the two it is about. */
+/**
+ * The error in a customer's data. `isContact`: it is about the phone number or e-mail address, not
+ * about the store.
+ */
 export type CustomerRefusal = { isContact: boolean; message: string } | 'noResponse' | undefined;
 
-/** Refusals of the phone number or the e-mail address; the others are about the store. */
+/** Error codes about the phone number or the e-mail address; the others are about the store. */
 const contactCodes: readonly string[] = [
   contactTaken,
   ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114,
   PHONE_NUMBER_NOT_FOUND,
 ];
 
-/** How somebody in Mexico gets an account: by phone, by e-mail, or with the one that they have at Google. */
+/** The registration in Mexico: by phone, by e-mail, or with a Google account. */
 export function useMexicoRegistration() {
   const api = useSessionApi();
   const { GoBack } = useNavigate();
@@ -86,11 +92,11 @@ export function useMexicoRegistration() {
   const [popup, setPopup] = useState<'store' | 'code' | 'locked'>();
   const { signInOption, phone, email } = data;
   const userId = getNewUserId(data, suffix);
-  /** The code that is on its way to somebody whose store couldn't be looked up yet. */
+  /** The last code that was sent, which is still valid if loading the store has failed. */
   const sentCode = useRef<{ customer: string; getAge: () => number }>(undefined);
   const createAccount = useAccountCreation({
     showFailure,
-    // Nobody looks at the papers of a store here.
+    // In Mexico the store's documents aren't checked.
     confirmEnrolment: () => {},
     loginTypeSelected: signInOption === SignInOption.EMAIL ? LoginType.Email : LoginType.Phone,
   });
@@ -114,7 +120,10 @@ export function useMexicoRegistration() {
     };
   };
 
-  /** Gives the code of a refusal. Too many codes lock somebody out, so a further try sends no other one. */
+  /**
+   * Returns the error code, if there is one. Too many codes lock the user out, so another attempt
+   * doesn't send a new one.
+   */
   const sendCode = async (profile: ReturnType<typeof describeProfile>) => {
     const customer = JSON.stringify(profile);
     const sent = sentCode.current;
@@ -146,7 +155,7 @@ export function useMexicoRegistration() {
     return undefined;
   };
 
-  /** The user is known and their phone is proved. */
+  /** Continues after the user has entered their data and verified their phone number. */
   const goOn = async (next: MexicoRegistrationData): Promise<void> => {
     if (signInOption !== SignInOption.GOOGLE) {
       open(CHOOSE_PASSWORD);
@@ -159,7 +168,7 @@ export function useMexicoRegistration() {
     if (failure !== undefined) await showFailure(failure);
   };
 
-  /** An e-mail address is proved before anything is known of the phone. */
+  /** True while the user verifies their e-mail address, which comes before the phone number. */
   const isAddressChecked = step === CUSTOMER_ID && signInOption === SignInOption.EMAIL;
   const codeTarget = isAddressChecked ? email : phone;
   const createCheck = (otpId: string) =>
@@ -171,21 +180,24 @@ export function useMexicoRegistration() {
       otpFlowType: OTPFlowType.Registration,
     });
 
-  /** Sends a code to a phone that was typed after the sign-in name was proved. */
+  /**
+   * Sends a code to a phone number that the user has typed after verifying the one or the address
+   * to sign in with.
+   */
   const provePhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
     if (signInOption === SignInOption.GOOGLE) {
       const request = describeProfile(next, suffix);
       const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, request);
       if (success) setPopup('code');
       else if (errorCode === locked) setPopup('locked');
-      // It may be the address at Google that has an account, and not the phone.
+      // The existing account may belong to the Google address, and not to the phone number.
       else await showFailure(errorCode === contactTaken ? accountExists : errorCode);
       return undefined;
     }
-    const answer = await createCheck(next.phone).send();
-    if (answer === undefined) return 'noResponse';
-    if (answer === false) return { refusal: translateTo('error.error_description_107') };
-    setPopup(answer === LOCKED_OTP_VERIFICATION ? 'locked' : 'code');
+    const response = await createCheck(next.phone).send();
+    if (response === undefined) return 'noResponse';
+    if (response === false) return { refusal: translateTo('error.error_description_107') };
+    setPopup(response === LOCKED_OTP_VERIFICATION ? 'locked' : 'code');
     return undefined;
   };
 
@@ -205,7 +217,9 @@ export function useMexicoRegistration() {
       open(CUSTOMER_ID);
     },
 
-    /** Finds the store and has a code sent; the store is shown before the code is asked for. */
+    /**
+     * Finds the store and has a code sent. The user confirms the store before they type the code.
+     */
     async validateCustomer(values: CustomerValues): Promise<CustomerRefusal> {
       const next = { ...data, ...values, provedPhone: '' };
       setData(next);
@@ -238,7 +252,7 @@ export function useMexicoRegistration() {
     },
 
     async saveUserInfo(info: UserInfo): Promise<FormEnd> {
-      // What was proved to sign in with stays as it is.
+      // The phone number or address to sign in with is verified, so it can't change here.
       const proved = signInOption === SignInOption.PHONE ? { phone } : { email };
       const next = { ...data, ...info, ...proved };
       setData(next);
@@ -275,9 +289,9 @@ export function useMexicoRegistration() {
       return createAccount(account, password);
     },
 
-    /** Goes one step back, where the user finds again what they had typed. */
+    /** Goes back one step and restores the user's input there. */
     goBack(typed: Partial<MexicoRegistrationData> = {}) {
-      // What is under way decides about the next step.
+      // The pending request decides about the next step.
       if (selectIsLoading(api.getState())) return;
       if (step === WELCOME) {
         GoBack();

@@ -26,14 +26,14 @@ export function AboutFrame({ title, children }: AboutFrameProps) {
   );
 }
 
-export interface Way {
+export interface ProgrammeLink {
   Sign: Picture;
   label: string;
   onPress: () => void;
 }
 
-/** The ways on from the programme, side by side. */
-export function Ways({ ways }: { ways: readonly Way[] }) {
+/** Links from the programme to other screens, side by side. */
+export function ProgrammeLinks({ ways }: { ways: readonly ProgrammeLink[] }) {
   return (
     <View style={styles.ways}>
       {ways.map(({ Sign, label, onPress }) => (
@@ -58,7 +58,7 @@ interface StepsProps {
   steps: readonly Step[];
   /** Rendered beside the title. */
   action?: ReactNode;
-  /** The texts come with markup. */
+  /** True if the texts contain HTML. */
   isHtml?: boolean;
   testID: string;
 }

@@ -12,8 +12,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/state/global/types';
 import { widthPercent } from '#/utils/viewport';
-import { AboutFrame, Steps, Ways } from './AboutFrame';
-import { useProgrammeWays } from './use-programme-ways';
+import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
+import { useProgrammeLinks } from './use-programme-ways';
 
 interface ClubSection {
   id?: string;
@@ -21,7 +21,7 @@ interface ClubSection {
   items?: { number?: LocalisedText; content?: LocalisedText }[];
 }
 
-/** What the content says about the loyalty club. */
+/** Returns the content about the loyalty club. */
 function useClub() {
   const { handleContentData } = useContent();
   const { getLocaleValue } = useLanguage();
@@ -46,14 +46,14 @@ function useClub() {
   };
 }
 
-/** The programme as the country's own content tells of it. */
+/** The programme, described by the country's own content. */
 export function ClubLayout() {
   const { Translate } = useTranslate();
   const { announcement, introduction, logo, sellMore, target } = useClub();
-  const ways = useProgrammeWays();
+  const links = useProgrammeLinks();
   const sections = [
-    { key: 'target', section: target, open: ways.RedirectToTargetView },
-    { key: 'sell_more', section: sellMore, open: ways.redirectToSellMore },
+    { key: 'target', section: target, open: links.RedirectToTargetView },
+    { key: 'sell_more', section: sellMore, open: links.redirectToSellMore },
   ];
   return (
     <AboutFrame title={Translate.AboutVelmira_header_text}>
@@ -67,22 +67,22 @@ export function ClubLayout() {
         />
       )}
       {Boolean(introduction) && <Text style={styles.introduction}>{introduction}</Text>}
-      <Ways
+      <ProgrammeLinks
         ways={[
           {
             Sign: appImages.historyIcon,
             label: Translate.AboutVelmira_history_button_label,
-            onPress: ways.openHistory,
+            onPress: links.openHistory,
           },
           {
             Sign: appImages.shopIcon,
             label: Translate.AboutVelmira_earn_point_button_label,
-            onPress: ways.RedirectToTargetView,
+            onPress: links.RedirectToTargetView,
           },
           {
             Sign: appImages.medalIcon,
             label: Translate.AboutVelmira_reward_button_label,
-            onPress: ways.RedirectToRewardCatalogueView,
+            onPress: links.RedirectToRewardCatalogueView,
           },
         ]}
       />

@@ -11,9 +11,9 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
-import { AboutFrame, Steps, Ways } from './AboutFrame';
+import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { getTierProgramBannerImageUri } from './program-banner';
-import { useProgrammeWays } from './use-programme-ways';
+import { useProgrammeLinks } from './use-programme-ways';
 
 const number = (contents: readonly string[]) =>
   contents.map((content, index) => ({ number: String(index + 1), content }));
@@ -37,11 +37,11 @@ const createSectionData = (texts: TranslationResult['Translate']) => ({
   },
 });
 
-/** The programme with the step that the store has reached. */
+/** The programme, with the tier that the store has reached. */
 export function TierLayout() {
   const { Translate } = useTranslate();
   const { currentLanguageCode, tier, tierLanguageData } = useTierBanner();
-  const { openHistory, openRewardsFaq, RedirectToRewardCatalogueView } = useProgrammeWays();
+  const { openHistory, openRewardsFaq, RedirectToRewardCatalogueView } = useProgrammeLinks();
   const picture = getTierProgramBannerImageUri(tier, currentLanguageCode);
   const description = tierLanguageData?.banner?.description;
   const { target, sellMore } = createSectionData(Translate);
@@ -57,7 +57,7 @@ export function TierLayout() {
         testID="img_tier_program_banner"
       />
       {Boolean(description) && <Text style={styles.description}>{description}</Text>}
-      <Ways
+      <ProgrammeLinks
         ways={[
           {
             Sign: appImages.TierHistory,

@@ -1,7 +1,10 @@
 import type { TierRecord } from '#/api/endpoints/rewards';
 import { getLanguageWithFallback } from '#/utils/tier-languages';
 
-/** The picture of the store's step, which comes inside its record; nothing without one. */
+/**
+ * Returns the picture of the store's tier, which is part of the tier's record; undefined without
+ * one.
+ */
 export function getTierProgramBannerImageUri(
   tier: TierRecord | undefined,
   languageCode: string,

@@ -1,8 +1,7 @@
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
-/** Where the pages about the programme lead. */
-export function useProgrammeWays() {
+export function useProgrammeLinks() {
   const { RedirectToView } = useNavigate();
   return {
     openHistory: () => RedirectToView(views.pointsBreakdown),

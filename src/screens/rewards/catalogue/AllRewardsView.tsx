@@ -28,15 +28,15 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
-import { BagNews } from '../BagNews';
+import { BagChanges } from '../BagChanges';
 import { lowTitle } from '../low-title';
 import { StoreRewardBag } from '../StoreRewardBag';
 import { useAllRewardsFilter } from './use-all-rewards-filter';
 
-/** All that the store can have for its points. */
+/** All rewards that the store can get for its points. */
 export function AllRewardsView() {
   const storeId = useAppSelector(selectStoreId);
-  // Each store begins without the filters of the one before.
+  // The key resets the filters when the user switches stores.
   return <Catalogue key={storeId} />;
 }
 
@@ -47,12 +47,12 @@ type Filter = ReturnType<typeof useAllRewardsFilter>;
 function useResetOnRequest(reset: () => void): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { resetToDefault } = useScreenParams<'AllRewards'>();
-  const answer = useEffectEvent(() => {
+  const handleRequest = useEffectEvent(() => {
     navigation.setParams({ resetToDefault: undefined });
     reset();
   });
   useEffect(() => {
-    if (resetToDefault) answer();
+    if (resetToDefault) handleRequest();
   }, [resetToDefault]);
 }
 
@@ -70,7 +70,7 @@ function Catalogue() {
   const { AllRewardsTranslation: texts, Translate } = rewards;
   return (
     <View style={styles.screen}>
-      {isFocused && <BagNews />}
+      {isFocused && <BagChanges />}
       {isFocused && (
         <StoreRewardBag
           visible={rewards.visibleBottomSheet}
@@ -114,7 +114,7 @@ interface PartProps {
 
 function RewardGrid({ rewards, filter }: PartProps) {
   const tabBarHeight = useTabBarHeight();
-  // This page also takes rewards that cost more than the store has.
+  // If this is on, the store can also order rewards for more points than it has.
   const isTopUpEnabled = useTopUpPaymentConfig().enabled === true;
   const { currentLanguageCode, remainingPoints, rewardsList } = rewards;
   if (rewards.hasFailed && !filter.isLoading) return <LoadFailure onRetry={filter.reload} />;

@@ -10,7 +10,7 @@ import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { selectAccessList } from '#/state/selectors';
 
 export interface HeaderHandle {
-  /** Listens to every change of the tabs below the header. */
+  /** Called after every change of the tabs below the header. */
   screenListeners?: (event: { data?: { state?: unknown } }) => void;
 }
 
@@ -33,7 +33,7 @@ export function RewardsHeader({ ref }: { ref?: Ref<HeaderHandle> }) {
     [views.offers]: OffersViewTranslation.Offers_Tab_Name,
   };
   const openBag = () => {
-    // The bag belongs to the rewards.
+    // The bag is part of the rewards tab.
     if (tab !== views.AllRewards) RedirectToView(views.AllRewards);
     dispatch(toggleBottomSheetModal());
   };

@@ -15,7 +15,7 @@ const orders = [Sorting.ASC, Sorting.DESC];
 
 const getSelected = ({ list }: FilterElement) => list.filter(({ isSelected }) => isSelected);
 
-/** What each kind of section says about the rewards that are asked for. */
+/** Return the parameters of the request that follow from each kind of section. */
 const rules: Partial<
   Record<FilterElement['type'], (section: FilterElement) => Partial<RewardsCatalogueRequest>>
 > = {
@@ -39,7 +39,7 @@ export function createRequest(sections: readonly FilterElement[]): RewardsCatalo
 export const isSameRequest = (a: RewardsCatalogueRequest, b: RewardsCatalogueRequest) =>
   JSON.stringify(a) === JSON.stringify(b);
 
-/** How many filters a request has. Its order is none. */
+/** Returns the number of filters in a request. The sort order isn't one. */
 export function calculateTotalActiveFilters({
   rewardType,
   onlyInStock,

@@ -23,7 +23,6 @@ import {
 
 const maxTextLength = 50;
 
-/** An address of the user's own for the delivery of rewards. */
 export function AddEditCustomAddressView() {
   const { address, parentParams } = useScreenParams<'AddEditCustomAddress'>();
   const { AddressViewTranslation: texts } = useTranslate();
@@ -42,7 +41,7 @@ export function AddEditCustomAddressView() {
         addressLine: address?.addressLine1 ?? '',
       },
     });
-  // The form works out `isValid` only when the drawing has read it.
+  // React Hook Form only computes `isValid` if it is read during render.
   const { isValid } = formState;
   const save = useSaveAddress(address, parentParams);
   const { isBusy, submit } = useSubmission(() => handleSubmit(save)());
@@ -53,7 +52,7 @@ export function AddEditCustomAddressView() {
   };
   const reload = useStoredPlaces(locations.getLocationsData, fillPlaces);
 
-  /** A place belongs to the one above it: another city takes the province and the district along. */
+  /** Changing a place resets those within it: another city resets the province and the district. */
   const choose = {
     city(city: string) {
       fillPlaces({ province: '', district: '' });
@@ -149,7 +148,7 @@ interface PlaceInputProps extends FieldsProps {
   onChoose?: (id: string) => void;
 }
 
-/** Field for a place, which is typed, or chosen where the country lists its places. */
+/** Field for a place. The user types it, or selects it if the country has lists of places. */
 function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
   const { AddressViewTranslation: texts } = useTranslate();
   const { choose, error, title, type } = {

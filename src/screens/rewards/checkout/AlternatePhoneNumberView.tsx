@@ -8,7 +8,6 @@ import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNu
 import { getOwnAlternateNumber, readBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
 
-/** Another phone number of the user's, on which rewards can reach them. */
 export function AlternatePhoneNumberView() {
   const { isEdit = false } = useScreenParams<'AlternatePhoneNumber'>();
   const { Translate } = useTranslate();
@@ -38,7 +37,7 @@ export function AlternatePhoneNumberView() {
       onBackClick={() => RedirectToView(views.rewardOrderSummary)}
       testID="alternate_phone_number"
     >
-      {/* There is one such number: it is added while there is none, and edited from then on. */}
+      {/* The user has at most one such number: they add it if it is missing, and edit it later. */}
       {isEdit === Boolean(stored) && (
         <UserAlternatePhoneNumber
           {...texts}

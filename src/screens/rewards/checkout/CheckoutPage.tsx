@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/viewport';
 
 interface CheckoutPageProps {
   title?: string;
-  /** 0 says how the rewards come, 1 orders them; without it no steps show. */
+  /** Current step: 0 for the delivery, 1 for the order. Without it no steps are shown. */
   step?: number;
   isLoading?: boolean;
   onBackClick?: () => void;
@@ -21,7 +21,7 @@ interface CheckoutPageProps {
   testID: string;
 }
 
-/** The frame of the pages on which rewards are ordered. */
+/** Layout of the pages on which rewards are ordered. */
 export function CheckoutPage({
   title,
   step,

@@ -32,7 +32,7 @@ interface ChoosePhoneNumberCardProps {
   radioContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One phone number, or one person, to choose for a reward order. */
+/** A phone number or a person that the user can select for a reward order. */
 export function ChoosePhoneNumberCard({
   heading,
   subHeading,

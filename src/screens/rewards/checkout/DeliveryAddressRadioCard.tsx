@@ -11,7 +11,7 @@ interface DeliveryAddressRadioCardProps {
   onPress?: () => void;
   /** Name of the person or place at this address. */
   heading?: string;
-  /** What kind of address it is. */
+  /** Type of the address. */
   disableText?: string;
   content?: string;
   isEdit?: boolean;
@@ -26,7 +26,9 @@ interface DeliveryAddressRadioCardProps {
   editButtonTitleStyle?: StyleProp<TextStyle>;
 }
 
-/** One address to choose for a reward order. Only another one takes the choice away from it. */
+/**
+ * An address that the user can select for a reward order. Only selecting another one deselects it.
+ */
 export function DeliveryAddressRadioCard({
   isSelected = false,
   onPress,

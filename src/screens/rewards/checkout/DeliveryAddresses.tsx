@@ -9,7 +9,6 @@ import { DeliveryAddressButtonCard } from './DeliveryAddressButtonCard';
 import { DeliveryAddressRadioCard } from './DeliveryAddressRadioCard';
 import type { useRewardOrderAddress } from './use-reward-order-address';
 
-/** The places that the reward can go to. */
 export function DeliveryAddresses({
   addresses,
   onPressAddAddress,

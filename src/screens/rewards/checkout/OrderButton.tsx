@@ -12,7 +12,7 @@ interface OrderButtonProps {
   compRef?: Ref<View>;
   onLayout?: () => void;
   disabled: boolean;
-  /** What is missing while the button is off. */
+  /** Says what is missing while the button is disabled. */
   hint?: string;
   onPress: () => void;
 }

@@ -13,7 +13,7 @@ interface PersonalNumberFieldProps<Values extends FieldValues>
   invalidMessage?: string;
 }
 
-/** The number of somebody's document, which recordings of the screen leave out. */
+/** Field for the number of an identity document. It is masked in session recordings. */
 export function PersonalNumberField<Values extends FieldValues>({
   pattern = onlyNumberRegex,
   missingMessage,

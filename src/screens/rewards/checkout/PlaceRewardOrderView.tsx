@@ -22,7 +22,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
 import { useFloatingButton } from '../../checkout/card/use-floating-button';
-import { BagNews } from '../BagNews';
+import { BagChanges } from '../BagChanges';
 import { RedemptionBlock } from '../detail/RedemptionBlock';
 import { UnpricedBag } from '../UnpricedBag';
 import { CheckoutPage } from './CheckoutPage';
@@ -35,13 +35,13 @@ import { RewardLines } from './RewardLines';
 import { RewardFailurePopup, RewardSuccessPopup } from './RewardOrderPopups';
 import { RewardReceiver } from './RewardReceiver';
 import { type CardFormat, type HolderValues, RewardTypeSelection } from './RewardTypeSelection';
-import { getKindNeeds } from './reward-kinds';
+import { getRewardRequirements } from './reward-kinds';
 import { useCheckoutRewards } from './use-checkout-rewards';
 import { useRewardOrder } from './use-reward-order';
 import { useRewardOrderAddress } from './use-reward-order-address';
 import { useRewardOrderTerms } from './use-reward-order-terms';
 
-/** What is in the bag of rewards, how it comes, and the button that orders it. */
+/** The rewards in the bag, their delivery, and the button that orders them. */
 export function PlaceRewardOrderView() {
   const parameters = useScreenParams<'PlaceRewardOrder'>();
   const { vendorId, vendorName, receiver, beneficiary } = parameters;
@@ -49,15 +49,15 @@ export function PlaceRewardOrderView() {
   const customer = useAppSelector(selectCustomer);
   const rewards = useCheckoutRewards();
   const rewardType = useAppSelector((state) => state.rewardCart.rewardCartType);
-  const { isCard, needsAddress, needsReceiver } = getKindNeeds(rewardType);
+  const { isCard, needsAddress, needsReceiver } = getRewardRequirements(rewardType);
   const [visaRewardType, setFormat] = useState<CardFormat>();
   const { control, formState, getValues, handleSubmit, resetField } = useFieldForm<HolderValues>({
     defaultValues: { IDNumber: '', DOB: null },
-    // A plastic card has no holder to name.
+    // A plastic card doesn't need the holder's data, so these fields are unregistered.
     shouldUnregister: true,
   });
 
-  // A sale in money is delivered to somebody, whatever is sold.
+  // If the store can pay in cash, the order needs an address, whatever the reward is.
   const isSale = rewards.topUpPaymentConfig.enabled ?? false;
   const isPosted = needsAddress || isSale || visaRewardType === VisaRewardType.physical;
   const address = useRewardOrderAddress(parameters);
@@ -72,7 +72,7 @@ export function PlaceRewardOrderView() {
   });
 
   const { isBusy } = order;
-  // Whoever left now would not hear how the order has ended, nor see its codes.
+  // Blocks leaving while the order is being sent: the user would miss the result and the codes.
   useGoBackHandler(
     (event?: LeaveEvent) => {
       if (isBusy) event?.preventDefault?.();
@@ -85,7 +85,7 @@ export function PlaceRewardOrderView() {
     const { DOB, IDNumber } = getValues();
     void order.handlePlaceRewardOrder({ IDNumber, DOB: DOB?.start });
   };
-  // The form works out `isValid` only when the drawing has read it.
+  // React Hook Form only computes `isValid` if it is read during render.
   const { isValid } = formState;
   const missing = [
     {
@@ -155,7 +155,7 @@ export function PlaceRewardOrderView() {
           <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
         </>
       )}
-      {isFocused && <BagNews hasNewTotal={rewards.hasNewTotal} onClose={rewards.acceptTotal} />}
+      {isFocused && <BagChanges hasNewTotal={rewards.hasNewTotal} onClose={rewards.acceptTotal} />}
       <RedemptionBlock {...rewards.block} />
       {order.outcome?.success && (
         <RewardSuccessPopup outcome={order.outcome} onClose={order.closeOutcome} />
@@ -239,10 +239,10 @@ interface PaymentProps {
   rewards: Rewards;
 }
 
-/** Milliseconds after which a payment page that is still empty won't come any more. */
+/** Milliseconds after which an empty payment page counts as failed. */
 const pageTimeoutMs = 15_000;
 
-/** The page that takes the cash. The way back gives the points back too. */
+/** The page on which the user pays the cash. Leaving it also returns the points. */
 function Payment({ order, terms, rewards }: PaymentProps) {
   const { Translate } = useTranslate();
   const isFocused = useIsFocused();
@@ -253,7 +253,7 @@ function Payment({ order, terms, rewards }: PaymentProps) {
     return true;
   };
   useGoBackHandler(leave, [isFocused]);
-  // Nothing tells the app whether the page of another company has come.
+  // The app isn't notified when a page of another company has loaded.
   const isLate = useElapsed(pageTimeoutMs);
   return (
     <ContainerView

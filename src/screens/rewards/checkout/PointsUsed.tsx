@@ -11,11 +11,11 @@ import type { CheckoutRewards } from './use-checkout-rewards';
 
 interface PointsUsedProps {
   rewards: CheckoutRewards;
-  /** The phone that gets the reward; undefined where it goes to none. */
+  /** The phone number that gets the reward; undefined if it isn't sent to a phone. */
   phoneNumber?: string;
 }
 
-/** What the order takes in points and cash, and where it goes. */
+/** The points and the cash for the order, and where it is sent. */
 export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

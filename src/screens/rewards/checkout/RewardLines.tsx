@@ -24,7 +24,6 @@ import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { readKind } from './reward-kinds';
 
-/** The rewards of the order, with what each takes. */
 export function RewardLines({ cartRewards }: { cartRewards: readonly RewardLineRecord[] }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const Line = isNewDesignEnabled ? NewLine : ClassicLine;
@@ -53,7 +52,7 @@ function usePicture({ thumbnailImage }: RewardLineRecord) {
   );
 }
 
-/** Points and cash may stand on two lines, each of them whole. */
+/** Points and cash may be on separate lines, but neither of them is broken. */
 const writeTotal = ({ totalPointDisplay = '' }: RewardLineRecord) =>
   totalPointDisplay.split(' + ').map(keepOnOneLine).join(' + ');
 

@@ -26,8 +26,8 @@ interface PopupProps {
   onClose: () => void;
 }
 
-/** The ways on from a placed order, with the catalogue below them. */
-function useWaysOn(close: () => void) {
+/** The links from a placed order to other screens, which open above the catalogue. */
+function useOrderLinks(close: () => void) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { RedirectToView } = useNavigate();
   const openCatalogue = () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true });
@@ -53,7 +53,7 @@ function useDelivery() {
   return { date, permission };
 }
 
-/** Codes come before what is said of them. */
+/** Shows the codes above the message about them. */
 const showMessage = ({ codes = [], codeTitle, message }: SuccessTexts) =>
   codes.length === 0
     ? { messageText: message }
@@ -69,7 +69,7 @@ const showMessage = ({ codes = [], codeTitle, message }: SuccessTexts) =>
         ),
       };
 
-/** Says that the order is placed, with its codes, and where to go from here. */
+/** Says that the order is placed, with its codes and links to other screens. */
 export function RewardSuccessPopup({ outcome, onClose }: PopupProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return isNewDesignEnabled ? (
@@ -82,7 +82,7 @@ export function RewardSuccessPopup({ outcome, onClose }: PopupProps) {
 function NewSuccess({ outcome, onClose }: PopupProps) {
   const texts = useTranslate();
   const { getAppImagesById } = useAppImage();
-  const ways = useWaysOn(onClose);
+  const links = useOrderLinks(onClose);
   const message = createNewMessage(outcome, texts, useDelivery());
   return (
     <ConfirmationModalPopup
@@ -94,8 +94,8 @@ function NewSuccess({ outcome, onClose }: PopupProps) {
       confirmationText={
         texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Modal_Btn_label
       }
-      onConfirm={ways.history}
-      onCloseModal={ways.catalogue}
+      onConfirm={links.history}
+      onCloseModal={links.catalogue}
       testID="reward_order_placed"
     />
   );
@@ -105,7 +105,7 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
   const texts = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { useNewFreeGoodPopupDesign: hasOneButton } = useLocalFeatureFlag();
-  const ways = useWaysOn(onClose);
+  const links = useOrderLinks(onClose);
   const { PlaceRewardOrderViewTranslation: own, Translate } = texts;
   const { isFreeGoodRewardProduct: isFreeGood } = outcome;
   const message = createClassicMessage(outcome, texts, useDelivery());
@@ -115,8 +115,8 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
     : own.Rewards_Catalogue_Redeem_Modal_Btn_label;
   const toBasket = isFreeGood && !hasOneButton;
   const second = isFreeGood
-    ? { title: own.Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText, go: ways.catalogue }
-    : { title: own.ConfirmOrderModal_go_to_homepage_text, go: ways.home };
+    ? { title: own.Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText, go: links.catalogue }
+    : { title: own.ConfirmOrderModal_go_to_homepage_text, go: links.home };
   return (
     <ConfirmationModalPopup
       visible
@@ -127,16 +127,16 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
       secondryMessageText={message.secondaryMsg}
       textWithRichText
       confirmationText={toBasket ? Translate.Easy_orders_cart_go_to_basket : historyTitle}
-      onConfirm={toBasket ? ways.basket : ways.history}
+      onConfirm={toBasket ? links.basket : links.history}
       footerText={hasOneButton ? undefined : second.title}
       onFooterLinkBtnPress={second.go}
-      onCloseModal={isFreeGood ? ways.catalogue : ways.home}
+      onCloseModal={isFreeGood ? links.catalogue : links.home}
       testID="reward_order_placed"
     />
   );
 }
 
-/** Codes come as texts and as numbers. */
+/** The server sends error codes as strings or as numbers. */
 const isOutOfStock = ({ errorCode, errors }: RewardOrderOutcome['data']) =>
   String(errorCode) === String(responseStatus.CONFLICT) ||
   (Array.isArray(errors) && errors.some((error) => isRecord(error) && error.statusCode === '450'));
@@ -174,7 +174,7 @@ function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOu
   return { title, description };
 }
 
-/** Says that nothing was ordered, as far as anybody knows, and offers another attempt. */
+/** Says that the order has failed, as far as the app knows, and offers another attempt. */
 export function RewardFailurePopup({
   outcome,
   onClose,

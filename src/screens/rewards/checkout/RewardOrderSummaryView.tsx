@@ -21,7 +21,9 @@ import { ChoiceType, ChoosePhoneNumberCard } from './ChoosePhoneNumberCard';
 import { type Receiver, useRewardDelivery, useVendors } from './use-reward-delivery';
 import { VendorCard } from './VendorCard';
 
-/** Page on which the user chooses the phone that gets a reward, and the provider through whom it comes. */
+/**
+ * Page on which the user selects the phone that gets a reward, and the provider that delivers it.
+ */
 export function RewardOrderSummaryView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -11,11 +11,11 @@ import type { DeliveryParameters } from './use-reward-delivery';
 
 interface RewardReceiverProps {
   vendorName?: string;
-  /** What the page of choices opens with. */
+  /** Initial selection on the page that the link opens. */
   choice: DeliveryParameters;
 }
 
-/** Through whom the reward reaches a phone, and the way to choose. */
+/** The provider that sends the reward to a phone, and a link to change the selection. */
 export function RewardReceiver({ vendorName, choice }: RewardReceiverProps) {
   const { Translate, translateTo } = useTranslate();
   const { RedirectToView } = useNavigate();

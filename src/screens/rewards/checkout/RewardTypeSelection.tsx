@@ -15,17 +15,16 @@ import { VendorCard } from './VendorCard';
 
 export type CardFormat = (typeof VisaRewardType)[keyof typeof VisaRewardType];
 
-/** Personal data of a digital card's holder. */
 export interface HolderValues {
   IDNumber: string;
   DOB: DateRecord | null;
 }
 
-/** A letter or a digit, seven digits and a letter. */
+/** Matches a letter or a digit, followed by seven digits and a letter. */
 const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
 const idLength = 9;
 
-/** Payment cards are for adults. */
+/** Minimum age in years: payment cards are for adults. */
 const minAge = 18;
 const isOfAge = ({ DOB }: HolderValues): boolean =>
   parseDay(DOB?.start)?.add(minAge, 'year').isAfter(dayjs(), 'day') === false;
@@ -38,7 +37,7 @@ interface RewardTypeSelectionProps {
   enableFooterSeparator?: boolean;
 }
 
-/** How a payment card comes, and whose a digital one is. */
+/** Asks for the format of a payment card, and for the holder's data of a digital one. */
 export function RewardTypeSelection({
   visaRewardType,
   onPressRewardFormat,

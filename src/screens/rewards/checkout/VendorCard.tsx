@@ -15,7 +15,7 @@ interface VendorCardProps {
   testID?: string;
 }
 
-/** A short choice. Only its mark takes presses. */
+/** An option with a short text. Only its radio button can be pressed. */
 export function VendorCard({
   isSelected = false,
   text,

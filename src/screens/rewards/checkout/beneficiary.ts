@@ -13,17 +13,20 @@ type BeneficiaryKey = 'beneficiaryDetail' | 'beneficiaryDetailBackUp';
 const read = (key: BeneficiaryKey) => getLocalItem<Beneficiary>(key) || undefined;
 
 export const readBeneficiary = () => read('beneficiaryDetail');
-/** The last one, also after it was removed. */
+/** Returns the last beneficiary, also after they were removed. */
 export const readLastBeneficiary = () => read('beneficiaryDetailBackUp');
 
-export function keepBeneficiary(beneficiary: Beneficiary): void {
+export function saveBeneficiary(beneficiary: Beneficiary): void {
   setLocalItem('beneficiaryDetail', beneficiary);
   setLocalItem('beneficiaryDetailBackUp', beneficiary);
 }
 
 export const removeBeneficiary = () => removeLocalItem('beneficiaryDetail');
 
-/** The account has one second number, and the beneficiary's takes its place. */
+/**
+ * Returns the user's own second number. The account has a single field for it, which the
+ * beneficiary's number may have replaced.
+ */
 export const getOwnAlternateNumber = (
   alternateNumber: string | undefined,
   beneficiary: Beneficiary | undefined,

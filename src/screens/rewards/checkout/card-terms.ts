@@ -3,14 +3,14 @@ import { findDocument } from '#/hooks/session/legal-documents';
 import type { ContentItem } from '#/state/global/types';
 import type { CustomerRecord } from '#/state/user/types';
 
-/** The forms in which a payment card is given as a reward. */
 export const VisaRewardType = { digital: 'digital', physical: 'physical' } as const;
 
-/** The terms that payment cards come with. */
 export const getTermsContentDetail = (content: readonly ContentItem[]) =>
   findDocument(content, ContentTag.VISA_TERMS_AND_CONDITIONS_ID);
 
-/** Whether a user has yet to accept terms, or has accepted an earlier version of them. */
+/**
+ * Returns true if the user hasn't accepted the terms, or has accepted an earlier version of them.
+ */
 export function checkVisaTermsConditionFlow(
   content: readonly ContentItem[],
   user: CustomerRecord | undefined,

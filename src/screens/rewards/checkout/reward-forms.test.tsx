@@ -29,7 +29,7 @@ async function fillAndSave(changes: Partial<typeof address>) {
   await act(async () => fireEvent.press(screen.getByTestId('btn_save_address')));
 }
 
-test('a parcel’s address is saved without the blanks at the ends of its lines', async () => {
+test('a delivery address is saved without spaces at the ends of its lines', async () => {
   await fillAndSave({});
   expect(mockSave.mock.calls[0]?.[0]).toMatchObject({
     customAddress: {
@@ -49,26 +49,29 @@ test.each([
   ['input_address_line', '   '],
   ['input_address_building', '   '],
   ['input_address_phone', '12'],
-] as const)('no parcel goes to an address with "%s" of "%s"', async (name, text) => {
+] as const)('the form rejects an address with "%s" of "%s"', async (name, text) => {
   await fillAndSave({ [name]: text });
   expect(mockSave).not.toHaveBeenCalled();
   expect(screen.getByTestId(`${name}-input-field`).props['aria-invalid']).toBe(true);
 });
 
-test.each(['12', '0212222'])('no top-up is sent to the phone number "%s"', async (number) => {
-  const onSave = jest.fn();
-  renderInApp(
-    <UserAlternatePhoneNumber
-      headerTitle=""
-      phoneNumberInputLabel="Number"
-      phoneNumberInputPlaceholder=""
-      btnText="Save"
-      userPhone=""
-      onSaveAlternateNumber={onSave}
-    />,
-  );
-  fireEvent.changeText(screen.getByTestId('input_txt_phone_number-input-field'), number);
-  await act(async () => fireEvent.press(screen.getByTestId('btn_save_alternate_number')));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(onSave).not.toHaveBeenCalled();
-});
+test.each(['12', '0212222'])(
+  'the form rejects the phone number "%s" for a top-up',
+  async (number) => {
+    const onSave = jest.fn();
+    renderInApp(
+      <UserAlternatePhoneNumber
+        headerTitle=""
+        phoneNumberInputLabel="Number"
+        phoneNumberInputPlaceholder=""
+        btnText="Save"
+        userPhone=""
+        onSaveAlternateNumber={onSave}
+      />,
+    );
+    fireEvent.changeText(screen.getByTestId('input_txt_phone_number-input-field'), number);
+    await act(async () => fireEvent.press(screen.getByTestId('btn_save_alternate_number')));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(onSave).not.toHaveBeenCalled();
+  },
+);

@@ -1,25 +1,25 @@
 import { REWARDS_FILTER_TYPE, RewardsType, TurkeyRewardsType } from '#/constants';
 
-/** What an order of one kind of reward has to say. */
-export interface KindNeeds {
-  /** Goes to a phone number, through a provider. */
+/** The data that an order for one type of reward needs. */
+export interface RewardRequirements {
+  /** True if the reward is sent to a phone number, through a provider. */
   needsReceiver?: boolean;
-  /** Whether the reward comes by post. */
+  /** True if the reward is sent by post. */
   needsAddress?: boolean;
-  /** Whether the reward is a payment card, with a format and terms of its own. */
+  /** True if the reward is a payment card, which has its own format and terms. */
   isCard?: boolean;
 }
 
-const needs = new Map<string, KindNeeds>([
+const needs = new Map<string, RewardRequirements>([
   [RewardsType.Cash, { needsReceiver: true }],
   [RewardsType.TangibleProducts, { needsAddress: true }],
   [REWARDS_FILTER_TYPE.VISA_CARDS.toLowerCase(), { isCard: true }],
 ]);
 
-/** The kind in small letters, since servers write it in small and in large ones. */
+/** Returns the type in lower case, since servers differ in how they write it. */
 export const readKind = (rewardType = '') => rewardType.toLowerCase();
 
-export const getKindNeeds = (rewardType: string | undefined): KindNeeds =>
+export const getRewardRequirements = (rewardType: string | undefined): RewardRequirements =>
   needs.get(readKind(rewardType)) ?? {};
 
 const coded: readonly string[] = [
@@ -28,5 +28,5 @@ const coded: readonly string[] = [
   TurkeyRewardsType.DigitalCoupon,
 ];
 
-/** Whether rewards of this kind bring their codes with the order. */
+/** Returns true if the response to an order contains the codes of such a reward. */
 export const hasCodes = (rewardType: string | undefined) => coded.includes(readKind(rewardType));

@@ -11,7 +11,7 @@ import { hasCodes, readKind } from './reward-kinds';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 
 interface Delivery {
-  /** When the next order comes, where somebody knows. */
+  /** Date of the next delivery, if it is known. */
   date?: string;
   permission?: string;
 }
@@ -19,7 +19,7 @@ interface Delivery {
 export interface SuccessTexts {
   header: string;
   message?: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   secondaryMsg?: string;
   /** Codes that the user can copy, with `codeTitle` above them. */
   codes?: string[];
@@ -29,14 +29,13 @@ export interface SuccessTexts {
 
 type Texts = Pick<TranslationResult, 'Translate' | 'PlaceRewardOrderViewTranslation'>;
 
-/** The codes of the order, one after another. */
 function readCodes({ Internal }: RewardOrderOutcome['data']): string[] {
   const [order]: { voucherCode?: unknown }[] = Array.isArray(Internal) ? Internal : [];
   const codes = order?.voucherCode;
   return typeof codes === 'string' && codes ? codes.split(',').map((code) => code.trim()) : [];
 }
 
-/** Codes that are web addresses, as links. */
+/** Returns the codes, which are web addresses, as HTML links. */
 function writeLinks(
   codes: readonly string[],
   { Translate, PlaceRewardOrderViewTranslation: own }: Texts,
@@ -47,7 +46,10 @@ function writeLinks(
   return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
 }
 
-/** Texts and codes of a reward that comes as codes. Some codes come later than their order. */
+/**
+ * Returns the texts and codes for a reward that consists of codes. Some codes are issued after the
+ * order.
+ */
 function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   const { Translate, PlaceRewardOrderViewTranslation: own } = texts;
   const isVoucher = readKind(rewardType) === RewardsType.TrevaloVoucher;
@@ -65,7 +67,7 @@ function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   };
 }
 
-/** Says when a product comes: with the next order. */
+/** Returns the text about the delivery of a product, which comes with the next order. */
 function describeProductDelivery(
   { PlaceRewardOrderViewTranslation: texts }: Texts,
   { date, permission }: Delivery,
@@ -88,7 +90,6 @@ function describePost(texts: Texts, delivery: Delivery): string {
 const physical: string = RewardsType.TangibleProducts;
 const byDelivery: readonly string[] = [RewardsType.Product, RewardsType.BonusProducts];
 
-/** What the new design says of a placed order. */
 export function createNewMessage(
   outcome: RewardOrderOutcome,
   texts: Texts,
@@ -113,7 +114,10 @@ export function createNewMessage(
   return { ...describeCodes(outcome, texts), image };
 }
 
-/** What the classic design says of a placed order. It says less of where a reward is found. */
+/**
+ * Returns the classic design's message about a placed order. It says less about where to find the
+ * reward.
+ */
 export function createClassicMessage(
   outcome: RewardOrderOutcome,
   texts: Texts,

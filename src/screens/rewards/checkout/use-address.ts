@@ -14,7 +14,7 @@ import { getLocationsAction } from '#/state/reward/loading';
 import { selectStoreId } from '#/state/selectors';
 import type { CustomAddress } from '#/state/user/types';
 
-/** A place of an address: typed, or in Turkey chosen from lists. */
+/** A place in an address. The user types it or, in Turkey, selects it from a list. */
 export type Place = string | DropdownItem;
 
 export interface AddressValues {
@@ -29,10 +29,13 @@ export interface AddressValues {
   addressLine: string;
 }
 
-/** Each lies within the one before it. */
+/** Each place is within the one before it. */
 export const placeFields = ['city', 'province', 'district'] as const;
 export type PlaceField = (typeof placeFields)[number];
-/** The places to choose from; a list that nobody has asked for yet, or that couldn't be had, is missing. */
+/**
+ * The places to select from. A list is missing if it hasn't been requested, or if loading has
+ * failed.
+ */
 type Lists = Partial<Record<PlaceField, readonly DropdownItem[]>>;
 
 const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[] | undefined =>
@@ -41,11 +44,14 @@ const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[]
 const readPlace = (place: Place): string =>
   typeof place === 'string' ? place : String(place.value);
 
-/** A stored place among those of the list. Where the list has none at all, it was typed. */
+/** Finds the saved place in the list. If the list is empty, the user has typed the place. */
 const findPlace = (items: readonly DropdownItem[] | undefined, id?: string | null): Place =>
   (items?.length === 0 ? id : items?.find(({ value }) => value === String(id))) ?? '';
 
-/** The cities, provinces and districts to choose from. The newest choice decides what is listed. */
+/**
+ * The cities, provinces and districts to select from. Only the response to the last selection
+ * counts.
+ */
 export function useLocations(address: Partial<CustomAddress> | undefined) {
   const { dispatchApi } = useReduxApi();
   const { isTurkey } = getCountryFlags(environment.API_SITE_ID);
@@ -56,7 +62,10 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   const load = async (query: Parameters<typeof getLocationsAction>[0], field: PlaceField) =>
     toItems((await dispatchApi(getLocationsAction, query))?.[field]);
 
-  /** Loads the places of another city or province. Nobody can keep what belongs to the one before. */
+  /**
+   * Loads the places within another city or province. The lists for the previous one are emptied
+   * first.
+   */
   const reload = async (
     field: PlaceField,
     emptied: Lists,
@@ -72,7 +81,10 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
     setLoading(false);
   };
 
-  /** The lists that a stored address is in, with its own places; nothing where places are typed. */
+  /**
+   * Loads the lists for a saved address, and returns the address's places from them. Undefined if
+   * the user types places.
+   */
   const getLocationsData = async () => {
     if (!isTurkey) return undefined;
     const { city, district, province } = address ?? {};
@@ -95,14 +107,17 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
 
   return {
     lists,
-    /** Whether the place is typed: the country lists none, or none within the one above it. */
+    /**
+     * Returns true if the user types the place, because there is no list for it or for the place
+     * around it.
+     */
     isTyped: (field: PlaceField) =>
       !isTurkey ||
       placeFields
         .slice(0, placeFields.indexOf(field) + 1)
         .some((place) => lists[place]?.length === 0),
     isLoading,
-    /** Whether the cities couldn't be loaded, without which there is nothing to choose. */
+    /** True if the cities couldn't be loaded, without which the user can't select anything. */
     hasFailed: isTurkey && !isLoading && !lists.city,
     getLocationsData,
     handleCityChange: (city: string) =>
@@ -112,7 +127,10 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   };
 }
 
-/** Fills the places of a stored address in, once their lists are there. Gives the way to try again. */
+/**
+ * Fills in the places of a saved address when their lists are loaded. Returns the function to try
+ * again.
+ */
 export function useStoredPlaces(
   getLocationsData: ReturnType<typeof useLocations>['getLocationsData'],
   fill: (places: Record<PlaceField, Place>) => void,
@@ -126,7 +144,7 @@ export function useStoredPlaces(
   return load;
 }
 
-/** Keeps an address with the account, and goes back to the order. */
+/** Returns a function that saves an address in the account, and goes back to the order. */
 export function useSaveAddress(address: Partial<CustomAddress> | undefined, parentParams?: object) {
   const { getState } = useAppStore();
   const { handleUpdateUserDetail } = useUser();
@@ -151,7 +169,7 @@ export function useSaveAddress(address: Partial<CustomAddress> | undefined, pare
       phoneNumber: values.phone,
       district: readPlace(values.district),
       socialId: values.socialId,
-      // The order shows the address in this place.
+      // Position at which the order shows the address.
       ...(isEdited && { position: 0 }),
     };
     const currentStoreId = selectStoreId(getState());

@@ -4,7 +4,10 @@ import { useReward } from '#/hooks/rewards/use-reward';
 import { useAppStore } from '#/state/hooks';
 import { useBagCheck } from '../use-bag-check';
 
-/** The rewards of the bag with what they take in points and cash, and whether that still holds. */
+/**
+ * The rewards in the bag with their prices in points and cash, and a check if these are still
+ * valid.
+ */
 export function useCheckoutRewards() {
   const { getState } = useAppStore();
   const checkBag = useBagCheck();
@@ -13,17 +16,20 @@ export function useCheckoutRewards() {
   const [hasNewTotal, setNewTotal] = useState(false);
   const { points: totalCheckoutPoints, totalTopUpAmount } = bag.totalCheckoutPoints;
 
-  // The catalogue may be hours old. What has no prices at all asks for them by itself.
+  // The prices may be hours old. A bag without any prices loads them itself.
   const refresh = useEffectEvent(() => {
     if (bag.isPriced) void checkBag();
   });
   useEffect(() => refresh(), []);
 
-  /** Renews the total before an order, so that nothing is taken that the page hasn't named before. */
+  /**
+   * Updates the total before an order, so that the store never pays an amount that the page hasn't
+   * shown.
+   */
   const confirmTotal = async (): Promise<'confirmed' | 'changed' | 'unknown'> => {
     const check = await checkBag();
     if (check === 'unknown') return 'unknown';
-    // The order that is sent now finds the earlier one.
+    // The rewards are ordered already. Sending the order now finds the earlier one.
     if (check === 'ordered') return 'confirmed';
     const { news, totalCartPoints: now } = getState().rewardCart;
     const isSame = now.points === totalCheckoutPoints && now.totalTopUpAmount === totalTopUpAmount;

@@ -13,17 +13,20 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import {
   type Beneficiary,
   getOwnAlternateNumber,
-  keepBeneficiary,
   readBeneficiary,
   readLastBeneficiary,
   removeBeneficiary,
+  saveBeneficiary,
 } from './beneficiary';
 
-/** Whose phone gets the reward: the owner's, another one of theirs, or somebody else's. */
+/**
+ * The phone that gets the reward: the account's, another one of the owner, or that of another
+ * person.
+ */
 export type Receiver = 'account' | 'alternate' | 'beneficiary';
 
 export interface DeliveryParameters {
-  /** The provider that was chosen before. */
+  /** The provider that the user has selected before. */
   vendorId?: RecordId;
   receiver?: Receiver;
   /** The user has just saved one of these. */
@@ -40,7 +43,7 @@ export function useVendors() {
   return { vendors, ...loading };
 }
 
-/** The phones that a reward can go to, and the person who gets it in the owner's place. */
+/** The phones to which a reward can be sent, and the person who gets it in place of the owner. */
 export function useRewardDelivery(parameters: DeliveryParameters) {
   const { RewardsViewTranslation: texts } = useTranslate();
   const { showToast } = useToast();
@@ -58,13 +61,13 @@ export function useRewardDelivery(parameters: DeliveryParameters) {
   });
   useEffect(() => resetData(parameters), [parameters]);
 
-  // A number that the user has added since the beneficiary's is their own: it stays where it is.
+  // If the user has added their own second number since, it isn't replaced by the beneficiary's.
   const { submit: onUndoBtnPress } = useSubmission(async () => {
     const last = readLastBeneficiary();
     if (!last) return;
     const alternateMobile = last.beneficiaryPhone;
     if (alternateNumber || (await handleSetAlternateNumber({ alternateMobile }))) {
-      keepBeneficiary(last);
+      saveBeneficiary(last);
       setBeneficiary(last);
     } else showFailure();
   });

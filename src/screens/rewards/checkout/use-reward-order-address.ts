@@ -12,7 +12,7 @@ import type { CustomAddress } from '#/state/user/types';
 
 type AddressType = (typeof AddressTypes)[keyof typeof AddressTypes];
 
-/** One of the places that a reward can go to. */
+/** One of the addresses to which a reward can be sent. */
 export interface AddressChoice {
   id: AddressType;
   isDefault: boolean;
@@ -29,7 +29,7 @@ export interface AddressChoice {
 const writeLine = (address: StoreAddress | undefined) =>
   getAddress(address, undefined, ', ').replace(/, $/, '');
 
-/** The store's address and one of the user's own, of which one is chosen. */
+/** The store's address and the user's own one, one of which is selected. */
 export function useRewardOrderAddress(parentParams: object | undefined) {
   const { PlaceRewardOrderViewTranslation: texts } = useTranslate();
   const { YourRewards_AddANewAddress: canEdit } = useFeatureFlagHook();
@@ -39,10 +39,10 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
   const preferred = customer?.customAddresses?.find(({ position }) => position === 0);
   const [choice, choose] = useState<{ id: AddressType; among: string }>();
 
-  // An address that was changed or added is the one that its owner wants.
+  // An address that the user has just added or changed is selected automatically.
   const among = JSON.stringify(preferred) ?? '';
-  const usual = preferred ? AddressTypes.PreferredAddress : AddressTypes.DefaultAddress;
-  const selectedId = choice?.among === among ? choice.id : usual;
+  const defaultId = preferred ? AddressTypes.PreferredAddress : AddressTypes.DefaultAddress;
+  const selectedId = choice?.among === among ? choice.id : defaultId;
 
   const describe = (id: AddressType) => ({
     id,
@@ -78,7 +78,7 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
     addresses,
     onPressAddressRadioCard: (id: AddressType) => choose({ id, among }),
     onPressEditOfAddress: openForm,
-    /** Opens the form for an address; undefined where the user has one already, or may have none. */
+    /** Opens the form for an address. Undefined if the user already has one, or can't add one. */
     onPressAddAddress: canEdit && !preferred ? () => openForm() : undefined,
   };
 }

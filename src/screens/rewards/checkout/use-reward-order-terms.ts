@@ -19,12 +19,12 @@ export interface TermsLine {
 }
 
 interface TermsNeeds {
-  /** The store pays money: that is a contract of sale. */
+  /** True if the store pays cash, which makes the order a contract of sale. */
   isSale: boolean;
   isCard: boolean;
 }
 
-/** The documents that an order of rewards stands on, and what the user has accepted of them. */
+/** The documents that apply to an order of rewards, and those that the user has accepted. */
 export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
   const { RewardsViewTranslation: texts } = useTranslate();
   const { RedirectToView } = useNavigate();
@@ -64,7 +64,7 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
   ];
   const termsCondition = [...(isSale ? termsData : []), ...(asksForCardTerms ? visaTermsData : [])];
 
-  /** Ticks a line of the terms with `select`; without it a ticked line loses its tick. */
+  /** Accepts a document if `select` is true; otherwise toggles it. */
   const updateTermsCondition = (index: number, select = false) => {
     const id = termsCondition[index]?.id;
     if (id === undefined) return;
@@ -74,7 +74,7 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
     });
   };
 
-  // The page of a document leaves a note here when the user has accepted it there.
+  // The page of a document sets this entry when the user has accepted the document there.
   const note = commonData[views.placeRewardOrder];
   const takeNote = useEffectEvent(({ index, isSelected }: Readonly<Record<string, unknown>>) => {
     if (isSelected !== true) return;
@@ -89,7 +89,10 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
     termsCondition,
     isAllAccepted: termsCondition.every(({ isSelected }) => isSelected),
     updateTermsCondition,
-    /** The payment page knows the two documents of the sale by their places, and accepts nothing. */
+    /**
+     * Opens a document by its index. The payment page calls this without the accept button, and
+     * only knows the two documents of the sale.
+     */
     handleNavigation(index: number, enableAcceptButton = true) {
       const line = (enableAcceptButton ? termsCondition : termsData)[index];
       if (!line) return;
@@ -99,7 +102,7 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
       const { contentTag } = line;
       RedirectToView(views.termsConditionHtmlContent, { contentTag, index, enableAcceptButton });
     },
-    /** What the user has accepted of a payment card, for the record. */
+    /** Returns the accepted terms of a payment card, for the consent records. */
     getTermAndConditionData: () =>
       asksForCardTerms ? createConsentRecords([ContentTag.VISA_TERMS_AND_CONDITIONS_ID]) : null,
   };

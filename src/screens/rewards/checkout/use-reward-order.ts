@@ -13,7 +13,7 @@ import { GetUser } from '#/hooks/session/user-record';
 import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
 import {
   selectBagBalance,
-  selectBagGoods,
+  selectBagContentKey,
   selectReservedRewards,
 } from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
@@ -29,7 +29,6 @@ import type { AddressChoice } from './use-reward-order-address';
 import { useRewardOutcome } from './use-reward-outcome';
 import { useRewardPayment } from './use-reward-payment';
 
-/** What the holder of a payment card types. */
 export interface CardHolder {
   IDNumber?: string;
   DOB?: DateInput;
@@ -44,7 +43,7 @@ interface OrderTerms {
   getTermAndConditionData: () => object | null;
 }
 
-/** Whom the rewards are sold to. Nothing where the server knows by itself. */
+/** Returns the buyer's data for the order; null if the server already knows them. */
 function describeBuyer(
   state: RootState,
   { addresses, visaRewardType }: OrderTerms,
@@ -63,7 +62,10 @@ function describeBuyer(
   return Object.keys(soldTo).length > 0 ? soldTo : null;
 }
 
-/** Places an order of rewards. Where points don't suffice, the order goes by way of the payment page. */
+/**
+ * Places an order of rewards. If the store doesn't have enough points, the order continues on the
+ * payment page.
+ */
 export function useRewardOrder(terms: OrderTerms) {
   const { getState } = useAppStore();
   const { dispatch } = useReduxApi();
@@ -81,17 +83,20 @@ export function useRewardOrder(terms: OrderTerms) {
       terms.beneficiary,
     );
 
-  /** What was sold a moment ago is refused: then the bag says what it has lost, and nothing else does. */
+  /**
+   * If the order was rejected because the bag's content is outdated, only the bag's own message
+   * about that is shown.
+   */
   const finish = async (storeId: string, result: Awaited<ReturnType<typeof send>>) => {
     const isRefused = result?.success === false && parseFailure(result.data).errorCode;
     if (isRefused && (await terms.rewards.confirmTotal()) === 'changed') return;
     ends.finish(storeId, result);
   };
 
-  /** Takes the points first, and then asks for the cash. */
+  /** Takes the points first, and then opens the payment page for the cash. */
   const reserve = async (storeId: string, holder: CardHolder, balance: number) => {
-    const contentKey = selectBagGoods(getState());
-    // The answer may get lost, and the points be gone all the same.
+    const contentKey = selectBagContentKey(getState());
+    // The response may get lost although the points were taken.
     dispatch(rewardsReserved({ storeId, contentKey, balance, sentAt: Date.now() }));
     const result = await send(holder);
     const answer: OrderSubmission = isRecord(result?.data) ? result.data : {};
@@ -114,7 +119,7 @@ export function useRewardOrder(terms: OrderTerms) {
     const storeId = selectStoreId(before) ?? '';
     setHolderId(holder.IDNumber);
     const reserved = selectReservedRewards(before);
-    if (reserved?.orderNumber && reserved.contentKey === selectBagGoods(before)) {
+    if (reserved?.orderNumber && reserved.contentKey === selectBagContentKey(before)) {
       return pay(storeId, reserved, { amount });
     }
     const total = await terms.rewards.confirmTotal();
@@ -140,7 +145,7 @@ export function useRewardOrder(terms: OrderTerms) {
       pointsPerCurrencyUnit: topUpPaymentConfig.pointsPerCurrencyUnit,
       customAddress: address?.isDefault ? store?.addresses : address?.data,
     });
-    // Whose order it is stays between the app and the page.
+    // The customer's data must not appear in the monitoring.
     const { customer: _customer, customerAddress: _address, ...rest } = order;
     const text = `PaymentGateway rewardOrder: ${JSON.stringify(rest)}`;
     setUserData(InstrumentationKeys.RewardPaymentRequest, text);

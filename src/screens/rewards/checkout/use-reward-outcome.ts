@@ -15,25 +15,27 @@ import { getRewardPointsAction } from '#/state/user/points';
 import { isRecord } from '#/utils/records';
 import { readKind } from './reward-kinds';
 
-/** How an attempt to order has ended. */
 export interface RewardOrderResult {
   success: boolean;
-  /** The server's answer, or what the payment page has reported. */
+  /** The server's response, or the report of the payment page. */
   data?: unknown;
-  /** Rewards of the bag are ordered already, by an order whose answer was lost. */
+  /** True if rewards in the bag were already ordered by a request whose response was lost. */
   hasEarlierOrder?: boolean;
-  /** The store may have paid, and the server hasn't said so. */
+  /** True if the store may have paid, but the server hasn't confirmed it. */
   isUnconfirmed?: boolean;
 }
 
-/** How an attempt to order has ended, with what was in the bag, which is empty after a success. */
+/**
+ * Result of an attempt to order, with the data about the bag's content that the message needs:
+ * after a success the bag is empty.
+ */
 export interface RewardOrderOutcome extends RewardOrderResult {
   data: Record<string, unknown>;
   rewardType?: string;
   isFreeGoodRewardProduct: boolean;
 }
 
-/** The errors of an order whose cash was refused, for support. */
+/** Reports the errors of an order whose payment was rejected, for support. */
 function recordErrors({ errors }: Record<string, unknown>, orderNumber: RecordId = 'N/A'): void {
   for (const error of Array.isArray(errors) ? errors : []) {
     const { statusCode, statusMessage } = isRecord(error) ? error : {};
@@ -57,7 +59,6 @@ function useRefresh() {
   };
 }
 
-/** What the checkout does when an order of rewards is placed, or isn't. */
 export function useRewardOutcome() {
   const { getState } = useAppStore();
   const { RedirectToView } = useNavigate();

@@ -20,7 +20,10 @@ interface Payment {
 const paid = { success: true, data: { status: 'success' } };
 const unpaid = { success: false, data: { status: 'failure' } };
 
-/** The cash of rewards that have taken their points: from the payment page to the server's word. */
+/**
+ * The cash payment for rewards whose points are already taken, from the payment page to the
+ * server's confirmation.
+ */
 export function useRewardPayment({
   finish,
   refresh,
@@ -31,8 +34,8 @@ export function useRewardPayment({
   const isOpen = useRef(false);
 
   /**
-   * The rewards are the store's only when the server confirms what the payment page has said, and also
-   * when it won't take them back: then it has the money.
+   * The store only gets the rewards if the server confirms the payment page's report, or if it
+   * refuses to take the rewards back, because then it has received the money.
    */
   const settle = async (
     storeId: string,
@@ -71,7 +74,7 @@ export function useRewardPayment({
     setPayment({ storeId, reserved, order });
   };
 
-  /** The rewards of another bag go back. Nobody can order more before that. */
+  /** Returns the reserved rewards of another bag. The store can't order more before that. */
   const giveBack = async (storeId: string, reserved: ReservedRewards): Promise<boolean> => {
     const { data: report } = reserved.isPaid ? paid : unpaid;
     const verdict = await dispatchApi(reportPaymentAction, { reserved, report });
@@ -79,12 +82,16 @@ export function useRewardPayment({
     return verdict !== 'noResponse';
   };
 
-  /** Ends the payment. Only the first end counts, and a user who leaves the page needs no word about it. */
+  /**
+   * Ends the payment. Only the first call counts, and a user who leaves the page sees no message
+   * about it.
+   */
   const { isBusy, submit } = useSubmission(async (end?: PaymentEnd) => {
     if (!payment || !isOpen.current) return;
     isOpen.current = false;
     const { reserved, storeId } = payment;
-    // Calls speak for the current store. The other one's order waits for it, and is paid only once.
+    // Requests are always for the current store. The other store's order is settled when the user
+    // returns to it, and is only paid once.
     if (!isCurrentStore(getState(), storeId)) {
       if (end?.success) dispatch(rewardsReserved({ storeId, ...reserved, isPaid: true }));
       setPayment(undefined);

@@ -2,7 +2,7 @@ import { QuestionModal } from '#/components/popups/QuestionModal';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { useReward } from '#/hooks/rewards/use-reward';
-import { useRewardWays } from './use-reward-page';
+import { useRewardNavigation } from './use-reward-page';
 
 type RedemptionBlockProps = Pick<
   ReturnType<typeof useReward>,
@@ -17,7 +17,7 @@ export function RedemptionBlock({
   showOverlayModal,
 }: RedemptionBlockProps) {
   const { RedirectToView } = useNavigate();
-  const { onBackToRewardsCatalogue } = useRewardWays();
+  const { onBackToRewardsCatalogue } = useRewardNavigation();
   const after = (go: () => void) => () => {
     close();
     go();

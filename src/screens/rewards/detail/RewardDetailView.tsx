@@ -58,7 +58,7 @@ const WarningIcon = () => (
   />
 );
 
-/** What keeps the store from taking the reward. */
+/** The reasons why the store can't order the reward. */
 function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> }) {
   const { isLimitReached, isOtherKind, isShortOfPoints, Translate, unusedTrevalovouchers } = detail;
   const { translateTo } = useTranslate();

@@ -19,9 +19,9 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { BagNews } from '../BagNews';
+import { BagChanges } from '../BagChanges';
 import { RedemptionBlock } from './RedemptionBlock';
-import { type useRewardPage, useRewardWays } from './use-reward-page';
+import { useRewardNavigation, type useRewardPage } from './use-reward-page';
 
 interface RewardPageProps {
   reward: RewardItem;
@@ -29,7 +29,7 @@ interface RewardPageProps {
     ReturnType<typeof useRewardPage>,
     'currentLanguageCode' | 'earning' | 'pointFormat' | 'toggleBag' | 'Translate'
   >;
-  /** What stands against the reward. */
+  /** Warnings why the reward can't be ordered. */
   notices?: ReactNode;
   isAddDisabled?: boolean;
   onAdd: () => void;
@@ -37,7 +37,6 @@ interface RewardPageProps {
   children?: ReactNode;
 }
 
-/** One reward in full, with the way into the bag. */
 export function RewardPage({
   reward,
   page,
@@ -91,16 +90,16 @@ export function RewardPage({
         />
       </View>
       <RedemptionBlock {...page.earning} />
-      {isFocused && <BagNews />}
+      {isFocused && <BagChanges />}
       {children}
     </SafeAreaView>
   );
 }
 
-/** A page that a browser has loaded again is given no reward. */
+/** Shown after a reload in the browser, since the screen then has no parameters. */
 export function NoReward() {
   const { Translate, translateTo } = useTranslate();
-  const { onBackToRewardsCatalogue } = useRewardWays();
+  const { onBackToRewardsCatalogue } = useRewardNavigation();
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
       <ScreenHeader

@@ -13,7 +13,7 @@ export function RewardProofView() {
   return reward ? <Proof reward={reward} /> : <NoReward />;
 }
 
-/** The page of a reward where points that a store lacks can be paid in cash. */
+/** State of the page of a reward, in countries where a store can pay for missing points in cash. */
 export function useRewardProof(reward: RewardItem) {
   const page = useRewardPage(reward);
   const { earning } = page;

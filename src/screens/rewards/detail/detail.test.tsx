@@ -13,7 +13,7 @@ const createReward = (id: number, more: Partial<RewardItem> = {}): RewardItem =>
   ...more,
 });
 
-/** Presses the button of one reward after another, and tells what the bag then holds. */
+/** Presses the button of each reward in turn, and returns the content of the bag. */
 function fill(points: number, ...rewards: RewardItem[]) {
   const store = createTestStore({ user: { userRewardPoints: points } });
   const presses = rewards.map((rewardItem) => {
@@ -21,7 +21,7 @@ function fill(points: number, ...rewards: RewardItem[]) {
     const { isAddDisabled } = result.current;
     act(() => {
       result.current.handleAddToBag();
-      // A slow phone takes a second press before the bag has covered the button.
+      // On a slow phone a second press can come before the bag covers the button.
       result.current.handleAddToBag();
     });
     const isOpen = store.getState().reward.visibleBottomSheet;
@@ -65,11 +65,11 @@ test.each<[string, number, RewardItem[]]>([
   ['too dear', 99, [createReward(1)]],
   ['sold out', 400, [createReward(1, { inStock: false })]],
   ['of another kind than the bag', 400, [createReward(1), createReward(2, { rewardType: 'cash' })]],
-])('a reward that is %s has no way into the bag', (_name, points, rewards) => {
+])('a reward that is %s cannot be added to the bag', (_name, points, rewards) => {
   expect(fill(points, ...rewards).presses.at(-1)?.isAddDisabled).toBe(true);
 });
 
-test('points that a reward in the bag has taken are missing for others, not for that one', () => {
+test('points for a reward in the bag are missing for others, but not for that one', () => {
   const store = createTestStore({ user: { userRewardPoints: 100 } });
   const open = (rewardItem: RewardItem) =>
     renderHookInApp(useRewardDetailView, store, { rewardItem }).result;
@@ -114,7 +114,7 @@ function PageWithLimit() {
   );
 }
 
-test('rewards for more than a share of the orders stay out of the bag, and the page says why', async () => {
+test('rewards above a share of the store’s orders cannot be added to the bag, and the page says why', async () => {
   const { getState } = renderInApp(<PageWithLimit />, {
     user: { userRewardPoints: 400 },
     reward: {

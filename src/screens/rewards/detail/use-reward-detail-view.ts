@@ -4,7 +4,7 @@ import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { useRewardPage } from './use-reward-page';
 
-/** Whether the store can take this reward, and what stands against it. */
+/** Checks whether the store can order this reward, and returns the reasons if it can't. */
 export function useRewardDetailView({ rewardItem: reward }: { rewardItem: RewardItem }) {
   const page = useRewardPage(reward);
   const { bag, isBagOpen, isInBag, isOtherKind, isTakenBonus } = page;
@@ -20,7 +20,7 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     engagementPoints: engagement,
   });
   const isAffordable = (reward.points ?? 0) <= redeemablePoints;
-  // The header shows both kinds of points as one.
+  // The header shows the sum of both kinds of points.
   const isShortOfOneKind =
     isZatcaEnabled && !isAffordable && (reward.points ?? 0) <= loyalty + engagement;
   const isLimitReached =
@@ -29,14 +29,15 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
   return {
     ...page,
     unusedTrevalovouchers,
-    // The points of a reward in the bag are set aside. Whether there are more for another one, the bag says.
+    // The points for a reward in the bag are already subtracted. The bag itself shows if there are
+    // enough for another one.
     isShortOfPoints: !isAffordable && !isInBag,
     isShortOfOneKind,
     isLimitReached,
-    // Beside an empty bag the notice on the page says what is missing.
+    // If the bag is empty, the notice on the page says what is missing.
     isAddDisabled:
       !reward.inStock || isOtherKind || isLimitReached || (isBagEmpty && !isAffordable),
-    /** Where points are missing, the open bag tells so. */
+    /** If points are missing, only opens the bag, which says so. */
     handleAddToBag: () => {
       if (isBagOpen()) return;
       const mayJoin = isAffordable || (!isBagEmpty && !bag.showPointsValidation);

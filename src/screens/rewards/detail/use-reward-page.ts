@@ -12,11 +12,11 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { invokeAsync } from '#/utils/deferred';
 
-/** The bag closes before the next page comes. */
-const closingTime = 100;
+/** Milliseconds until the bag has closed, before the next page opens. */
+const closingTimeMs = 100;
 
-/** The ways from one reward to others and to more points. */
-export function useRewardWays() {
+/** Functions that lead from one reward to others, and to more points. */
+export function useRewardNavigation() {
   const store = useAppStore();
   const { RedirectToView } = useNavigate();
   const toggleBag = () => {
@@ -26,7 +26,7 @@ export function useRewardWays() {
     toggleBag,
     redirectToAllRewards: () => {
       toggleBag();
-      invokeAsync(() => RedirectToView(views.AllRewards), closingTime);
+      invokeAsync(() => RedirectToView(views.AllRewards), closingTimeMs);
     },
     onBackToRewardsCatalogue: () =>
       RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
@@ -34,7 +34,7 @@ export function useRewardWays() {
   };
 }
 
-/** What the pages of one reward have in common: the bag beside it, and the way into it. */
+/** Shared by the pages of a single reward: the bag, and the function that adds the reward to it. */
 export function useRewardPage(reward: RewardItem) {
   const store = useAppStore();
   const { Translate } = useTranslate();
@@ -43,7 +43,7 @@ export function useRewardPage(reward: RewardItem) {
   const { handleAddToBasket } = useRewardCart();
   const bag = useCommonReward();
   const earning = useReward();
-  const ways = useRewardWays();
+  const ways = useRewardNavigation();
   const { rewardCartType } = useAppSelector((state) => state.rewardCart);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
 
@@ -61,13 +61,16 @@ export function useRewardPage(reward: RewardItem) {
     pointFormat,
     visibleBottomSheet,
     isInBag,
-    /** A store has each bonus once. */
+    /** A store can only have each bonus once. */
     isTakenBonus: isBonus && isInBag,
-    /** The bag holds one kind of reward, and a bonus with any. */
+    /** The bag contains rewards of one type. A bonus can be combined with any type. */
     isOtherKind: isOtherKind && !isBonus,
-    /** A second press would close the bag that the first one has opened. */
+    /**
+     * Reads the Redux store: a second press would otherwise close the bag that the first one has
+     * opened.
+     */
     isBagOpen: () => store.getState().reward.visibleBottomSheet,
-    /** Adds the reward, unless the bag would then be worth more than the store may have. */
+    /** Adds the reward, unless the value of the bag would exceed the store's limit. */
     addToBag: () => {
       if (!earning.handleRedeemReward(bag.countWith(reward))) return;
       handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag });

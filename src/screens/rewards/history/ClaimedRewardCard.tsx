@@ -17,7 +17,7 @@ interface ClaimedRewardCardProps {
   toggleRewardsDrawer: (reward: ClaimedReward) => void;
 }
 
-/** A claimed reward of the new design. It opens what there is to know about it. */
+/** A claimed reward in the new design. A press opens its details. */
 export function ClaimedRewardCard({
   item,
   pointFormat,

@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 import type { ClaimedCode, ClaimedReward } from '../claimed-reward';
 import { StatusLine } from './status-looks';
 
-/** The codes of a reward that comes as such, each with how long it lasts. */
+/** The codes of a reward, each with its expiry. */
 export function CouponList({ reward }: { reward: ClaimedReward }) {
   const { Translate } = useTranslate();
   const { counponInfo: codes, isDigitalorPreOrder, rewardType } = reward;
@@ -25,7 +25,7 @@ function Coupon({ coupon, label }: { coupon: ClaimedCode; label: string }) {
   const { Translate } = useTranslate();
   const { handleOpenUrl } = useGlobal();
   const { code = '', isExpired, statusText, statusType, Url = '' } = coupon;
-  // That a code expires soon is said above; in a list the days would all shout.
+  // "Expires soon" is already shown above. In the list it would highlight every code.
   const status = statusType === RewardStatus.ExpiredSoon ? undefined : statusType;
   const hasPage = isOutsideAddress(Url);
   return (

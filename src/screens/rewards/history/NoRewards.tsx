@@ -8,7 +8,7 @@ interface NoRewardsProps
   history: RewardsHistory;
 }
 
-/** Shown in place of the claimed rewards where there are none. Each design has a picture for it. */
+/** Shown if there are no claimed rewards. Each design has its own picture. */
 export function NoRewards({ history, ...picture }: NoRewardsProps) {
   const { Translate } = useTranslate();
   if (history.isLoading || history.loadMoreLoading) return null;

@@ -19,7 +19,7 @@ interface RewardFrameProps {
   children: ReactNode;
 }
 
-/** Picture and name of a claimed reward, with the facts that open and close below them. */
+/** Picture and name of a claimed reward, with expandable details below them. */
 export function RewardFrame({ reward, isExpanded, onToggle, children }: RewardFrameProps) {
   const { id, name } = reward;
   return (

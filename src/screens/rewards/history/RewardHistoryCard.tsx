@@ -12,7 +12,6 @@ import { RewardFrame } from './RewardFrame';
 import { RewardOrderStatusFreeGoods } from './RewardOrderStatusFreeGoods';
 import { StatusLine } from './status-looks';
 
-/** A claimed reward of the classic design. */
 export function RewardHistoryCard({ reward }: { reward: ClaimedReward }) {
   const { freeGoodRewardFlag } = useGBFeatureFlagHook();
   const [isExpanded, setIsExpanded] = useState(false);
@@ -29,7 +28,7 @@ export function RewardHistoryCard({ reward }: { reward: ClaimedReward }) {
   );
 }
 
-/** What the country says of the order in a colour of its own. */
+/** Returns the country's notice about the order, with its own colour. */
 function useNotice(reward: ClaimedReward) {
   const { Translate } = useTranslate();
   const notice = getOrderNotice(reward, useLocalFeatureFlag(), useToday());
@@ -90,7 +89,7 @@ function OrderDate({ reward, isCancelled }: { reward: ClaimedReward; isCancelled
   const label = Translate.YourRewardsView_Ordered_On;
   const { cardText, displayOrderDate, statusText } = reward;
   const expiry = cardText ?? statusText;
-  // For codes that last, the expiry is said in the list of codes alone.
+  // For codes that don't expire soon, only the list of codes shows the expiry.
   const isNews = !isCancelled && Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
   return (
     <>

@@ -12,12 +12,15 @@ interface FreeGoodsProps {
   isExpanded: boolean;
 }
 
-/** A free product, which comes with an order of goods and is lost when it isn't used in time. */
+/**
+ * A free product, which is delivered with an order of products. It expires if the store doesn't use
+ * it in time.
+ */
 export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProps) {
   const { Translate } = useTranslate();
-  const switches = useLocalFeatureFlag();
-  const saysStatus = switches.rewardItemStatusForCollapse;
-  const expiry = getRewardExpireStatus(reward, switches, useToday());
+  const flags = useLocalFeatureFlag();
+  const saysStatus = flags.rewardItemStatusForCollapse;
+  const expiry = getRewardExpireStatus(reward, flags, useToday());
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
   const lastDay = formatDay(reward.rewardExpirationDate);

@@ -25,7 +25,7 @@ interface Day {
   rewards: ClaimedReward[];
 }
 
-/** The rewards of one day stand together, where the first of them stands. */
+/** Groups the rewards by day. A day has the position of its first reward. */
 export function restructureByDate(history: readonly ClaimedReward[]): Day[] {
   const days = new Map<string, ClaimedReward[]>();
   for (const reward of history) {
@@ -36,7 +36,7 @@ export function restructureByDate(history: readonly ClaimedReward[]): Day[] {
   return [...days].map(([date, rewards]) => ({ date, rewards }));
 }
 
-/** What the store has had for its points, in the new design. */
+/** The rewards that the store has claimed, in the new design. */
 export function RewardsClaimedView() {
   const { Translate } = useTranslate();
   const history = useYourRewardsView({ limit: newBreakdownbatchSize, setNewRequestCheck: true });

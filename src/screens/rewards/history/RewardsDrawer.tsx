@@ -23,7 +23,7 @@ interface RewardsDrawerProps {
   onClose: () => void;
 }
 
-/** All there is to know about one claimed reward, its codes first of all. */
+/** All details of one claimed reward, starting with its codes. */
 export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawerProps) {
   if (!selectedReward) return null;
   const { imageURL, name } = selectedReward;

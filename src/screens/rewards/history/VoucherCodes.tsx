@@ -17,7 +17,7 @@ interface VoucherCodesProps {
   isCancelled: boolean;
 }
 
-/** The codes of a claimed reward, the first ones at once. */
+/** The codes of a claimed reward. Only the first ones are visible at once. */
 export function VoucherCodes({ voucherCodes, isCancelled }: VoucherCodesProps) {
   const { RewardsDrawerTranslation: texts } = useTranslate();
   const [isExpanded, setIsExpanded] = useState(false);

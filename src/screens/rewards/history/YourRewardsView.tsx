@@ -14,7 +14,7 @@ import { RewardHistoryCard } from './RewardHistoryCard';
 import { RewardsFilterSheet } from './RewardsFilterSheet';
 import { useYourRewardsView } from './use-your-rewards-view';
 
-/** What the store has had for its points, in the classic design. */
+/** The rewards that the store has claimed, in the classic design. */
 export function YourRewardsView() {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -21,7 +21,7 @@ const dots: Partial<Record<string, string>> = {
 export const getColorForOrderStatus = (status = ''): string =>
   dots[status] ?? COLOR.PRIMARY_BLUE_BG;
 
-/** Where a reward order stands, with a dot in its colour. */
+/** The status of a reward order, with a dot in its colour. */
 export function OrderStatus({ reward }: { reward: ClaimedReward }) {
   const backgroundColor = getColorForOrderStatus(reward.originalOrderStatus);
   return (

@@ -29,7 +29,7 @@ const { DIGITALCOUPON, DIGITALPREORDER } = REWARDS_FILTER_TYPE;
 function chooseKinds(rewards: Rewards, { list }: FilterElement): Rewards {
   const kinds = list.filter((row) => row.isSelected).map(({ filterType }) => String(filterType));
   if (kinds.length === 0) return rewards;
-  // Coupons that are ordered ahead are coupons all the same.
+  // Coupons that are ordered in advance are also coupons.
   if (kinds.includes(DIGITALCOUPON)) kinds.push(DIGITALPREORDER);
   return rewards.filter(({ rewardType = '' }) => kinds.includes(rewardType));
 }
@@ -42,7 +42,7 @@ const steps: Partial<
   [FilterConst.Checkbox]: chooseKinds,
 };
 
-/** What the sheet lets through, in its order. */
+/** Returns the rewards that match the filter sheet, in the order that is selected there. */
 export const filterRewards = (rewards: Rewards, sections: readonly FilterElement[]): Rewards =>
   sections
     .filter(({ enabled }) => enabled)

@@ -10,17 +10,17 @@ type Status = (typeof RewardStatus)[keyof typeof RewardStatus];
 const isStatus = (text: string | undefined, status: Status) =>
   text?.toLowerCase() === status.toLowerCase();
 
-/** Whole days; nothing for a reward that lasts. */
+/** Returns the number of whole days left; undefined for a reward that doesn't expire. */
 const countDaysLeft = ({ rewardExpirationDate }: ClaimedReward, today: number) =>
   parseDay(rewardExpirationDate)?.diff(today, 'day');
 
 export const isProduct = ({ rewardType }: ClaimedReward): boolean =>
   rewardType?.toLowerCase() === RewardsType.Product;
 
-/** Days before its last one in which a free product is said to expire soon. */
+/** Number of days before the last one in which a free product counts as expiring soon. */
 const soon = 30;
 
-/** Whether a free product has expired, or does so soon. */
+/** Returns a status if a free product has expired, or will soon. */
 export function getRewardExpireStatus(
   reward: ClaimedReward,
   { rewardItemStatusExpiredAsCanceled, rewardItemStatusRedeemedAsExpiresSoon }: Switches,
@@ -36,7 +36,6 @@ export function getRewardExpireStatus(
   return daysLeft <= soon ? RewardStatus.ExpiredSoon : undefined;
 }
 
-/** Where a free product stands, in words. */
 export function getProductStatusText(
   { rewardStatus }: ClaimedReward,
   expiry: Status | undefined,
@@ -53,29 +52,29 @@ export function getProductStatusText(
   return words.find(([status]) => isStatus(expiry ?? rewardStatus, status))?.[1] ?? '';
 }
 
-/** Days before its last one in which a reward is said to expire soon. */
+/** Number of days before the last one in which a reward counts as expiring soon. */
 const verySoon = 8;
 
-/** What countries say of a reward order in a word and a colour of its own. */
+/** Returns the type of notice about a reward order, which depends on the country. */
 export function getOrderNotice(
   reward: ClaimedReward,
-  switches: Switches,
+  flags: Switches,
   today: number,
 ): 'cancelled' | 'expired' | 'expiresSoon' | 'expiresOn' | undefined {
   const { originalOrderStatus: status } = reward;
   const isCancelled =
     status === RewardStatus.Cancelled ||
-    (status === RewardStatus.NotDelivered && switches.rewardItemStatusNotDeliveredAsCancelled);
-  if (isCancelled && switches.showCancelledRewardOrderStatusInRed) return 'cancelled';
-  if (status === RewardStatus.Expired && switches.showExpiredRewardOrderStatusInRed) {
+    (status === RewardStatus.NotDelivered && flags.rewardItemStatusNotDeliveredAsCancelled);
+  if (isCancelled && flags.showCancelledRewardOrderStatusInRed) return 'cancelled';
+  if (status === RewardStatus.Expired && flags.showExpiredRewardOrderStatusInRed) {
     return 'expired';
   }
   const daysLeft = countDaysLeft(reward, today) ?? -1;
   const isRedeemed = status === RewardStatus.Redeemed;
   const isOpen = isRedeemed || status === RewardStatus.ExpiredSoon;
   if (isOpen && daysLeft >= 0 && daysLeft < verySoon) {
-    return switches.rewardItemStatusRedeemedAsExpiresSoon ? 'expiresSoon' : undefined;
+    return flags.rewardItemStatusRedeemedAsExpiresSoon ? 'expiresSoon' : undefined;
   }
   const isLasting = isRedeemed && daysLeft >= verySoon;
-  return isLasting && switches.rewardItemStatusRedeemedAsExpiresOn ? 'expiresOn' : undefined;
+  return isLasting && flags.rewardItemStatusRedeemedAsExpiresOn ? 'expiresOn' : undefined;
 }

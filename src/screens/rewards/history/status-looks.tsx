@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 const grey: TextStyle = { fontFamily: SourceSansProRegular, color: color._6C767F };
 const dark: TextStyle = { fontFamily: SourceSansProBold, color: color._2D2F31 };
 const red: TextStyle = { fontFamily: SourceSansProBold, color: color._DA291C };
-// The amber of signs can't be read as a text.
+// The amber of the icons is too pale for text.
 const amber: TextStyle = { fontFamily: SourceSansProBold, color: color._Tangerine_Orange };
 
 export const statusLooks: Partial<Record<string, TextStyle>> = {
@@ -22,7 +22,7 @@ export const statusLooks: Partial<Record<string, TextStyle>> = {
 interface StatusLineProps {
   label?: string;
   value?: string | number;
-  /** Colours the value. */
+  /** Determines the colour of the value. */
   status?: string;
   testID?: string;
 }

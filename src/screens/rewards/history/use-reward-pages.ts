@@ -7,7 +7,6 @@ export interface PageRequest {
   setNewRequestCheck?: boolean;
 }
 
-/** The pages of the store's reward orders. */
 export function useRewardPages(request: PageRequest) {
   const { getAllOrders, handleClearRewardHistory } = useOrder();
   const { phase, dataLoading, getFirstPage, getNextPage } = usePages({

@@ -7,7 +7,10 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { sectionOrders } from '../points-history/use-points-filter';
 
-/** The kinds that the store can choose from, once it has several. A page may name only its own. */
+/**
+ * Returns the types of rewards that the store can select, if it has several. They are collected,
+ * because a page may only name its own types.
+ */
 function useKinds(): FilterListItem[] {
   const { translateTo } = useTranslate();
   const storeId = useAppSelector(selectStoreId);
@@ -28,7 +31,10 @@ function useKinds(): FilterListItem[] {
   }));
 }
 
-/** The sheet over the claimed rewards. What is loaded already is filtered on the device. */
+/**
+ * State of the filter sheet for claimed rewards. Rewards that are loaded are filtered on the
+ * device.
+ */
 export function useRewardsFilter() {
   const { CalendarTranslation } = useTranslate();
   const { getVersionedValue } = useGBFeatureFlagHook();
@@ -46,7 +52,7 @@ export function useRewardsFilter() {
 
   return {
     ...sheet,
-    /** The filters in force for the list; the open sheet may hold others. */
+    /** The active filters of the list; the open sheet may contain others. */
     applied,
     onShowResults: () => {
       if (backup.length > 0) sheet.updateBadgeCount();
@@ -58,7 +64,7 @@ export function useRewardsFilter() {
       if (backup.length > 0) setFilterArray(backup);
       handleShowFilterModal(false);
     },
-    /** All rewards show at once, as they have come. */
+    /** Shows all rewards at once, in their original order. */
     onClearAll: () => {
       sheet.onClearAll();
       setApplied([]);

@@ -6,7 +6,7 @@ import { layoutDirection } from '#/platform/layout-direction';
 import type { RewardHistoryItem } from '#/state/order/types';
 import { type ClaimedReward, describeClaimedReward, isListed } from '../claimed-reward';
 
-/** The rewards that a store has ordered, with their codes and how long these last. */
+/** Converts the store's reward orders for display, with their codes and expiry. */
 export function useYourRewardItem() {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

@@ -10,10 +10,10 @@ import { type PageRequest, useRewardPages } from './use-reward-pages';
 import { useRewardsFilter } from './use-rewards-filter';
 import { useYourRewardItem } from './use-your-reward-item';
 
-/** Fewer rewards than this leave room on the screen, so that nobody can scroll for more. */
+/** Fewer rewards than this don't fill the screen, so the user can't scroll to load more. */
 const screenful = 8;
 
-/** What the store has had for its points. Both designs render it. */
+/** The rewards that the store has claimed, for both designs. */
 export function useYourRewardsView(request: PageRequest) {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
@@ -45,7 +45,10 @@ export function useYourRewardsView(request: PageRequest) {
     loadMoreLoading,
     selectedReward,
     showRewardDrawer,
-    /** Opens the drawer with this reward; without one it closes, and keeps its content meanwhile. */
+    /**
+     * Opens the drawer with this reward. Without one it closes, and keeps its content in the
+     * meantime.
+     */
     toggleRewardsDrawer: (reward?: ClaimedReward) => {
       if (reward) setSelectedReward(reward);
       setShowRewardDrawer(!showRewardDrawer);

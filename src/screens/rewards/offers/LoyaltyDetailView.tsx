@@ -24,7 +24,7 @@ import { useOffer } from './use-offer';
 import { useOffers } from './use-offers';
 import { useOffersLoad } from './use-offers-view';
 
-/** One offer of a partner in full: its code, or the way to its page. */
+/** The details of a partner's offer, with its code or a link to its page. */
 export function LoyaltyDetailView() {
   const { loyaltyId } = useScreenParams<'LoyaltyDetail'>();
   const { OffersViewTranslation: texts } = useTranslate();
@@ -33,7 +33,7 @@ export function LoyaltyDetailView() {
   const { actionTitle, hasCode, offer } = useOffer(loyaltyId);
   const { load, isLoading, hasFailed } = useOffersLoad();
 
-  // A page that a browser has loaded again finds no offers.
+  // After a reload in the browser the offers aren't loaded.
   const loadMissing = useEffectEvent(() => {
     if (!offer) void load();
   });

@@ -16,7 +16,7 @@ interface OffersCardProps {
   handleViewCode: (id: number) => void;
 }
 
-/** An offer as a large picture, with its code or the way to it. */
+/** An offer as a large picture, with its code or a button. */
 export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
   const { RedirectToView } = useNavigate();
   const { actionTitle, code, hasCode, picture, title } = useOffer(id);
@@ -24,7 +24,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
   return (
     <View style={styles.card} testID={`offers_card_container_${id}`}>
       <TouchableWrapper
-        // The button of the others leads there.
+        // Offers without a code are opened with their button.
         {...((code || hasCode) && { onPress: openDetail, 'aria-label': title })}
         testID={`offers_card_content_container_${id}`}
       >

@@ -18,11 +18,11 @@ import { lowTitle } from '../low-title';
 import { OffersCardCorvane } from './OffersCardCorvane';
 import { useOffersView } from './use-offers-view';
 
-/** What partners offer to the store: codes, and pages of theirs. */
+/** Offers of partners to the store: codes, and links to their pages. */
 export function OffersView() {
   const storeId = useAppSelector(selectStoreId);
   const language = useAppSelector(selectLanguage);
-  // Another store begins without the filter of the one before; its texts are those of the language.
+  // The key resets the filter for another store, and its texts for another language.
   return <Offers key={`${storeId} ${language}`} />;
 }
 
@@ -62,7 +62,7 @@ function OfferList({ view }: { view: OffersState }) {
     <PagingFlatList
       data={offers}
       keyExtractor={String}
-      // What a filter brings back above must not move the list away from its top.
+      // Rows that reappear above must not scroll the list.
       maintainVisibleContentPosition={{ disabled: true }}
       bounces={false}
       showsVerticalScrollIndicator={false}
@@ -85,7 +85,7 @@ function NoOffers({ view }: { view: OffersState }) {
   const { OffersViewTranslation: texts } = view;
   return (
     <View style={[styles.screen, styles.empty]} testID="ov_emptyResult">
-      {/* Otherwise nobody could take the filter back. */}
+      {/* Otherwise the user couldn't remove the filter. */}
       {view.isFiltered && <Head view={view} />}
       <EmptyResult
         imageSource={getAppImagesById(AppImagesId.EmptyOfferImage)}

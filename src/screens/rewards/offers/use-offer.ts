@@ -3,7 +3,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 
-/** One offer, in the user's language. */
 export function useOffer(id?: number) {
   const { getLocaleValue } = useLanguage();
   const { OffersViewTranslation: texts } = useTranslate();
@@ -14,7 +13,7 @@ export function useOffer(id?: number) {
   const action = hasCode ? texts.Offers_View_My_Code : texts.Offers_Apply_Now;
   return {
     offer,
-    /** Whether the offer gives a code; others lead to a page. */
+    /** True if the offer has a code; other offers link to a page. */
     hasCode,
     code: offer?.loyaltyCoupon,
     title: getLocaleValue(offer?.title),

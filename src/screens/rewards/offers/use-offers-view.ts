@@ -28,7 +28,10 @@ export function useOffersLoad() {
   return { load: run, isLoading: isRunning, hasFailed };
 }
 
-/** Whether the chosen filter asks for offers with a code or without one; empty for all offers. */
+/**
+ * Returns true if the filter selects offers with a code, false for those without one, and an empty
+ * string for all offers.
+ */
 function readCode(sections: readonly FilterElement[]): boolean | '' {
   const [chosen, other] = sections.flatMap(({ list }) => list.filter((row) => row.isSelected));
   return other || typeof chosen?.filterType !== 'boolean' ? '' : chosen.filterType;

@@ -15,7 +15,7 @@ import { isOutsideAddress } from '#/utils/urls';
 
 type OfferId = RewardEntry['id'];
 
-/** What a store can do with an offer: have its code, or follow its link. */
+/** Functions for the use of an offer: they order its code, or open its link. */
 export function useOffers() {
   const { getState } = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
@@ -24,7 +24,7 @@ export function useOffers() {
   const { OffersViewTranslation: translate } = useTranslate();
 
   return {
-    /** Codes are ordered like rewards, for no points. */
+    /** A code is ordered like a reward for 0 points. */
     createLoyaltyOfferOrder: async (loyaltyId: OfferId): Promise<void> => {
       const state = getState();
       const storeId = selectStoreId(state) ?? '';
@@ -46,7 +46,7 @@ export function useOffers() {
     },
     captureClick: (rewardId: OfferId, link?: string | null): void => {
       void dispatchApi(captureClickAction, { rewardId });
-      // Partners send people to pages; anything else would be a link of nobody's.
+      // Only web addresses are opened, whatever the partner has entered.
       if (link) void handleOpenUrl(isOutsideAddress(link) ? link.trim() : undefined);
     },
   };

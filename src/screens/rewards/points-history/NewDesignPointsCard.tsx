@@ -40,7 +40,6 @@ function getSubtitle({ identifier = '', metadata, subtitle = '' }: PointsRow, te
   }
 }
 
-/** A row of the points history in the new design. */
 export function NewDesignPointsCard({
   data,
   pointsLabel,

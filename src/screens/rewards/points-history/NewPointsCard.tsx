@@ -6,7 +6,6 @@ import { toNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { PointsChange, PointsLine } from '../PointsLine';
 
-/** One movement of the store's points. */
 export interface PointsMovement {
   pointStatus?: string;
   title?: string;
@@ -27,7 +26,6 @@ const dotColors: Partial<Record<string, string>> = {
   redeemed: color._FFB72D,
 };
 
-/** A row of the points history. */
 export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardProps) {
   const { date, description, pointStatus = '', time, title } = data;
   const points = Math.trunc(toNumber(data.points));

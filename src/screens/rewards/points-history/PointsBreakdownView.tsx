@@ -22,7 +22,6 @@ import { PointsCard } from './PointsCard';
 import { TargetsRewardBreakDownPoints } from './TargetsRewardBreakDownPoints';
 import { type PointsBreakdown, usePointsBreakdown } from './use-points-breakdown';
 
-/** Where the points of the store have come from and gone to. */
 export function PointsBreakdownView() {
   const history = usePointsBreakdown();
   const { Translate } = useTranslate();

@@ -8,7 +8,7 @@ import { PointsChange, PointsLine } from '../PointsLine';
 interface PointsCardProps {
   data: {
     title?: string;
-    /** Shown in place of the title. */
+    /** Replaces the title. */
     description?: string;
     subtitle?: string;
     points?: number | string | null;
@@ -18,7 +18,6 @@ interface PointsCardProps {
   pointFormat: (points: number) => string;
 }
 
-/** A row of the classic points history. */
 export function PointsCard({ data, pointsLabel, pointFormat }: PointsCardProps) {
   const { date, description, subtitle, title } = data;
   const points = Math.trunc(toNumber(data.points));

@@ -14,7 +14,7 @@ interface TargetsRewardBreakDownPointsProps {
   handleTransferYourPoints: () => void;
   handleLearnHowToEarnPoints: () => void;
   isMultiStore?: boolean;
-  /** Points can go to another store. */
+  /** True if the store can transfer points to another one. */
   isTransferYourPoints?: boolean;
   rewardCardTitle?: string;
   withPointsEarnedText?: boolean;
@@ -23,7 +23,10 @@ interface TargetsRewardBreakDownPointsProps {
   ClubLoyalty_Program?: boolean;
 }
 
-/** The points of the store over its history: spend them, pass them on, or learn how to get some. */
+/**
+ * The store's points, above their history. Its buttons spend or transfer them, or explain how to
+ * earn more.
+ */
 export function TargetsRewardBreakDownPoints(props: TargetsRewardBreakDownPointsProps) {
   const { Translate } = useTranslate();
   const { cardContainerStyle, pointFormat, totalRewardPoints, withPointsEarnedText } = props;
@@ -126,7 +129,7 @@ const styles = StyleSheet.create({
   },
   action: { width: widthPercent(45), borderRadius: widthPercent(8) },
   wide: { width: '100%', marginTop: widthPercent(1) },
-  // Beside a longer title the button is as high as that one.
+  // Makes the button as high as the one beside it, if that has a longer title.
   room: { flexGrow: 1 },
   button: {
     flexGrow: 1,

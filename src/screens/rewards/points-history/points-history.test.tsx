@@ -16,7 +16,7 @@ beforeEach(() => jest.restoreAllMocks());
 const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const store = { currentStore: { storeId: '1' } };
 
-test('the sheet’s choices become the question', () => {
+test('the selection in the sheet becomes the request', () => {
   const types = ['target', 'activity', 'redemption'].map((filterType, index) => ({
     id: index,
     title: filterType,
@@ -52,7 +52,7 @@ test('the sheet’s choices become the question', () => {
 
 const entry = (id: number, type: string): PointsEntry => ({ id, type });
 
-test('the classic design looks for a kind on all pages', async () => {
+test('the classic design searches all pages for a type', async () => {
   const page = (from: number, count: number, type: string) =>
     ok({ data: Array.from({ length: count }, (_, index) => entry(from + index, type)), total: 23 });
   const get = jest.spyOn(RewardAPI, 'getPointsBreakdown');
@@ -70,13 +70,13 @@ test('the classic design looks for a kind on all pages', async () => {
   await waitFor(() => expect(result.current.breakdownPointsList).toHaveLength(3));
   expect(get.mock.calls.map(([{ args }]) => args)).toMatchObject([{ offset: 0 }, { offset: 20 }]);
 
-  // What is changed in the sheet and not applied is forgotten with it.
+  // Changes in the sheet are discarded if they aren't applied.
   act(() => result.current.onUpdateFilterArray({ index, type: FilterConst.Checkbox, item }));
   act(() => result.current.onCloseFilterModal());
   expect(result.current.breakdownPointsList).toHaveLength(3);
 });
 
-test('a history that can’t be had can be asked for again', async () => {
+test('a history that could not be loaded can be requested again', async () => {
   const get = jest.spyOn(RewardAPI, 'getPointsBreakdown').mockResolvedValueOnce(ok({}));
   const { result } = renderHookInApp(usePointsBreakdown, { store });
   await waitFor(() => expect(result.current.hasFailed).toBe(true));

@@ -11,9 +11,9 @@ import {
 import { GetDate } from '#/utils/dates/date-texts';
 import dayjs from '#/utils/dates/dayjs';
 
-/** What the points history is asked for. Further pages are asked for with another offset. */
+/** Request for the points history. Further pages have another offset. */
 export interface PointsBreakdownRequest {
-  /** One kind of entries, or several. */
+  /** One type of entries, or several. */
   type?: string | string[];
   offset: number;
   order: SortDirection;
@@ -46,7 +46,6 @@ function readPeriod({ selected, startDate, endDate }: FilterElement, isNewDesign
   return { date: write(startDate), endDate: write(endDate) };
 }
 
-/** The kinds that are ticked. */
 export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>
   sections
     .filter(({ enabled, type }) => enabled && type === FilterConst.Checkbox)
@@ -55,7 +54,10 @@ export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>
       isSelected && filterType ? [String(filterType)] : [],
     );
 
-/** The request for the chosen filters. The classic design asks for all kinds and filters itself. */
+/**
+ * Returns the request for the selected filters. The classic design requests all types and filters
+ * them itself.
+ */
 export function createPointsRequest(
   sections: readonly FilterElement[],
   isNewDesign: boolean,

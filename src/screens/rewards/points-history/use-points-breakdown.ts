@@ -32,10 +32,10 @@ const hiddenSeparators = {
   [DESIGN_VERSIONS.VERSION_3_1]: false,
 };
 
-/** Fewer rows than this leave room on the screen, so that nobody can scroll for more. */
+/** Fewer rows than this don't fill the screen, so the user can't scroll to load more. */
 const screenful = 10;
 
-/** Drawer with more about an entry whose texts don't fit into its row. */
+/** State of the drawer with the full texts of an entry, if they don't fit into its row. */
 function useEntryDrawer() {
   const { Translate } = useTranslate();
   const [details, setDetails] = useState<{ title: string; subtitle: string }>();
@@ -54,7 +54,6 @@ function useEntryDrawer() {
   };
 }
 
-/** Where the store's points have come from and gone to. */
 export function usePointsBreakdown() {
   const settings = usePointsRowSettings();
   const { isNewDesign } = settings;

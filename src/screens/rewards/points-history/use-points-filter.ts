@@ -49,7 +49,10 @@ export const sectionOrders = {
   [DESIGN_VERSIONS.VERSION_3_1]: datesFirst,
 };
 
-/** The sheet over the points history. `apply` gets its choices once they count. */
+/**
+ * State of the filter sheet for the points history. `apply` is called when the selection takes
+ * effect.
+ */
 export function usePointsFilter(apply: (sections: FilterElement[]) => void) {
   const { Translate, CalendarTranslation } = useTranslate();
   const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -71,7 +74,7 @@ export function usePointsFilter(apply: (sections: FilterElement[]) => void) {
       sheet.setBackupFilterArray(filterArray);
       finish(filterArray);
     },
-    // What was cleared counts from now on, even if something was ticked after it.
+    // Closing the sheet keeps cleared filters, but discards what was ticked after that.
     onCloseFilterModal: () => {
       const kept = backup.length > 0 ? backup : filterArray;
       sheet.setFilterArray(kept);

@@ -4,7 +4,6 @@ import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import type { PointsBreakdownRequest } from './request';
 
-/** The pages of the points history. */
 export function usePointsPages() {
   const { getState } = useAppStore();
   const { getAllPointsBreakdown, getInitialPointsBreakdown, resetBreakdownPoints } = useReward();

@@ -4,7 +4,6 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
 
-/** What is good to know about the field above. */
 export function InfoLine({ text }: { text: string }) {
   return (
     <View style={styles.line}>

@@ -13,7 +13,7 @@ import { widthPercent } from '#/utils/viewport';
 import { InfoLine } from './InfoLine';
 import type { TransferForm } from './use-transfer-form';
 
-/** With fewer stores than this nobody needs a search. */
+/** With fewer stores than this there is no search. */
 const searchableLength = 7;
 
 /** The store that gets the points. A user with only one other store sees its name, and has no choice. */
@@ -93,7 +93,7 @@ function StoreChoice({ transfer, isOpen, onClose }: StoreChoiceProps) {
       isButtonDisabled={!marked}
       isRenderSearchBox={storeSelectList.length >= searchableLength}
       isStorePointerDrawer
-      // Nobody has to prove anything to give points to their own store.
+      // Transferring points to the user's own store needs no verification.
       showConfirmationPopUp={false}
       closeConfirmationModal={() => {}}
       handleCheckStatusPress={() => {}}

@@ -24,10 +24,13 @@ import { ReceivingStore } from './ReceivingStore';
 import { TransferPopup } from './TransferPopup';
 import { type TransferForm, useTransferForm } from './use-transfer-form';
 
-/** A longer name takes two lines; one line alone would stand too high there. */
+/**
+ * Number of characters above which a name needs two lines. Shorter names aren't multiline, since a
+ * single line would be too high there.
+ */
 const longName = 32;
 
-/** The owner of several stores moves points from the current one to another. */
+/** Lets the owner of several stores transfer points from the current one to another. */
 export function TransferPointsView() {
   const transfer = useTransferForm();
   const { Translate } = useTranslate();
@@ -90,7 +93,7 @@ function Amount({ transfer }: { transfer: TransferForm }) {
         placeholder={Translate.Transfer_points_input_placeholder}
         keyboardType="numeric"
         length={20}
-        // A decimal mark has to be seen, and refused.
+        // The field shows a typed decimal mark, so that the validation can reject it.
         content="word"
         readOnly={isIneligible}
         editable={!isIneligible}

@@ -17,11 +17,10 @@ interface TransferPopupProps {
   isLoading?: boolean;
   linkTitle: string;
   onLinkPress: () => void;
-  /** Called by the back key. */
+  /** Called by the back button. */
   onRequestClose: () => void;
 }
 
-/** A question or a message about points on their way to another store. */
 export function TransferPopup({ visible, onRequestClose, ...content }: TransferPopupProps) {
   return (
     <OverlayModal

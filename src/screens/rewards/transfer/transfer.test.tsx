@@ -37,14 +37,14 @@ test.each([
   expect(getButton()).toBeDisabled();
 });
 
-test('a store that only orders gets none', async () => {
+test('a store that only orders cannot receive points', async () => {
   open({ ...to, permissions: 'DO' });
   expect(screen.getByText('This store can’t receive points')).toBeTruthy();
   await act(async () => type('10'));
   expect(getButton()).toBeDisabled();
 });
 
-test('points go after a question, once, and the question goes with them', async () => {
+test('points are transferred once, after a confirmation, which then closes', async () => {
   open();
   type('40');
   await waitFor(() => expect(getButton()).toBeEnabled());

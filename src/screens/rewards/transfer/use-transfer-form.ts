@@ -11,7 +11,7 @@ import { selectBalance, selectCurrentStore } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** How many points go from the current store to which other one. */
+/** State of the form with the number of points and the store that gets them. */
 export function useTransferForm() {
   const { ValidationTranslation: errors } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
@@ -44,7 +44,7 @@ export function useTransferForm() {
     balance,
     pointFormat,
     isNewDesignEnabled,
-    /** Whether the stores show their tax numbers, so that their owner can tell which of them fit. */
+    /** True if the stores show their tax numbers, by which the owner recognises those that fit. */
     hasVatBanner: showTaxId,
     isIneligible,
     isReady: form.formState.isValid && selectedStore !== undefined && !isIneligible,
@@ -56,7 +56,7 @@ export function useTransferForm() {
       if (!fromStore) return;
       const form = { fromAccountId: fromStore.storeId, transferPoints: points };
       const hasGone = await transfer.onTransferPoints(form);
-      // A second press has an answer of its own, which tells nothing.
+      // A second press resolves to undefined, which says nothing about the transfer.
       if (hasGone !== undefined) setConfirming(false);
     },
   };

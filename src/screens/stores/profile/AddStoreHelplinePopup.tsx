@@ -17,7 +17,7 @@ interface AddStoreHelplinePopupProps {
   closeConfirmationModal: () => void;
 }
 
-/** Where stores are not added in the app, somebody at the helpline does it. */
+/** Refers the user to the helpline, in countries where stores can't be added in the app. */
 export function AddStoreHelplinePopup({
   visible,
   closeConfirmationModal,

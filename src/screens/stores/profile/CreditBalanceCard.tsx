@@ -26,7 +26,7 @@ interface CreditBalanceCardProps {
   showHelplineModal: () => void;
 }
 
-/** What a store may owe, how much of that it does, and what stands against further orders. */
+/** The store's credit limit, the used amount, and the reasons that block further orders. */
 export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBalanceCardProps) {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();

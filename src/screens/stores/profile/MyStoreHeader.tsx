@@ -7,7 +7,7 @@ import { selectStoreType } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 
-/** The choice of the store, and the points of the one that is chosen. */
+/** The store selection, and the points of the selected store. */
 export function MyStoreHeader({
   pointsContainerStyle,
 }: {

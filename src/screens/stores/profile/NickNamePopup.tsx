@@ -15,12 +15,11 @@ const maxNameLength = 50;
 interface NickNamePopupProps {
   /** The store to rename; without one the pop-up is closed. */
   store?: StoreRecord;
-  /** Whether the server has taken the name. */
+  /** Resolves to true if the server has accepted the name. */
   onSave: (values: { storename: string }, storeId: string) => Promise<boolean>;
   onClose: () => void;
 }
 
-/** Gives a store the name that its owner calls it by. */
 export function NickNamePopup({ store, onClose, onSave }: NickNamePopupProps) {
   const { translateTo } = useTranslate();
   return (

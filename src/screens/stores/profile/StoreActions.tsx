@@ -14,7 +14,6 @@ const Arrow = () => (
   <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
 );
 
-/** What can be done for the store. */
 export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStores> }) {
   const { Translate } = useTranslate();
   const { helpLineText, onPressPhone } = useHelperBottomSheet({ isSignedIn: true });

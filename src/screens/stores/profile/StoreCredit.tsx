@@ -18,7 +18,7 @@ interface StoreCreditProps {
   isStatusBlocked: boolean;
 }
 
-/** What the store owes, as each design shows it. */
+/** The store's credit, which looks different in each design. */
 export function StoreCredit({ orderCredit, isStatusBlocked }: StoreCreditProps) {
   const { Translate, translateTo } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

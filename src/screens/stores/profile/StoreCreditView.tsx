@@ -14,7 +14,6 @@ interface StoreCreditViewProps {
   isStatusBlocked: boolean;
 }
 
-/** The credit of the store that the user works in, in the new design. */
 export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditViewProps) {
   const credit = useStoreCredit(orderCredit);
   const { Translate, currencyFormat } = credit;

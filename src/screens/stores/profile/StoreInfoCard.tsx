@@ -21,11 +21,13 @@ interface StoreInfoCardProps {
   store: StoreRecord;
   stores: ReturnType<typeof useStore>;
   showTaxId: boolean;
-  /** Whether the card says that orders on credit are stopped, as nothing else on the screen does. */
+  /**
+   * True if the card must say that orders on credit are blocked, because nothing else on the screen
+   * does.
+   */
   isBlockShown: boolean;
 }
 
-/** Card with a store's photo, name, numbers and address. */
 export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreInfoCardProps) {
   const { Translate, translateTo } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();

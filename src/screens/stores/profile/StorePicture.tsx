@@ -13,13 +13,12 @@ interface StorePictureProps {
   stores: ReturnType<typeof useStore>;
 }
 
-/** The store's photo, to be changed. */
 export function StorePicture({ store, stores }: StorePictureProps) {
   const { Translate, translateTo } = useTranslate();
   const [image, setImage] = useState<Picture>();
 
   const finish = (isDone: boolean) => {
-    // What the server doesn't have must not look as if it had.
+    // Don't show a picture that the server doesn't have.
     setImage(undefined);
     if (!isDone) showAlert(translateTo('authenticate.something_went_wrong'));
   };

@@ -9,7 +9,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
-/** What the store has, and the way to give it to another one. */
 export function StorePoints({ points }: { points: string | number }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();

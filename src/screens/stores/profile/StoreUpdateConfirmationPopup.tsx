@@ -4,13 +4,12 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 interface StoreUpdateConfirmationPopupProps {
-  /** The store to go on in; without a name nothing is asked. */
+  /** Name of the store to switch to; without it the pop-up is closed. */
   storeNickName?: string;
   onConfirm: () => void;
   closeConfirmationModal: () => void;
 }
 
-/** Asks before everything on the screen becomes that of another store. */
 export function StoreUpdateConfirmationPopup({
   storeNickName,
   onConfirm,

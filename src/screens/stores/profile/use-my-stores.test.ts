@@ -18,12 +18,12 @@ test.each([
   { name: 'new design without credit', isTold: 'above', features: newDesign, site: NewZealand },
   { name: 'new design', isTold: 'above', features: withCredit, site: NewZealand },
   { name: 'country that holds rewards', isTold: 'below', features: withCredit, site: Poland },
-])('a stopped credit is told of once: $name', ({ isTold, features, site }) => {
+])('a credit block is only shown once: $name', ({ isTold: showsError, features, site }) => {
   environment.API_SITE_ID = String(site);
   growthBook.setFeatures(features);
   const { result } = renderHookInApp(() => useMyStores(), {
     store: { storeType: permissions.CEDO },
     order: { orderCredit: { limit: 100, used: 10, block: 'Y' } },
   });
-  expect(result.current.isBlockShown).toBe(isTold === 'above');
+  expect(result.current.isBlockShown).toBe(showsError === 'above');
 });

@@ -7,7 +7,6 @@ import { selectCurrentStore, selectStoreType } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 
-/** What the store profile shows of the current store, and where it leads. */
 export function useMyStores() {
   const { RedirectToView } = useNavigate();
   const { storeSelectList } = useTransferPointsHook();
@@ -22,7 +21,9 @@ export function useMyStores() {
   const isStatusBlocked = country.showRewardsOnHold && isBlocked;
   const hasRecord = orderCredit !== undefined && Object.keys(orderCredit).length > 0;
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
-  /** Whether the credit's figures tell of the block; in the new design only some of them do. */
+  /**
+   * True if the credit's figures already show the block. In the new design only some of them do.
+   */
   const isBlockTold = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
 
   const hasRewards = !onlyOrders(storeType);
@@ -40,7 +41,10 @@ export function useMyStores() {
     isBlockShown: isBlocked && !isBlockTold && !onlyCollects(storeType),
 
     hasRewards,
-    /** Whether the points are shown, with the way to transfer some, which then has no button of its own. */
+    /**
+     * True if the points are shown. They include the link to transfer points, which then has no
+     * separate button.
+     */
     arePointsShown,
     isShowTransferButton: canTransfer && !arePointsShown,
     canAddStore: country.addStoreFeature && !country.hideAddNewStoreSection,

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type ScrollView as NativeScrollView, StyleSheet, View } from 'react-native';
 import { ScrollToTop } from '#/components/buttons/ScrollToTop';
-import { useScrollPlace } from '#/components/buttons/use-scroll-to-top';
+import { useScrollPosition } from '#/components/buttons/use-scroll-to-top';
 import { Title } from '#/components/display/Title';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
@@ -20,14 +20,14 @@ interface Props {
   searchStore?: boolean;
 }
 
-/** The stores that a search has found. A press goes on in one of them. */
+/** The stores that a search has found. A press switches to one of them. */
 export function SearchStoreInfoCard({ searchedStore, searchStore = false }: Props) {
   const { Translate } = useTranslate();
   const { handleCurrentStoreChange, handleStoreList, storeChangeWarning } = useStore({
     showAll: true,
   });
   const list = useRef<NativeScrollView>(null);
-  const { lastOffset, followScroll } = useScrollPlace();
+  const { lastOffset, followScroll } = useScrollPosition();
   return (
     <View style={styles.fill}>
       <ScrollView

@@ -7,7 +7,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { SearchStoreInfoCard } from './SearchStoreInfoCard';
 import { type StoreSearch, useSearch } from './use-search';
 
-/** Finds one of the user's stores by its name, number or address. */
 export function SearchStoreView() {
   const search = useSearch();
   return (

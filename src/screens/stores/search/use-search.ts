@@ -3,7 +3,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useRecentSearchGlobal } from '#/hooks/stores/use-store-search';
 import { useAppSelector } from '#/state/hooks';
 
-/** The store search: what was found, and what the user has searched for before. */
 export function useSearch() {
   const { currentLanguageCode } = useLanguage();
   const { searchedList, searchText, recentSearchText } = useAppSelector((state) => state.search);

@@ -21,11 +21,12 @@ import { widthPercent } from '#/utils/viewport';
 import { FeedbackFailure, FeedbackThanks } from './feedback-popups';
 import { type Feedback, useFeedback } from './use-feedback';
 
-/** Where users write to the maker, signed in or not. */
+/** Form for a message to the maker. The user doesn't have to be signed in. */
 export function UserFeedbackView() {
   const { FaqTranslation } = useTranslate();
   const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  // Where owners register by these numbers, the helpline is a button that leads to this very page.
+  // In countries where owners register with these numbers, the helpline is a button that opens this
+  // very page.
   const { registrationFlowWithCRNAndCustomerID: isHelpHere } = useLocalFeatureFlag();
   const { GoBack } = useNavigate();
   const feedback = useFeedback();
@@ -74,7 +75,7 @@ export function UserFeedbackView() {
   );
 }
 
-/** Takes more than can be sent, so that nothing of a pasted text is lost unseen. */
+/** Accepts more text than can be sent, so that a long pasted text isn't cut off unnoticed. */
 function FeedbackField({ feedback }: { feedback: Feedback }) {
   const { FaqTranslation } = useTranslate();
   const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();

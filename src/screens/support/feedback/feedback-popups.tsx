@@ -8,7 +8,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
-import { isInside } from '#/hooks/navigation/container';
+import { hasReachedTabs } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -16,8 +16,8 @@ import { appImages } from '#/resources/icons/app-images';
 import type { Feedback } from './use-feedback';
 
 /**
- * The message has arrived. Only who has come into the app goes on to its pages: others have to sign in,
- * or to accept new terms, first.
+ * Says that the message was received. Only users who have entered the app get links to its pages:
+ * others have to sign in or accept new terms first.
  */
 export function FeedbackThanks({ feedback }: { feedback: Feedback }) {
   const { Translate, FaqTranslation } = useTranslate();
@@ -39,7 +39,7 @@ export function FeedbackThanks({ feedback }: { feedback: Feedback }) {
         headerText: FaqTranslation.Faq_feedback_submit_success_text,
         secondryMessageText: FaqTranslation.Faq_feedback_confirmation_message,
       };
-  const ways = isNewDesignEnabled
+  const links = isNewDesignEnabled
     ? {
         confirmationText:
           Translate.SidePanel_ContactUs_Send_Button_Modal_Success_ButtonTitle_Account,
@@ -52,7 +52,7 @@ export function FeedbackThanks({ feedback }: { feedback: Feedback }) {
   return (
     <ConfirmationModalPopup
       {...words}
-      {...(isInside() && ways)}
+      {...(hasReachedTabs() && links)}
       visible={feedback.end === 'taken'}
       onConfirm={leave(() => RedirectToView(views.account))}
       onCloseModal={leave(GoBack)}
@@ -61,7 +61,7 @@ export function FeedbackThanks({ feedback }: { feedback: Feedback }) {
   );
 }
 
-/** The message has not arrived. It still stands in its field. */
+/** Says that the message couldn't be sent. It stays in its field. */
 export function FeedbackFailure({ feedback }: { feedback: Feedback }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return isNewDesignEnabled ? (

@@ -10,7 +10,7 @@ export interface FeedbackValues {
   feedback: string;
 }
 
-/** What the user writes to the maker, and how its sending has ended. */
+/** The user's message to the maker, and the result of sending it. */
 export function useFeedback() {
   const { handleUserFeedbackUpdate } = useUser();
   const [end, setEnd] = useState<'taken' | 'failed'>();
@@ -24,10 +24,10 @@ export function useFeedback() {
 
   const { submit } = useSubmission(
     handleSubmit(async (values) => {
-      const isTaken = await handleUserFeedbackUpdate(values);
-      // So that no press while the thanks close sends it again.
-      if (isTaken) clear();
-      setEnd(isTaken ? 'taken' : 'failed');
+      const isAccepted = await handleUserFeedbackUpdate(values);
+      // Otherwise a press while the thank-you message closes would send it again.
+      if (isAccepted) clear();
+      setEnd(isAccepted ? 'taken' : 'failed');
     }),
   );
 
@@ -42,7 +42,7 @@ export function useFeedback() {
     send: () => void submit(),
     clear,
     end,
-    /** Closes the message that tells how the sending has ended. */
+    /** Closes the message about the result. */
     close: () => setEnd(undefined),
     sendAgain: () => {
       setEnd(undefined);

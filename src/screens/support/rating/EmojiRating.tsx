@@ -11,11 +11,10 @@ interface EmojiRatingProps {
   ratingData: readonly RatingOption[];
   selectedId?: RatingOption['id'];
   onRatingSelected: (id: RatingOption['id']) => void;
-  /** What the faces are asked for. */
+  /** Accessibility label: the question that the faces answer. */
   label: string;
 }
 
-/** A row of faces, from sad to happy. */
 export function EmojiRating({ ratingData, selectedId, onRatingSelected, label }: EmojiRatingProps) {
   return (
     <View role="radiogroup" aria-label={label} style={styles.row}>

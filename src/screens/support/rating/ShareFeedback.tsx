@@ -17,14 +17,16 @@ import { useShareFeedback } from './use-share-feedback';
 const commentsMaxLength = 1000;
 
 interface ShareFeedbackProps {
-  /** The ticket that has been closed. */
+  /** Id of the closed ticket. */
   ticketId: string | number;
-  /** Whether the question may show. Hidden behind another pop-up, it keeps what was answered. */
+  /**
+   * True if the question may be shown. While another pop-up hides it, it keeps the user's answers.
+   */
   isWelcome: boolean;
   onClose: () => void;
 }
 
-/** Asks how good the help was, and says thank you. */
+/** Asks the user to rate the support, and thanks them. */
 export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackProps) {
   const { CustomerServiceTranslation: texts } = useTranslate();
   const feedback = useShareFeedback(ticketId);
@@ -42,11 +44,11 @@ export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackPro
   }
   return (
     <OverlayModal
-      // Without its faces there is nothing to answer with.
+      // Without the faces the user couldn't answer.
       visible={isWelcome && feedback.options.length > 0}
       title={texts.feedback_title}
       onCloseModal={onClose}
-      // A comment that is half written must not go with a look into another app.
+      // Keeps a half-written comment while the user is in another app.
       enableAppStatesBackgroundHandling={false}
       renderBody={() => <Question feedback={feedback} />}
     />

@@ -12,20 +12,20 @@ const ShareFeedback = lazyComponent(async () => (await import('./ShareFeedback')
 const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
 const minDelayMs = 60_000;
 
-/** Whether the last look for an unrated ticket was long enough ago. */
+/** Returns true if the last check for an unrated ticket was long enough ago. */
 function isCheckDue(): boolean {
   const passed = Date.now() - Date.parse(getLocalItem<string>(lastCheck) ?? '');
   return Number.isNaN(passed) || passed >= minDelayMs;
 }
 
-/** Once the store has a closed ticket without a rating, the user is asked for one. */
+/** Asks the user to rate a closed ticket of the store that has no rating yet. */
 export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
   const dispatch = useAppDispatch();
   const { dispatchApi } = useReduxApi();
   const ticketId = useAppSelector(({ customerService }) => customerService.pendingTicketId);
   const storeId = useAppSelector(selectStoreId);
   const [enteredStoreId, setEnteredStoreId] = useState<string>();
-  // Pop-ups that come and go are no reason to ask again who has just declined.
+  // Users who have just declined aren't asked again because another pop-up has opened and closed.
   if (storeId !== enteredStoreId && (isWelcome || !storeId)) setEnteredStoreId(storeId);
 
   const checkForCustomerServiceTickets = useEffectEvent(async () => {

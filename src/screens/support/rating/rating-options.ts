@@ -2,10 +2,13 @@ import type { TicketRating } from '#/api/endpoints/support';
 import type { LocalisedText } from '#/state/global/types';
 
 const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂', 4: '😃' };
-/** Faces of the new design, which alone has one for somebody without an opinion. */
+/** The faces of the new design. Only this one has a face for users without an opinion. */
 const newEmojis: typeof emojis = { ...emojis, 0: '😐' };
 
-/** The wording closest to the language: "es_MX" takes "es_mx", "es" or "en", in this order. */
+/**
+ * Returns the text in the closest language: for "es_MX" this is "es_mx", "es" or "en", in this
+ * order.
+ */
 export function getBestMatchRatingText(
   language: string,
   texts: LocalisedText | null | undefined,
@@ -22,7 +25,6 @@ export interface RatingOption {
   emoji?: string;
 }
 
-/** The ratings as buttons show them. */
 export const processRatingsResponse = (
   ratings: readonly TicketRating[],
   language: string,

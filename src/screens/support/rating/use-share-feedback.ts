@@ -12,7 +12,6 @@ import { processRatingsResponse } from './rating-options';
 
 type RatingId = TicketRating['ratingId'];
 
-/** How the help with a ticket was, and what the user says about it. */
 export function useShareFeedback(ticketId: string | number) {
   const { dispatchApi } = useReduxApi();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -27,12 +26,12 @@ export function useShareFeedback(ticketId: string | number) {
   useEffect(() => fetchRatings(), []);
 
   const { submit, isBusy } = useSubmission(async (ratingId: RatingId) => {
-    const isTaken = await dispatchApi(postFeedbackAction, {
+    const isAccepted = await dispatchApi(postFeedbackAction, {
       ticketId,
       comments: comment.trim(),
       ratingId,
     });
-    if (isTaken) setSent(true);
+    if (isAccepted) setSent(true);
     else showFailure();
   });
 

@@ -6,7 +6,7 @@ import { productsFormattedSuccess } from '../actions';
 import { changeCart } from '../changes';
 import type { FormattedProductsRequest } from '../types';
 
-/** The app's store with what carts are filled from. */
+/** Creates the app's Redux store with actions that load the data for carts. */
 export function createCartStore(build: Partial<ApiConfig> = {}) {
   const app = createTestStore({}, build);
   return {
@@ -32,7 +32,7 @@ export function createProduct(
 
 const { Product } = PromoConditionType;
 
-/** One of `gift` for every `threshold` units of the product. */
+/** Returns the product with a promotion: one `gift` for every `threshold` units. */
 export function withGift(
   product: CatalogueProductRecord,
   gift: CatalogueProductRecord,
@@ -51,7 +51,10 @@ export function withGift(
   return { ...product, discount: { promotion: { buyXGetY } } };
 }
 
-/** The rule that gives one of the gifts, at choice, for every `threshold` units of the products. */
+/**
+ * Creates a promotion rule: the user may pick one of the gifts for every `threshold` units of the
+ * products.
+ */
 export function createPickRule(products: RecordId[], threshold: number): PromotionRuleRecord {
   const type = PromotionType.BuyXGetYFromList;
   const fields = [{ buy_qty: threshold }, { reward_qty: 1 }];

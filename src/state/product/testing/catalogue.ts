@@ -84,7 +84,7 @@ function createProduct(index: number): BffProduct {
   };
 }
 
-/** A catalogue as the backend-for-frontend sends it, for tests and measurements. */
+/** Creates a catalogue in the format of the backend-for-frontend, for tests and benchmarks. */
 export function createCatalogue(count: number): BffCatalogue {
   return {
     metadata: { allProducts: image('all', 0), displayCategory: null },

@@ -1,7 +1,7 @@
 import { permissions } from '#/constants';
 import { createTestStore } from '#/testing/store';
 
-/** The app's store with a shop open, where catalogues are loaded into. */
+/** Creates the app's Redux store with a current store, for loading catalogues. */
 export function createCatalogueStore(permission: string = permissions.CEDO) {
   const app = createTestStore();
   const goTo = (storeId: string) => app.goToStore(storeId, { permissions: permission });

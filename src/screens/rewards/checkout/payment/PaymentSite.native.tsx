@@ -5,7 +5,10 @@ import type { WebViewHandle } from '#/platform/web-view/types';
 import type { PaymentSite as PaymentSiteType } from './types';
 import { createWrapperPage } from './wrapper-page';
 
-/** The payment site talks to the window around it. A phone has none, so a page of the app's is it. */
+/**
+ * The payment site sends messages to its parent window. On a phone, that is a page that the app
+ * creates.
+ */
 export const PaymentSite: PaymentSiteType = ({ ref, url, title, onMessage }) => {
   const view = useRef<WebViewHandle>(null);
   useImperativeHandle(ref, () => ({

@@ -4,7 +4,9 @@ import { WebView } from '#/platform/web-view';
 import type { WebViewHandle } from '#/platform/web-view/types';
 import type { PaymentSite as PaymentSiteType } from './types';
 
-/** The payment site talks to the window around it, which here is the app's own. */
+/**
+ * The payment site sends messages to its parent window. In a browser, that is the app's own window.
+ */
 export const PaymentSite: PaymentSiteType = ({ ref, url, title, onMessage }) => {
   const view = useRef<WebViewHandle>(null);
   useImperativeHandle(ref, () => ({ send: (order) => view.current?.post(order) }));

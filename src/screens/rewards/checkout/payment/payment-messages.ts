@@ -1,6 +1,6 @@
 import { isRecord, parseRecord } from '#/utils/records';
 
-/** How the payment of a reward order has ended, in the page's own words. */
+/** Result of the payment for a reward order, with the page's report. */
 export interface PaymentEnd {
   success: boolean;
   data: PaymentReport;
@@ -8,12 +8,12 @@ export interface PaymentEnd {
 
 export interface PaymentReport {
   status?: unknown;
-  /** The codes that the rewards have come with. */
+  /** Codes of the ordered rewards. */
   Internal?: { voucherCode: string }[];
   [field: string]: unknown;
 }
 
-/** Whether the user has left the page with its own button, and no payment has failed. */
+/** Returns true if the user has left the page with its own button, and no payment has failed. */
 export const isCancelled = ({ data }: PaymentEnd) =>
   String(data.status).toLowerCase() === 'cancelled';
 
@@ -36,7 +36,10 @@ function listCodes({ orderItems }: PaymentReport): string[] {
     .filter((code) => typeof code === 'string');
 }
 
-/** The status decides, not the name of the message. */
+/**
+ * Returns the result of a payment. It depends on the status in the report, not on the name of the
+ * message.
+ */
 export function describeEnd(report: PaymentReport): PaymentEnd {
   const success = String(report.status).toLowerCase() === 'success';
   const codes = success ? listCodes(report) : [];

@@ -17,7 +17,7 @@ jest.mock('#/platform/web-view', () => ({
   },
 }));
 
-test('the page gets the order once, and what it reports is read as it is meant', () => {
+test('the page gets the order once, and each of its messages calls the right handler', () => {
   const order = { TREVALOOrderId: '7' } as PartnerRewardOrder;
   const onCompleteCheckout = jest.fn();
   const handleNavigation = jest.fn();
@@ -46,7 +46,7 @@ test('the page gets the order once, and what it reports is read as it is meant',
   ]);
 });
 
-test('no address gets out of its place in the page, and only web addresses get in', () => {
+test('an address cannot inject code into the page, and only web addresses are allowed', () => {
   const page = createWrapperPage('https://pay.example/?a="></iframe><script>');
   expect(page).not.toContain('"></iframe><script>');
   expect(page).toContain('const siteOrigin = "https://pay.example"');

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 
 export interface PaymentSiteHandle {
-  /** Gives the site what it is to take money for. */
+  /** Sends the order to pay to the site. */
   send(order: object): void;
 }
 

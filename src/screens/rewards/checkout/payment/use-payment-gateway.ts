@@ -13,11 +13,10 @@ export interface PaymentGatewayProps {
   getOrderPayload?: () => PartnerRewardOrder;
   /** Called each time that the page reports the end of the payment. */
   onCompleteCheckout?: (end: PaymentEnd) => void;
-  /** Opens a document of the order, by its place among the terms. */
+  /** Opens a document of the order by its index in the terms. */
   handleNavigation?: (index: number, enableAcceptButton: boolean) => void;
 }
 
-/** What the app does when the payment site of a reward order speaks. */
 export function usePaymentGateway({
   getOrderPayload,
   onCompleteCheckout,
@@ -27,7 +26,7 @@ export function usePaymentGateway({
   const siteRef = useRef<PaymentSiteHandle>(null);
   const isLoaded = useRef(false);
 
-  /** The site keeps the order when it goes on to another page of its own. */
+  /** Sends the order only once, since the site keeps it when it opens another of its own pages. */
   const start = () => {
     if (isLoaded.current) return;
     isLoaded.current = true;

@@ -1,13 +1,16 @@
 import { getOrigin } from '#/platform/web-view/origin';
 import { escapeHtml } from '#/utils/texts';
 
-/** A text as a script of a page may hold it: nothing in it ends the script. */
+/** Escapes a text for the script of a page, so that the text can't end the script. */
 const toScript = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
 
-/** Holds the payment site in a frame, and hands on what the site and the app say to each other. */
+/**
+ * Returns a page with the payment site in an iframe. It forwards the messages between the site and
+ * the app.
+ */
 export function createWrapperPage(url: string): string {
   const origin = getOrigin(url);
-  // A script or a file is an address too, but nothing to pay at.
+  // The address of a script or a file has no origin, and isn't a payment site.
   if (!origin) return '';
   return `<!doctype html>
 <html>

@@ -1,21 +1,21 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
-/** What a chosen call does instead of its work. */
+/** A failure to inject into matching requests. */
 export interface Fault {
   method?: string;
-  /** Part of the address, such as "/orders"; a "*" stands for any text between two parts. */
+  /** Part of the address, such as "/orders". "*" matches any text. */
   path: string;
-  /** How many calls it hits; absent means all until the next reset. */
+  /** Number of requests that fail. Without it, all do until the next reset. */
   times?: number;
-  /** Milliseconds to wait before the response, or before the call goes on as usual. */
+  /** Milliseconds to wait before the response, or before the request is processed normally. */
   delay?: number;
-  /** Nothing happens until POST /__demo/release. */
+  /** Holds the request until POST /__demo/release. */
   hold?: boolean;
   status?: number;
   errorCode?: string;
-  /** What is sent in place of the body with the error code. */
+  /** Replaces the body with the error code. */
   body?: unknown;
-  /** The connection ends without a response. */
+  /** Closes the connection without a response. */
   drop?: boolean;
 }
 
@@ -28,7 +28,7 @@ function matches(address: string, pattern: string): boolean {
   });
 }
 
-/** The fault that hits this call, if there is one; its count goes down. */
+/** Returns the failure for this request, if there is one, and reduces its `times`. */
 export function takeFault(faults: Fault[], method: string, address: string): Fault | undefined {
   const fault = faults.find(
     (candidate) =>
@@ -41,7 +41,7 @@ export function takeFault(faults: Fault[], method: string, address: string): Fau
   return fault;
 }
 
-/** Waits as the fault wants. Adds to `heldCalls` what lets a held call go on. */
+/** Waits as the failure requires. Adds a function to `heldCalls` that releases a held request. */
 export async function waitFor({ delay, hold }: Fault, heldCalls: Set<() => void>): Promise<void> {
   if (delay) await wait(delay);
   if (hold) await new Promise<void>((resolve) => heldCalls.add(resolve));

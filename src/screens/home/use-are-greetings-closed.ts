@@ -11,11 +11,12 @@ import {
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 
 /**
- * Whether nothing greets the user any more: the question to new stores, the points for the sign-in,
- * the discount on the first order. What comes after them would lie over them.
+ * Returns true after all greetings are closed: the question to new stores, the points for the
+ * sign-in, the discount on the first order. Later pop-ups wait for this, because they would cover
+ * the greetings.
  */
-export function useGreeted(): boolean {
-  // The last two are screens of their own.
+export function useAreGreetingsClosed(): boolean {
+  // The last two are separate screens.
   const isFocused = useIsFocused();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
   const { storeId, surveyCompleted } = useAppSelector(selectCurrentStore) ?? {};

@@ -1,20 +1,20 @@
 import type { CartLineRecord, CatalogueProductRecord, RecordId } from './types';
 
-// A price change looks at thousands of products and hundreds of rules, so nothing searches a list in
-// a loop: each list gets its maps once and keeps them as long as it lives. The lists must be plain
-// ones that nobody changes any more; a reducer's draft is another object on every run.
+// A price change reads thousands of products and hundreds of rules, so no loop may search a list:
+// each list gets its maps once, and they are cached as long as the list exists. Lists must be plain
+// and immutable. A reducer's draft doesn't work, because it is a new object on every run.
 
-const kept = new WeakMap<object, Map<string, unknown>>();
+const cache = new WeakMap<object, Map<string, unknown>>();
 
-/** What is worked out from a list, once. A name stands for one kind of result. */
-export function keep<V>(list: object, name: string, build: () => V): V {
-  let known = kept.get(list);
-  if (!known) {
-    known = new Map();
-    kept.set(list, known);
+/** Caches a result that is calculated from a list. Each kind of result needs its own name. */
+export function memoizeFor<V>(list: object, name: string, build: () => V): V {
+  let results = cache.get(list);
+  if (!results) {
+    results = new Map();
+    cache.set(list, results);
   }
-  if (!known.has(name)) known.set(name, build());
-  return known.get(name) as V;
+  if (!results.has(name)) results.set(name, build());
+  return results.get(name) as V;
 }
 
 const none = new Map<unknown, never>();
@@ -25,7 +25,7 @@ export function indexBy<T extends object>(
   field: keyof T & string,
 ): ReadonlyMap<unknown, T> {
   if (!list) return none;
-  return keep(list, `first by ${field}`, () => {
+  return memoizeFor(list, `first by ${field}`, () => {
     const index = new Map<unknown, T>();
     for (const entry of list) if (!index.has(entry[field])) index.set(entry[field], entry);
     return index;
@@ -49,7 +49,7 @@ export function groupBy<T extends object>(
   field: keyof T & string,
 ): ReadonlyMap<unknown, readonly T[]> {
   if (!list) return none;
-  return keep(list, `all by ${field}`, () => group(list, (entry) => entry[field]));
+  return memoizeFor(list, `all by ${field}`, () => group(list, (entry) => entry[field]));
 }
 
 /** Cart lines by a field of their products. */
@@ -58,12 +58,14 @@ export function groupLinesBy(
   field: keyof CatalogueProductRecord,
 ): ReadonlyMap<unknown, readonly CartLineRecord[]> {
   if (!lines) return none;
-  return keep(lines, `products by ${field}`, () => group(lines, (line) => line.item?.[field]));
+  return memoizeFor(lines, `products by ${field}`, () =>
+    group(lines, (line) => line.item?.[field]),
+  );
 }
 
 /**
- * The entry with this id, be it a number in one place and a text in the other. Of several the first one
- * counts.
+ * Finds the entry with this id, even if one of the two is a number and the other a string. The
+ * first match wins.
  */
 export function findById<T extends { id?: RecordId }>(
   list: readonly T[] | null | undefined,
@@ -71,7 +73,7 @@ export function findById<T extends { id?: RecordId }>(
   field: keyof T & string = 'id',
 ): T | undefined {
   if (!list) return undefined;
-  const entries = keep(
+  const entries = memoizeFor(
     list,
     `first by ${field} as text`,
     () => new Map(list.toReversed().map((entry) => [String(entry[field]), entry])),

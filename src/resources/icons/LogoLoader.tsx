@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { AppSign } from './AppSign';
 import { ink, type PictureProps } from './picture';
-import { Turning } from './turning';
+import { Rotating } from './turning';
 
-/** The app's sign in a turning ring: it is at work. */
-export function BusySign({ width = 160, height = 160, style, testID, label }: PictureProps) {
+/** A loader: the app's logo in a rotating ring. */
+export function LogoLoader({ width = 160, height = 160, style, testID, label }: PictureProps) {
   return (
     <View
       testID={testID}
@@ -14,7 +14,7 @@ export function BusySign({ width = 160, height = 160, style, testID, label }: Pi
       style={[styles.frame, { width, height }, style]}
     >
       <View style={StyleSheet.absoluteFill}>
-        <Turning>
+        <Rotating>
           <Svg width="100%" height="100%" viewBox="0 0 100 100">
             <Circle cx={50} cy={50} r={37} fill="none" stroke={ink.sky} strokeWidth={4} />
             <Circle
@@ -28,7 +28,7 @@ export function BusySign({ width = 160, height = 160, style, testID, label }: Pi
               strokeDasharray="60 400"
             />
           </Svg>
-        </Turning>
+        </Rotating>
       </View>
       <AppSign width="40%" height="40%" />
     </View>

@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { viewportScale, viewportWidth } from '#/utils/viewport';
 
-/** The page as its own styles have it, while the window is as wide as at the start. */
+/** Styles that reset the page, while the window is as wide as at the start. */
 const unchanged = { position: '', left: '', width: '', maxWidth: '', height: '', transform: '' };
 
 function fitPage(): void {
@@ -18,7 +18,9 @@ function fitPage(): void {
   Object.assign(document.body.style, scale === 1 ? unchanged : fitted);
 }
 
-/** Enlarges and reduces the whole page with its window: the app's sizes are those of the start. */
+/**
+ * Scales the whole page with its window, because the app calculates its sizes only at the start.
+ */
 export function followWindow(): void {
   document.body.style.transformOrigin = '0 0';
   Dimensions.addEventListener('change', fitPage);

@@ -4,16 +4,15 @@ import { viewportScale } from '#/utils/viewport';
 export * from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
 /**
- * Measures a list's first row, in place of the lists' own function, which measures on the screen.
- * On a page that is enlarged or reduced with its window the rows would come out too wide or too
- * narrow.
+ * Measures the first row of a list. Replaces the lists' own function, whose results would be too
+ * large or too small on a page that is scaled with its window.
  */
 export const measureFirstChildLayout: typeof original.measureFirstChildLayout = (child, parent) => {
   const { x, y, width, height } = original.measureFirstChildLayout(child, parent);
   const inner = child.getBoundingClientRect();
   const outer = parent.getBoundingClientRect();
   const scale = viewportScale();
-  // How far the list is scrolled is in the app's points already.
+  // The scroll offset is already in the app's own units.
   const toPoints = (place: number, shown: number) => place - shown + shown / scale;
   return {
     x: toPoints(x, inner.left - outer.left),

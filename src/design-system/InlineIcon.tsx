@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { firstGlyphs } from '#/resources/icons/first-glyphs';
+import { firstGlyphs } from '#/resources/icons/inline-icons';
 
 interface FirstGlyphProps {
   name: string;
@@ -10,11 +10,13 @@ interface FirstGlyphProps {
   testID?: string;
 }
 
-/** Whether a glyph can be rendered without its font. */
-export const isFirstGlyph = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
+/** Returns true if the glyph can be rendered without its font. */
+export const hasInlineIcon = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
 
-/** Renders a glyph as its font would: the colour and size of a style come before those of the glyph. */
-export function FirstGlyph({ name, size, color, style, testID }: FirstGlyphProps) {
+/**
+ * Renders a glyph like its font would: colour and size in `style` take precedence over the props.
+ */
+export function InlineIcon({ name, size, color, style, testID }: FirstGlyphProps) {
   const { color: fill = color, fontSize = size, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <Svg
@@ -23,7 +25,7 @@ export function FirstGlyph({ name, size, color, style, testID }: FirstGlyphProps
       width={fontSize}
       height={fontSize}
       viewBox="0 0 24 24"
-      // Browsers let a picture shrink beside a long text.
+      // Otherwise browsers shrink the icon beside a long text.
       style={{ flexShrink: 0, ...box }}
     >
       <Path d={firstGlyphs[name]} fill={fill} />

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * Plus and minus stand in every row of products. Browsers draw them faster as outlines than as letters of
- * a font; phones, which have the font at hand, need more views for an outline than for a letter.
+ * Plus and minus are in every row of products. Browsers render them faster as SVG paths than as
+ * font glyphs. Phones have the font installed, and an SVG needs more views than a glyph.
  */
 const rowGlyphs = Platform.OS === 'web' && {
   add: 'M18.98 12.98L12.98 12.98L12.98 18.98L11.02 18.98L11.02 12.98L5.02 12.98L5.02 11.02L11.02 11.02L11.02 5.02L12.98 5.02L12.98 11.02L18.98 11.02z',
@@ -10,9 +10,9 @@ const rowGlyphs = Platform.OS === 'web' && {
 };
 
 /**
- * The glyphs of the first screens and those that must not arrive late, as outlines on a square of 24.
- * Their fonts are large: who sees only the first screens in a browser doesn't load them. Without a
- * network they can't come any more, so what a pop-up about that shows is here too.
+ * Icons as SVG paths in a 24 × 24 square: those of the first screens, and those that must appear
+ * immediately. The icon fonts are large, so browsers don't load them for the first screens. Without
+ * a network connection they can't be loaded, so the icons of the offline pop-up are here too.
  */
 export const firstGlyphs: Partial<Record<string, string>> = {
   ...rowGlyphs,
@@ -31,7 +31,7 @@ export const firstGlyphs: Partial<Record<string, string>> = {
     'M8.72 13.41Q10.50 12.98 12 12.98Q13.50 12.98 15.28 13.41Q17.06 13.83 18.54 14.81Q20.02 15.80 20.02 17.02L20.02 20.02L3.98 20.02L3.98 17.02Q3.98 15.80 5.46 14.81Q6.94 13.83 8.72 13.41zM9.19 5.18Q10.36 3.98 12 3.98Q13.64 3.98 14.81 5.18Q15.98 6.38 15.98 8.02Q15.98 9.66 14.81 10.83Q13.64 12 12 12Q10.36 12 9.19 10.83Q8.02 9.66 8.02 8.02Q8.02 6.38 9.19 5.18zM16.08 15.68Q14.06 14.91 12 14.91Q9.94 14.91 7.92 15.68Q5.91 16.45 5.91 17.02L5.91 18.09L18.09 18.09L18.09 17.02Q18.09 16.45 16.08 15.68zM13.50 6.52Q12.89 5.91 12 5.91Q11.11 5.91 10.50 6.52Q9.89 7.13 9.89 8.02Q9.89 8.91 10.50 9.49Q11.11 10.08 12 10.08Q12.89 10.08 13.50 9.49Q14.11 8.91 14.11 8.02Q14.11 7.13 13.50 6.52z',
   search:
     'M6.33 12.70Q7.64 14.02 9.52 14.02Q11.39 14.02 12.70 12.70Q14.02 11.39 14.02 9.52Q14.02 7.64 12.70 6.33Q11.39 5.02 9.52 5.02Q7.64 5.02 6.33 6.33Q5.02 7.64 5.02 9.52Q5.02 11.39 6.33 12.70zM14.72 14.02L15.52 14.02L20.48 18.98L18.98 20.48L14.02 15.52L14.02 14.72L13.73 14.44Q11.95 15.98 9.52 15.98Q6.80 15.98 4.90 14.11Q3 12.23 3 9.52Q3 6.80 4.90 4.90Q6.80 3 9.52 3Q12.23 3 14.11 4.90Q15.98 6.80 15.98 9.52Q15.98 10.50 15.52 11.74Q15.05 12.98 14.44 13.73z',
-  // The font has this glyph only filled, which is too heavy beside the others.
+  // The font only has a filled version of this icon, which looks too heavy beside the others.
   'shopping-bag':
     'M18 6h-2c0-2.21-1.79-4-4-4S8 3.79 8 6H6c-1.1 0-2 .9-2 2v12c0 1.1.9 2 2 2h12c1.1 0 2-.9 2-2V8c0-1.1-.9-2-2-2zm-6-2c1.1 0 2 .9 2 2h-4c0-1.1.9-2 2-2zm6 16H6V8h2v2c0 .55.45 1 1 1s1-.45 1-1V8h4v2c0 .55.45 1 1 1s1-.45 1-1V8h2v12z',
   'storefront-outline':

@@ -5,8 +5,8 @@ import { useCodeChecks } from '#/hooks/login/code-checks';
 import { reportRegistration } from '#/hooks/session/monitors';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** A code by e-mail, for an owner whom no text message reaches. */
-export function useEmailProof(mobile: string) {
+/** Verifies the account's owner with a code by e-mail, if no text message reaches them. */
+export function useEmailVerification(mobile: string) {
   const { createEmailCheck } = useCodeChecks();
   const { translateTo } = useTranslate();
   const [email, setEmail] = useState('');
@@ -18,15 +18,15 @@ export function useEmailProof(mobile: string) {
     emailCheck: createEmailCheck({ mobile, email }),
     async onEmailResendOTP({ email: address }: { email: string }): Promise<FormEnd> {
       reportRegistration({ RegisteredEmail: address });
-      const answer = await createEmailCheck({ mobile, email: address }).send();
-      const isSent = answer === true;
-      const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
+      const response = await createEmailCheck({ mobile, email: address }).send();
+      const isSent = response === true;
+      const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;
       reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
       setEmail(address);
       setPopUp(isSent ? 'code' : isLocked ? 'locked' : undefined);
       if (isSent || isLocked) return undefined;
-      if (answer === undefined) return 'noResponse';
+      if (response === undefined) return 'noResponse';
       return { refusal: translateTo('error.error_title_108') };
     },
   };

@@ -1,5 +1,5 @@
 import type { NavigationAction } from '@react-navigation/native';
-import { isInside } from '#/hooks/navigation/container';
+import { hasReachedTabs } from '#/hooks/navigation/container';
 import { createDestination } from '#/hooks/navigation/destinations';
 import { openRoute } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
@@ -13,8 +13,10 @@ const inTab = (tab: string, names: string[]): [string, Place][] =>
 const inTopTabs = (tab: string, screen: string, names: string[]): [string, Place][] =>
   names.map((name) => [name, [tab, screen, name]]);
 
-/** Where the screens inside the tabs stand. Of a screen in several tabs the last place counts. */
-export const places = new Map<string, Place>([
+/**
+ * The paths of the screens inside the tabs. For a screen in several tabs, the last path is used.
+ */
+export const screenPaths = new Map<string, Place>([
   ...inTab(rewardsTab, [views.rewards]),
   ...inTab(homeTab, [views.productProof, views.rewardProof, views.rewardDetailView]),
   ...inTab(orderTab, [
@@ -55,7 +57,7 @@ export const places = new Map<string, Place>([
     views.surveys,
   ]),
   ...inTopTabs(rewardsTab, views.rewards, [views.AllRewards, views.offers]),
-  // Links still know these two by the names that they had as tabs of the rewards.
+  // Deep links still use these names, from when the two were tabs of the rewards.
   [views.rewardsCatalogue, [rewardsTab, views.rewards, views.AllRewards]],
   [views.target, [opportunitiesTab, views.OpportunitiesView, views.TargetView]],
 ]);
@@ -65,12 +67,12 @@ interface NavigatePayload {
   params?: object;
 }
 
-/** Opens a screen that no navigator around the caller has: it stands inside one of the tabs. */
+/** Opens a screen inside one of the tabs when the caller's own navigators don't have it. */
 export function openInTab({ payload }: Readonly<NavigationAction>): void {
   const { name = '', params }: NavigatePayload = payload ?? {};
-  const place = places.get(name);
-  // Users who are still signing in have no tabs.
-  if (!place || !isInside()) return;
+  const place = screenPaths.get(name);
+  // The tabs don't exist while the user is signing in.
+  if (!place || !hasReachedTabs()) return;
   const [tab, ...path] = place;
   const { params: tabParams } = createDestination({ path: [tab, ...path], params });
   openRoute(tab, tabParams);

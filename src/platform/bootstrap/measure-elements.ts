@@ -15,9 +15,9 @@ interface Question {
   answer: Answer;
 }
 
-let questions: Question[] = [];
+let queue: Question[] = [];
 
-/** The place of an element in the one around it. */
+/** Returns the position and size of an element, relative to its parent and to the page. */
 function measureElement(element: HTMLElement): Parameters<Answer> {
   const scale = viewportScale();
   const { left, top } = element.getBoundingClientRect();
@@ -33,17 +33,19 @@ function measureElement(element: HTMLElement): Parameters<Answer> {
   return [x, y, offsetWidth, offsetHeight, pageX, pageY];
 }
 
-/** Measures all before anybody hears of it: a change in between would lay out the page once more. */
-function answerAll(): void {
-  const asked = questions.filter(({ element }) => element.isConnected);
-  questions = [];
-  const places = asked.map(({ element }) => measureElement(element));
-  asked.forEach(({ answer }, index) => {
-    const place = places[index];
+/**
+ * Measures all elements before the first callback: a change in between would cause another layout.
+ */
+function measureAll(): void {
+  const requested = queue.filter(({ element }) => element.isConnected);
+  queue = [];
+  const layouts = requested.map(({ element }) => measureElement(element));
+  requested.forEach(({ answer: callback }, index) => {
+    const layout = layouts[index];
     try {
-      if (place) answer(...place);
+      if (layout) callback(...layout);
     } catch (error) {
-      // The others still have to hear of their places.
+      // The remaining callbacks still have to be called.
       setTimeout(() => {
         throw error;
       });
@@ -52,15 +54,15 @@ function answerAll(): void {
 }
 
 /**
- * Measures elements together, in place of React Native's own way: for each element that goes up the
- * whole page, twice, and lets the page be laid out again in between.
+ * Measures elements in batches. React Native for Web walks up the whole page twice for each
+ * element, and lets the browser update the layout in between.
  */
 export function measureTogether(): void {
   Object.assign(UIManager, {
-    measure(element: HTMLElement | null, answer: Answer) {
+    measure(element: HTMLElement | null, callback: Answer) {
       if (!element?.parentNode) return;
-      if (questions.length === 0) setTimeout(answerAll, 0);
-      questions.push({ element, answer });
+      if (queue.length === 0) setTimeout(measureAll, 0);
+      queue.push({ element, answer: callback });
     },
   });
 }

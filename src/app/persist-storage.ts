@@ -4,40 +4,44 @@ import { keyValueStorage } from '#/platform/key-value-storage';
 import type { UserState } from '#/state/user/types';
 import { isRecord } from '#/utils/records';
 
-/** Key of the saved slices in the fast store. */
+/** Key of the saved slices in `keyValueStorage`. */
 const key = 'root';
 
 type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 
-/** Milliseconds between the last change and its way to the device, and the longest wait of the first. */
+/**
+ * Milliseconds from the last change until the state is saved, and the maximum for the first one.
+ */
 const debounceMs = 1_000;
 const maxDelayMs = 5_000;
 
-const texts = new WeakMap<object, string>();
+const jsonCache = new WeakMap<object, string>();
 
-/** The text of a record, which stays as long as the record does. */
-function keepText(record: object, build: (record: object) => string): string {
-  const text = texts.get(record) ?? build(record);
-  texts.set(record, text);
+/** Returns the cached JSON of an object. The cache lasts as long as the object does. */
+function cacheJson(record: object, build: (record: object) => string): string {
+  const text = jsonCache.get(record) ?? build(record);
+  jsonCache.set(record, text);
   return text;
 }
 
-/** Records with more fields are tables, such as that of all texts, which change as a whole. */
+/**
+ * Objects with more fields are tables, such as that of all texts, which are replaced as a whole.
+ */
 const maxFields = 100;
 
-/** `JSON.stringify`, but of what has changed only the new records cost anything. */
+/** Like `JSON.stringify`, but reuses the JSON of unchanged objects. */
 function encodeValue(value: unknown): string | undefined {
   if (!isRecord(value)) return JSON.stringify(value);
   if (Array.isArray(value)) {
     const entries: unknown[] = value;
     const encoded = entries.map((entry) =>
-      isRecord(entry) ? keepText(entry, JSON.stringify) : (JSON.stringify(entry) ?? 'null'),
+      isRecord(entry) ? cacheJson(entry, JSON.stringify) : (JSON.stringify(entry) ?? 'null'),
     );
     return `[${encoded.join()}]`;
   }
-  return keepText(value, encodeRecord);
+  return cacheJson(value, encodeRecord);
 }
 
 function encodeRecord(record: object): string {
@@ -50,15 +54,16 @@ function encodeRecord(record: object): string {
   return `{${fields.join()}}`;
 }
 
-/** The slices as they were last turned into text, by name. */
+/** The last encoded version of each slice, by name. */
 const encodedSlices = new Map<string, object>();
 
 function encode(name: string, slice: object): string {
   const last = encodedSlices.get(name);
-  // Screens that nobody sees hold slices of old states, which must not each keep a text of a megabyte.
-  if (last && last !== slice) texts.delete(last);
+  // Hidden screens still reference slices of old states. Their JSON is deleted, since it can be a
+  // megabyte each.
+  if (last && last !== slice) jsonCache.delete(last);
   encodedSlices.set(name, slice);
-  return keepText(slice, encodeRecord);
+  return cacheJson(slice, encodeRecord);
 }
 
 let unsaved: Slices | undefined;
@@ -75,13 +80,13 @@ function write(): void {
   const fields = Object.entries(slices).map(
     ([name, slice]) => `${JSON.stringify(name)}:${encode(name, slice)}`,
   );
-  // What `setLocalItem` would store, without turning the slices into text that haven't changed.
+  // Stores the same JSON as `setLocalItem`, without encoding unchanged slices again.
   keyValueStorage.set(key, `{${fields.join()}}`);
 }
 
-/** Turns one slice into text each time that nothing else is to be done. The last step writes them. */
+/** Encodes one slice whenever the app is idle. The last step writes all of them. */
 function work(): void {
-  const next = Object.entries(unsaved ?? {}).find(([, slice]) => !texts.has(slice));
+  const next = Object.entries(unsaved ?? {}).find(([, slice]) => !jsonCache.has(slice));
   if (next) encode(...next);
   else write();
   stopWaiting = unsaved && afterInteractions(work);
@@ -93,25 +98,25 @@ function wait(): () => void {
 }
 
 /**
- * The state as it was left, if it is that of the user who is signed in here: another window of the
- * browser may have put its own in the same spot.
+ * Returns the saved state if it belongs to the signed-in user: another browser window may have
+ * saved its own state under the same key.
  */
 function read(): Slices | null {
   const slices = getLocalItem<Slices>(key);
   for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice))) {
-    // Immer leaves frozen values alone. It would search all their thousands of records for open drafts.
+    // Immer skips frozen values. Otherwise it would search thousands of records for open drafts.
     Object.freeze(field);
   }
   const [savedFor, signedIn] = [slices && getUserId(slices), getLocalItem('account.id')];
   if (slices && (!savedFor || !signedIn || savedFor === signedIn)) return slices;
-  // A further window speaks the language of the first.
+  // A new browser window uses the language of the first one.
   const currentLanguage = getLocalItem('current_language');
   return currentLanguage ? { global: { currentLanguage } } : null;
 }
 
 /**
- * Where the saved slices of the state stand. They can be several megabytes, and change with every
- * press in the catalogue: saving them must not be felt.
+ * Storage for the saved slices. They can be several megabytes and change with every press in the
+ * catalogue, so saving them must not block the app.
  */
 export const savedState = {
   getItem: async () => read(),
@@ -119,7 +124,7 @@ export const savedState = {
   async setItem(_key: string, slices: Slices): Promise<boolean> {
     if (!unsaved) unsavedSince = performance.now();
     unsaved = { ...slices };
-    // Between quick presses on plus there is no time to save.
+    // Restart the delay, so that nothing is saved between quick presses on plus.
     if (performance.now() - unsavedSince < maxDelayMs) stopWaiting?.();
     else if (stopWaiting) return true;
     stopWaiting = wait();
@@ -131,7 +136,7 @@ export const savedState = {
     removeLocalItem(key);
   },
 
-  /** Writes at once what is still waiting: the app may not come back. */
+  /** Writes unsaved changes immediately, because the app may be closed. */
   flush(): void {
     stopWaiting?.();
     stopWaiting = undefined;

@@ -34,7 +34,7 @@ export interface StockRecord {
   outStock?: boolean;
 }
 
-/** The stock of the products; without a response nothing counts as sold out. */
+/** Loads the stock of the products; without a response nothing counts as sold out. */
 export async function getInventoryAction(config: ApiConfig): Promise<StockRecord[]> {
   const stock = await requestOrUndefined(
     () => ProductAPI.getInventory(withDefaultVersion(config)),
@@ -70,7 +70,7 @@ const endFavourites =
     if (!isRefusal) dispatch(showOverlayAction());
   };
 
-/** The ids of the favourites have come: stores the products that they stand for. */
+/** Stores the products of the favourites after their ids were loaded. */
 export const favouriteProductsSuccessAction = (): AppThunk => (dispatch, getState) => {
   const { product, productCart } = getState();
   const { formattedProducts } = productCart.extraData;
@@ -85,20 +85,20 @@ export const getDepositAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<CatalogueProductRecord[] | undefined>> =>
   async (dispatch, getState) => {
     dispatch(depositProductsCallApi());
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => ProductAPI.getDeposit(config),
       ({ products }) => asList(products) as CatalogueProductRecord[] | undefined,
     );
-    if ('value' in outcome) {
-      if (!getState().store.currentStore?.afhStore) return outcome.value;
-      return outcome.value.filter(({ price }) => toNumber(price?.depositQuantity) > 0);
+    if ('value' in result) {
+      if (!getState().store.currentStore?.afhStore) return result.value;
+      return result.value.filter(({ price }) => toNumber(price?.depositQuantity) > 0);
     }
-    dispatch(depositProductsError(outcome.failure.message));
-    dispatch(showLoadFailure(outcome.failure));
+    dispatch(depositProductsError(result.failure.message));
+    dispatch(showLoadFailure(result.failure));
   };
 
 interface ReturnsRequest {
-  /** The catalogue's products as ones that are handed back. */
+  /** The catalogue's products, in the format for returns. */
   productsData: CatalogueProductRecord[];
   storeId?: string;
   type?: RequestMode;
@@ -118,7 +118,7 @@ const describeReturns =
 
 type ReturnsAnswer = Promise<ReturnableProducts | null | undefined>;
 
-/** What the store may hand back, out of the given products. */
+/** Returns those of the given products that the store may return. */
 export const getProductReturnsAction =
   ({ productsData, type }: ReturnsRequest, config: ApiConfig): AppThunk<ReturnsAnswer> =>
   async (dispatch) => {
@@ -127,16 +127,16 @@ export const getProductReturnsAction =
         dispatch(describeReturns(productsData, products)),
       );
     }
-    const outcome = await requestSafely(
+    const result = await requestSafely(
       () => ProductAPI.getProductReturns(config),
       ({ products }) => asList(products),
     );
-    if ('value' in outcome) return dispatch(describeReturns(productsData, outcome.value));
-    dispatch(showLoadFailure(outcome.failure));
-    return outcome.failure.isExpected ? null : undefined;
+    if ('value' in result) return dispatch(describeReturns(productsData, result.value));
+    dispatch(showLoadFailure(result.failure));
+    return result.failure.isExpected ? null : undefined;
   };
 
-/** What the store may hand back, out of the given products, asked of the backend-for-frontend. */
+/** Like `getProductReturnsAction`, with the backend-for-frontend. */
 export const getBFFProductReturnsAction = (
   request: ReturnsRequest,
   config: ApiConfig,

@@ -7,7 +7,8 @@ import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
   if (await handOverSignIn()) {
-    // Some browsers leave the window open. The app waits in the other one and must not start here.
+    // Some browsers don't close the window. The app is waiting in the other one and must not start
+    // here.
     document.body.textContent = 'You can close this window.';
     await new Promise(() => {});
   }

@@ -12,13 +12,16 @@ import type { RewardCartState } from '#/state/reward-cart/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 interface BagNewsProps {
-  /** Whether the total has changed for another reason than a price, such as the worth of a point. */
+  /**
+   * True if the total has changed although the prices haven't, for example because a point has
+   * another value.
+   */
   hasNewTotal?: boolean;
   onClose?: () => void;
 }
 
-/** Tells once what a newer catalogue has changed in the bag. */
-export function BagNews({ hasNewTotal = false, onClose }: BagNewsProps) {
+/** Shows once what a newer catalogue has changed in the bag. */
+export function BagChanges({ hasNewTotal = false, onClose }: BagNewsProps) {
   const news = useAppSelector((state) => state.rewardCart.news);
   return (hasNewTotal || news) && <News news={news ?? []} onClose={onClose} />;
 }

@@ -4,8 +4,11 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { selectHasCatalogue } from '#/state/selectors';
 
-/** What an empty list says is true only with a catalogue; without one it can be asked for again. */
-export function CatalogueNeeded({ children }: { children: ReactNode }) {
+/**
+ * Renders its children only with a catalogue, otherwise a retry button. Without a catalogue the
+ * message for an empty list would be wrong.
+ */
+export function RequiresCatalogue({ children }: { children: ReactNode }) {
   const { loadCatalogue } = useProduct();
   const hasCatalogue = useAppSelector(selectHasCatalogue);
   if (hasCatalogue) return children;

@@ -4,16 +4,15 @@ import type { ReactTestRendererJSON } from 'react-test-renderer';
 type Style = ViewStyle & TextStyle & ImageStyle;
 type Drawn = ReactTestRendererJSON | string;
 
-/** React Native's own table of the styles that it hands on to a phone, and of what it makes of their values. */
-const known: Record<string, true | { process?: (value: unknown) => unknown }> = jest.requireActual(
-  'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
-).default;
+/** React Native's table of the styles that phones support, and of how it processes their values. */
+const supportedStyles: Record<string, true | { process?: (value: unknown) => unknown }> =
+  jest.requireActual('react-native/Libraries/Components/View/ReactNativeStyleAttributes').default;
 
 const lengths =
   /^(width|height|top|bottom|left|right|start|end|gap|fontSize|lineHeight)$|^(min|max|margin|padding|inset)|(Radius|Gap|Width)$/;
 
-/** Values with which browsers know more than phones do. */
-const choices: Partial<Record<string, readonly unknown[]>> = {
+/** Styles for which browsers support more values than phones. */
+const allowedValues: Partial<Record<string, readonly unknown[]>> = {
   display: ['flex', 'none', 'contents'],
   position: ['absolute', 'relative', 'static'],
   overflow: ['visible', 'hidden', 'scroll'],
@@ -21,11 +20,11 @@ const choices: Partial<Record<string, readonly unknown[]>> = {
 };
 
 function isKnown(name: string, value: unknown): boolean {
-  const rule = known[name];
+  const rule = supportedStyles[name];
   if (!rule) return false;
   if (value === undefined || value === null) return true;
   if (typeof value === 'number' && !Number.isFinite(value)) return false;
-  if (choices[name]) return choices[name].includes(value);
+  if (allowedValues[name]) return allowedValues[name].includes(value);
   if (typeof value === 'string' && lengths.test(name)) return /^(auto|-?[\d.]+%)$/.test(value);
   if (rule === true || !rule.process) return true;
   const processed = rule.process(value);
@@ -34,30 +33,30 @@ function isKnown(name: string, value: unknown): boolean {
 
 const isText = (type: string) => /Text$|TSpan$/.test(type);
 
-/** What no phone renders as it is meant, though a browser may. */
-export function* findFaults(
-  drawn: Drawn | readonly Drawn[] | null,
+/** Finds everything that phones can't render as intended, even if browsers can. */
+export function* findRenderProblems(
+  node: Drawn | readonly Drawn[] | null,
   parent = '',
   font: Pick<TextStyle, 'fontFamily' | 'fontWeight'> = {},
 ): Generator<string> {
-  if (drawn === null) return;
-  if (typeof drawn === 'string') {
-    if (!isText(parent)) yield `the text "${drawn}" stands in a ${parent}, outside a text element`;
+  if (node === null) return;
+  if (typeof node === 'string') {
+    if (!isText(parent)) yield `the text "${node}" stands in a ${parent}, outside a text element`;
     return;
   }
-  if ('length' in drawn) {
-    for (const part of drawn) yield* findFaults(part, parent, font);
+  if ('length' in node) {
+    for (const part of node) yield* findRenderProblems(part, parent, font);
     return;
   }
-  const { type, props, children } = drawn;
+  const { type, props, children } = node;
   const style: Style = StyleSheet.flatten(props.style) ?? {};
   for (const [name, value] of Object.entries(style)) {
     if (!isKnown(name, value)) yield `phones don't know the style ${name}: ${value} (${type})`;
   }
   const { fontFamily = font.fontFamily, fontWeight = font.fontWeight } = style;
-  // Android leaves the family for its own bold letters then.
+  // Android then replaces the font with its own bold one.
   if (isText(type) && fontFamily && ['bold', '700', '800', '900'].includes(String(fontWeight))) {
     yield `${fontFamily} is asked for the weight ${fontWeight}`;
   }
-  yield* findFaults(children, type, { fontFamily, fontWeight });
+  yield* findRenderProblems(children, type, { fontFamily, fontWeight });
 }

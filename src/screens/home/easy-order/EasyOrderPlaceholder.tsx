@@ -3,8 +3,8 @@ import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { widthPercent } from '#/utils/viewport';
 import { cardWidth, sectionHeight } from './sizes';
 
-/** The shape of what will come, as high as that, so that nothing below it jumps. */
-export function EasyOrderPlace() {
+/** Placeholder with the shape and height of the section, so that the content below doesn't jump. */
+export function EasyOrderPlaceholder() {
   return (
     <View style={styles.place} testID="vw_easy_order_place">
       <Shimmer width={widthPercent(40)} height={widthPercent(6)} radius={4} />

@@ -1,7 +1,7 @@
 import { responseStatus } from '#/constants';
 
-/** Codes that tell that somebody has an account already. */
-export const takenCodes: readonly string[] = [
+/** Error codes for users who already have an account. */
+export const accountExistsCodes: readonly string[] = [
   responseStatus.USER_ALREADY_REGISTERED_103,
   responseStatus.PHONE_NO_ALREADY_REGISTERED_104,
   responseStatus.USER_ALREADY_REGISTERED_124,
