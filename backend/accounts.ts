@@ -8,8 +8,9 @@ import {
   SignInOption,
   WareHousesType,
 } from '../src/constants';
-import type { StoreRecord } from '../src/state/store/types';
-import type { CustomerRecord } from '../src/state/user/types';
+import type { CustomerRecord } from '../src/types/account';
+import type { StoreRecord } from '../src/types/stores';
+
 import { acceptAllDocuments } from './content/legal';
 
 export const demoPassword = 'Trevalo2026!';

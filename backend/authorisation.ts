@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { responseStatus } from '../src/constants';
-import type { StoreRecord } from '../src/state/store/types';
+import type { StoreRecord } from '../src/types/stores';
 import type { DemoUser } from './accounts';
 import type { BackendContext } from './context';
 

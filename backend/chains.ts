@@ -1,4 +1,4 @@
-import type { StoreRecord } from '../src/state/store/types';
+import type { StoreRecord } from '../src/types/stores';
 import { createStore, createUser, type DemoUser } from './accounts';
 
 const country = 'New Zealand';

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
 import type { CountryName } from '../src/constants';
-import type { ContentItem } from '../src/state/global/types';
+import type { ContentItem } from '../src/types/content';
 import type { DemoState } from './state';
 
 /** The parameters of every route module. */

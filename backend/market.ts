@@ -5,7 +5,8 @@ import {
   GetFractionDigits,
   NumberToCurrency,
 } from '../src/domain/pricing/currency';
-import type { LocalisedText } from '../src/state/global/types';
+import type { LocalisedText } from '../src/types/common';
+
 import { getDefaultLanguageCode } from '../src/utils/sites';
 import { speakSpanish } from './texts/es/spain';
 

@@ -4,7 +4,8 @@ import {
   getSapNumberLength,
   getTaxIdLength,
 } from '../src/constants';
-import type { StoreRecord } from '../src/state/store/types';
+import type { StoreRecord } from '../src/types/stores';
+
 import { createStore, createUser, type DemoUser, type StoreDraft } from './accounts';
 
 const country = 'New Zealand';

@@ -1,9 +1,10 @@
 import type { CountryName } from '../src/constants';
-import type { StoreRecord } from '../src/state/store/types';
+import type { StoreRecord } from '../src/types/stores';
 import { createUsers, type DemoUser, fitPhones, fitStorePhone } from './accounts';
 import { createChainOwners } from './chains';
 import type { BackendContext } from './context';
 import type { Fault } from './failure-injection';
+
 import { createOpenStores, createRegisteredOwner } from './open-stores';
 
 export interface Session {

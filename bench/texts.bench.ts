@@ -3,7 +3,9 @@ import { CountrySiteId } from '../src/constants';
 import { useTranslation as getTexts } from '../src/i18n/translation';
 import { contentSuccess, translationSuccess } from '../src/state/global/actions';
 import { globalReducer } from '../src/state/global/reducer';
-import type { ContentItem, TranslationTable } from '../src/state/global/types';
+import type { TranslationTable } from '../src/types/common';
+import type { ContentItem } from '../src/types/content';
+
 import { medianTime, report } from './measure';
 
 const keyCount = 2500;

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import type { CustomerRecord } from '../src/state/user/types';
+import type { CustomerRecord } from '../src/types/account';
+
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp } from './app';
 import {

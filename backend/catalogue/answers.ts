@@ -1,13 +1,14 @@
 import { ContentTag, PromotionDisplayOn } from '../../src/constants';
-import type { SuggestedRecommendation } from '../../src/domain/pricing/types';
-import type { ContentItem } from '../../src/state/global/types';
+import type { SuggestedRecommendation } from '../../src/types/carts';
+import type { ContentItem } from '../../src/types/content';
 import type {
   BrandRecord,
   CatalogueMetadata,
   ProductCategoryRecord,
-} from '../../src/state/product/types';
-import type { StoreRecord } from '../../src/state/store/types';
+} from '../../src/types/products';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { localise } from '../market';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { translateCampaignText } from './campaign-texts';

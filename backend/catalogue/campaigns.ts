@@ -1,11 +1,12 @@
 import { LayeredFieldKeys, PromoConditionType, PromotionType } from '../../src/constants';
+import type { LocalisedText } from '../../src/types/common';
 import type {
   PromotionConditionRecord,
   PromotionFieldRecord,
   PromotionRuleRecord,
-} from '../../src/domain/pricing/types';
-import type { LocalisedText } from '../../src/state/global/types';
+} from '../../src/types/promotions';
 import type { BannerLayout } from '../art/banners';
+
 import { type BrandKey, getBrandId } from './brands';
 import { categories } from './categories';
 import { type Good, getExternalId, getGood, goods } from './goods';

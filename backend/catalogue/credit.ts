@@ -1,5 +1,5 @@
-import type { CreditRecord } from '../../src/api/endpoints/account';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { CreditRecord } from '../../src/types/account';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
 import { categories } from './categories';
 import { getToday } from './deliveries';

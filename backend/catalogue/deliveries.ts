@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs';
 import { CountrySiteId, getTimezone, WareHousesType } from '../../src/constants';
-import type { DeliveryDateRecord } from '../../src/state/order/types';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { DeliveryDateRecord } from '../../src/types/orders';
+import type { StoreRecord } from '../../src/types/stores';
 import dayjs from '../../src/utils/dates/dayjs';
 import type { BackendContext } from '../context';
+
 import { type CategoryKey, categories } from './categories';
 
 interface Tour {

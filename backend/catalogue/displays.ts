@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs';
 import { racksTypes, targetTypes, VisitStatus } from '../../src/constants';
-import type { DisplayTarget, ServerFirstPosition } from '../../src/state/activity/types';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { DisplayTarget, ServerFirstPosition } from '../../src/types/activities';
+import type { StoreRecord } from '../../src/types/stores';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
+
 import { localise, type Wording } from '../market';
 import { getMonth } from './deliveries';
 import { hasRareTargets } from './targets';

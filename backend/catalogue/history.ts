@@ -1,7 +1,8 @@
 import type { Dayjs } from 'dayjs';
 import { ORDER_MODE, ORDER_STATUS } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
 import { type Good, getLeastQuantity } from './goods';

@@ -1,8 +1,9 @@
 import { musthaveTypes, pointDisplayTypes, targetTypes } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
-import type { AssociatedTarget } from '../../src/utils/targets/associated';
+import type { AssociatedTarget } from '../../src/types/activities';
+import type { StoreRecord } from '../../src/types/stores';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
+
 import { localise, type Wording } from '../market';
 import { type BrandKey, brands } from './brands';
 import { getMonth, getToday } from './deliveries';

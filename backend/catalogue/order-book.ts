@@ -1,8 +1,9 @@
 import type { Dayjs } from 'dayjs';
 import { ORDER_STATUS } from '../../src/constants';
-import type { OrderHistoryRecord } from '../../src/state/order/types';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { OrderHistoryRecord } from '../../src/types/orders';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { getMonth, getToday } from './deliveries';

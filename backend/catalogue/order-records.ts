@@ -5,9 +5,10 @@ import {
   useFeatureFlags as getCountryFlags,
   ORDER_MODE,
 } from '../../src/constants';
-import type { OrderHistoryRecord } from '../../src/state/order/types';
+import type { OrderHistoryRecord } from '../../src/types/orders';
 import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';
+
 import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';

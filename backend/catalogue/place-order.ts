@@ -7,9 +7,10 @@ import {
   PaymentType,
   responseStatus,
 } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { StoreRecord } from '../../src/types/stores';
 import { type Body, httpError } from '../authorisation';
 import type { BackendContext } from '../context';
+
 import { categories } from './categories';
 import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';

@@ -1,11 +1,13 @@
-import type { PointsEntry, PointsHistory } from '../../src/api/endpoints/rewards';
+import type { PointsHistory } from '../../src/api/endpoints/rewards';
 import {
   ActivitySlugTypes,
   POINTS_BREAKDOWN_CATEGORY_TYPE,
   RewardStatus,
 } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { PointsEntry } from '../../src/types/rewards';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { localise, type Wording } from '../market';
 import { createPageWriter } from '../page';
 import { changePoints, getPointsHistory, type PointsChange } from '../points';

@@ -1,9 +1,12 @@
+import type { CatalogueProductRecord } from '../../src/types/products';
+import type { ProductPromotionEntry } from '../../src/types/promotions';
+
 /** @jest-environment node */
 
 import { updateProductItem } from '#/domain/pricing/product-prices';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
-import type { CatalogueProductRecord, ProductPromotionEntry } from '#/domain/pricing/types';
+
 import { CountrySiteId, PromotionType } from '../../src/constants';
 import { campaigns, cashDiscount, toRule } from './campaigns';
 import { priceProducts } from './priced-products';

@@ -4,17 +4,17 @@ import {
   PromoConditionType,
   PromotionType,
 } from '../../src/constants';
+import type { RecordId } from '../../src/types/common';
+import type { DepositOrderLine, ServerPricedProduct } from '../../src/types/products';
 import type {
-  DepositOrderLine,
   DiscountedPriceRecord,
   LayeredTierRecord,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionConditionRecord,
   PromotionFieldRecord,
-  RecordId,
-  ServerPricedProduct,
-} from '../../src/domain/pricing/types';
+} from '../../src/types/promotions';
+
 import { showPricesWithOutTax } from '../../src/utils/sites';
 import { translateCampaignText } from './campaign-texts';
 import { type Campaign, cashDiscount, toRule } from './campaigns';

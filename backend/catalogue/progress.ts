@@ -1,7 +1,8 @@
-import type { ProgressRecord, ProgressTask } from '../../src/api/endpoints/account';
 import { TaskStatus } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { ProgressRecord, ProgressTask } from '../../src/types/account';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';

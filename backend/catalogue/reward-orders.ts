@@ -8,8 +8,8 @@ import {
   RewardsType,
   responseStatus,
 } from '../../src/constants';
-import type { OrderHistoryRecord } from '../../src/state/order/types';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { OrderHistoryRecord } from '../../src/types/orders';
+import type { StoreRecord } from '../../src/types/stores';
 import { type Body, httpError } from '../authorisation';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
@@ -20,6 +20,7 @@ import { getMonth, getToday } from './deliveries';
 import { addUp, times } from './money';
 import { createOrderNumber, getOrdersOfThis } from './order-book';
 import type { OrderedLine } from './order-records';
+
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';

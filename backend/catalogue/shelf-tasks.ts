@@ -1,7 +1,8 @@
 import { OcelisTaskStatus, OcelisTaskType } from '../../src/constants';
-import type { OcelisTask, TaskPhoto } from '../../src/state/ocelis/reducer';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { OcelisTask, TaskPhoto } from '../../src/types/activities';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';

@@ -1,5 +1,5 @@
 import { SplitType } from '../../src/constants';
-import type { SplitRuleRecord } from '../../src/domain/pricing/types';
+import type { SplitRuleRecord } from '../../src/types/orders';
 
 /**
  * The warehouses that deliver to each store, and the number of beverage cases from which they are a

@@ -1,5 +1,4 @@
 import type { Dayjs } from 'dayjs';
-import type { SalesTarget, TierStep } from '../../src/api/endpoints/rewards';
 import {
   type CountryName,
   ORDER_STATUS,
@@ -8,9 +7,10 @@ import {
   targetCalculationTypes,
   targetTypes,
 } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
-import type { AssociatedTarget } from '../../src/utils/targets/associated';
+import type { AssociatedTarget, SalesTarget, SalesTargetStep } from '../../src/types/activities';
+import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
+
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
@@ -273,7 +273,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
   const { country, url } = context;
   const { start, end } = getPeriod(context, target);
   const reached = countReached(context, store, target);
-  const table: TierStep[] = steps.map(([dollarTarget, pointsToAward]) => ({
+  const table: SalesTargetStep[] = steps.map(([dollarTarget, pointsToAward]) => ({
     dollarTarget,
     pointsToAward,
   }));

@@ -3,7 +3,7 @@ import {
   CountrySiteId,
   useFeatureFlags as getCountryFlags,
 } from '../../src/constants';
-import type { TaxEntry } from '../../src/domain/pricing/types';
+import type { TaxEntry } from '../../src/types/products';
 
 type Tax = [type: string, percent: number];
 

@@ -1,5 +1,5 @@
 import { ActivitySlugTypes, GameStatus, GamesType } from '../../src/constants';
-import type { ServerGame } from '../../src/state/activity/types';
+import type { ServerGame } from '../../src/types/activities';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import type { PictureName } from './pictures';

@@ -1,5 +1,6 @@
 import { removeHtmlTags } from '../../src/constants';
-import type { ContentItem, LocalisedText } from '../../src/state/global/types';
+import type { LocalisedText } from '../../src/types/common';
+import type { ContentItem } from '../../src/types/content';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import type { PictureName } from './pictures';

@@ -1,5 +1,5 @@
 import { ContentTag } from '../../src/constants';
-import type { AcceptedDocument } from '../../src/state/user/types';
+import type { AcceptedDocument } from '../../src/types/account';
 import type { Draft } from './items';
 
 interface Translated {

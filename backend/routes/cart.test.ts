@@ -1,6 +1,8 @@
-/** @jest-environment node */
 import type { CartEvaluation } from '../../src/api/endpoints/cart';
-import type { ServerCartRecord } from '../../src/domain/pricing/types';
+import type { ServerCartRecord } from '../../src/types/carts';
+
+/** @jest-environment node */
+
 import { categories } from '../catalogue/categories';
 import { goods } from '../catalogue/goods';
 import { startTestBackend, type TestBackend } from '../testing';

@@ -1,11 +1,12 @@
 import type { Context } from 'hono';
-import type { ServerCartRecord } from '../../src/domain/pricing/types';
+import type { ServerCartRecord } from '../../src/types/carts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { findGood } from '../catalogue/goods';
 import { isAvailable } from '../catalogue/products';
 import { getCarts, type KeptCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
+
 import { routeState } from '../state';
 
 interface SentItem {

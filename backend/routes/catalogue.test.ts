@@ -1,10 +1,12 @@
 /** @jest-environment node */
 import { readdirSync } from 'node:fs';
 import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
-import type { PointsBalance, PointsHistory, SalesTarget } from '../../src/api/endpoints/rewards';
+import type { PointsBalance, PointsHistory } from '../../src/api/endpoints/rewards';
 import { PromotionType } from '../../src/constants';
-import type { PromotionRulesRecord } from '../../src/domain/pricing/types';
-import type { BffProduct } from '../../src/state/product/types';
+import type { SalesTarget } from '../../src/types/activities';
+import type { BffProduct } from '../../src/types/products';
+import type { PromotionRulesRecord } from '../../src/types/promotions';
+
 import { listPictures } from '../catalogue/pictures';
 import { startTestBackend, type TestBackend } from '../testing';
 

@@ -3,8 +3,7 @@ import { join } from 'node:path';
 import type { Context } from 'hono';
 import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
 import { ProductType, responseStatus } from '../../src/constants';
-import type { CategoryConfigurationRecord } from '../../src/domain/pricing/types';
-import type { BffProduct } from '../../src/state/product/types';
+import type { BffProduct, CategoryConfigurationRecord } from '../../src/types/products';
 import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import {
   describeBrands,
@@ -26,6 +25,7 @@ import { getSize } from '../catalogue/size';
 import { getAssortment, getLimits } from '../catalogue/terms';
 import { getCampaigns, getCatalogueContext } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
+
 import { localise } from '../market';
 import { text } from './forms';
 

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html, raw } from 'hono/html';
 import { removeHtmlTags } from '../../src/constants';
-import type { ContentItem } from '../../src/state/global/types';
+import type { ContentItem } from '../../src/types/content';
 import { requireStore } from '../authorisation';
 import { imageDrafts } from '../content/app-images';
 import { createFaqs } from '../content/faqs';
@@ -12,6 +12,7 @@ import { legalDrafts } from '../content/legal';
 import { drawPicture } from '../content/pictures';
 import { storeDrafts } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
+
 import { localise } from '../market';
 import { drawPage, getPageLanguage } from '../page';
 import { createPdf } from '../pdf';

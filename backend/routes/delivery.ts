@@ -1,5 +1,5 @@
 import { ORDER_STATUS } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { StoreRecord } from '../../src/types/stores';
 import { requireStore, requireUser } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getNextDelivery, planDeliveries } from '../catalogue/deliveries';
@@ -8,6 +8,7 @@ import { getOrders } from '../catalogue/order-book';
 import { splitRules } from '../catalogue/split-rules';
 import { getLimits } from '../catalogue/terms';
 import type { BackendContext, RouteModule } from '../context';
+
 import { localise } from '../market';
 
 /**

@@ -1,10 +1,11 @@
 import type { LeaderBoard, LeaderBoardEntry } from '../../src/api/endpoints/activities';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { StoreRecord } from '../../src/types/stores';
 import { httpError, parseBody, requireStore } from '../authorisation';
 import { getToday } from '../catalogue/deliveries';
 import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
+
 import { changePoints, multiplyPoints } from '../points';
 import { routeState } from '../state';
 

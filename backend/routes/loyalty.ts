@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { html } from 'hono/html';
 import type { RewardCatalogue, TierRecord } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { StoreRecord } from '../../src/types/stores';
 import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { getHistoryPage, transferPoints } from '../catalogue/points-history';
 import { describeProgress } from '../catalogue/progress';
@@ -11,6 +11,7 @@ import { countBonuses, countOrders, listOffers, ordersForBonus } from '../catalo
 import { findRewards, getRewardTypes } from '../catalogue/rewards';
 import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
+
 import { localise, toLocalMoney } from '../market';
 import { drawPage } from '../page';
 import { listMultipliers } from '../points';

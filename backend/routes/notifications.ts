@@ -3,11 +3,12 @@ import type {
   NOTIFICATION_LANDING_PAGE,
   NOTIFICATION_TYPE,
 } from '../../src/hooks/notifications/kinds';
-import type { NotificationRecord } from '../../src/utils/notifications/notification-record';
+import type { NotificationRecord } from '../../src/types/content';
 import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { parseBody, requireStore, requireUser } from '../authorisation';
 import { getToday } from '../catalogue/deliveries';
 import type { BackendContext, RouteModule } from '../context';
+
 import { localise, type Wording } from '../market';
 import { routeState } from '../state';
 

@@ -2,13 +2,13 @@
 import { PreparePlaceOrderRequest } from '#/domain/pricing/cart/order-request';
 import { updateProductItem } from '#/domain/pricing/product-prices';
 import { type EvaluatedCart, evaluateCart } from '#/domain/pricing/testing/baskets';
-import type { CatalogueProductRecord, SplitRuleRecord } from '#/domain/pricing/types';
 import { generateSplitDecisionRule } from '#/domain/pricing/warehouse-split';
 import type { OrderSubmission } from '../../src/api/endpoints/orders';
 import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import { CountrySiteId, WareHousesType } from '../../src/constants';
-import type { OrderHistoryRecord } from '../../src/state/order/types';
-import type { BffProduct } from '../../src/state/product/types';
+import type { OrderHistoryRecord, SplitRuleRecord } from '../../src/types/orders';
+import type { BffProduct, CatalogueProductRecord } from '../../src/types/products';
+
 import { goods } from '../catalogue/goods';
 import { setClock, startTestBackend, type TestBackend } from '../testing';
 

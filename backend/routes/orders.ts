@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
-import type { OrderHistoryRecord } from '../../src/state/order/types';
-import type { StoreRecord } from '../../src/state/store/types';
+import type { OrderHistoryRecord } from '../../src/types/orders';
+import type { StoreRecord } from '../../src/types/stores';
 import { GetDate } from '../../src/utils/dates/date-texts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
@@ -14,6 +14,7 @@ import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
 import { paysTax } from '../catalogue/taxes';
 import type { BackendContext, RouteModule } from '../context';
+
 import { formatMoney, getMarket } from '../market';
 import { createPdf, isPrintable } from '../pdf';
 

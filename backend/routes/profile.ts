@@ -1,11 +1,12 @@
 import { type CountryName, PaymentType, responseStatus, SignInOption } from '../../src/constants';
-import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
+import type { AcceptedDocument, CustomAddress } from '../../src/types/account';
 import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
 import { type Body, httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getLimits } from '../catalogue/terms';
 import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
+
 import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';

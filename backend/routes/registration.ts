@@ -1,11 +1,12 @@
 import type { Context } from 'hono';
 import { RegistrationTypes, responseStatus, SignInOption } from '../../src/constants';
-import type { StoreRecord } from '../../src/state/store/types';
-import type { AcceptedDocument, Consent } from '../../src/state/user/types';
+import type { AcceptedDocument, Consent } from '../../src/types/account';
+import type { StoreRecord } from '../../src/types/stores';
 import { createUser, findUser, getPlainName } from '../accounts';
 import { type Body, httpError, requireUser } from '../authorisation';
 import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
+
 import { findGuest, type Guest } from '../guests';
 import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';

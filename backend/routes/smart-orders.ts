@@ -1,9 +1,10 @@
 import { brainExecutionStatus } from '../../src/constants';
-import type { SmartRecommendation } from '../../src/domain/pricing/types';
+import type { SmartRecommendation } from '../../src/types/carts';
 import { parseBody, requireStore } from '../authorisation';
 import { getExternalId } from '../catalogue/goods';
 import { getAssortment } from '../catalogue/terms';
 import type { RouteModule } from '../context';
+
 import { createToken } from '../sessions';
 import { routeState } from '../state';
 import { text } from './forms';

@@ -1,6 +1,6 @@
 import { SafeView } from '#/components/layout/SafeView';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { ProductFilterSample } from '#/screens/gallery/ProductFilterSample';
+import type { CatalogueProductRecord } from '../../src/types/products';
 
 function createProduct(_: unknown, index: number): CatalogueProductRecord {
   const brand = index % 60;

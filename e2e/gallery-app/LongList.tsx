@@ -3,9 +3,9 @@ import { SafeView } from '#/components/layout/SafeView';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { PromotionType } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import type { CatalogueProductRecord } from '../../src/types/products';
 
 const colours = ['#DA291C', '#005CBC', '#FFB72D', '#117D9F'];
 const pictures = colours.map((colour) => {

@@ -1,4 +1,4 @@
-import type { RemoteConfigEntry } from '#/state/global/types';
+import type { RemoteConfigEntry } from '#/types/content';
 import { queryFeatureFlag } from '#/utils/remote-configuration';
 import { environment } from './environment';
 

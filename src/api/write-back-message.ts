@@ -1,11 +1,8 @@
 import { CountryCode, type CountryName, getCountryName, type SiteId } from '#/constants';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  RecordId,
-  SuggestedRecommendation,
-} from '#/domain/pricing/types';
 import { randomHex } from '#/platform/random';
+import type { CartLineRecord, SuggestedRecommendation } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { sortByRank } from '#/utils/sorting';
 
 /** Possible results for a recommendation. */

@@ -1,4 +1,4 @@
-import type { DateInput } from '#/utils/dates/parse-date';
+import type { DateInput } from '#/types/common';
 import type { FilterConst } from './filters';
 import type { SortDirection } from './sorting';
 

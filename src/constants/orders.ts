@@ -1,4 +1,4 @@
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 
 export const OrderLineTypeCode = {
   SELLABLE: 'SELLABLE',

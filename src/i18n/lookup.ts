@@ -1,5 +1,5 @@
 import { getTranslationKey, type SiteId } from '#/constants';
-import type { LocalisedText, TranslationTable } from '#/state/global/types';
+import type { LocalisedText, TranslationTable } from '#/types/common';
 
 export interface LookupRequest {
   currentLanguage?: string;

@@ -1,5 +1,5 @@
 import type { SiteId } from '#/constants';
-import type { LocalisedText, TranslationTable } from '#/state/global/types';
+import type { LocalisedText, TranslationTable } from '#/types/common';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from './area-keys';
 import { type FlatKeys, flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';

@@ -1,5 +1,6 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { CatalogueProductRecord, SuggestedOrderLine } from '#/domain/pricing/types';
+import type { SuggestedOrderLine } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
 import type { RootState } from './root-state';
 
 // Selectors that are used in several places. Each returns a part of the state, never a new object.

@@ -1,4 +1,4 @@
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 
 /** Pending write requests by their keys. */
 const running = new Map<string, Promise<unknown>>();

@@ -3,8 +3,9 @@ import type { ApiConfig } from '#/api/api-config';
 import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
-import type { StoreRecord } from '#/state/store/types';
 import type { AppDispatch, AppThunk } from '#/state/thunk';
+import type { StoreRecord } from '#/types/stores';
+
 import { isRecord } from '#/utils/records';
 import { texts } from '../../backend/texts';
 

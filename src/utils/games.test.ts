@@ -1,5 +1,6 @@
 import { GameStatus, GamesType } from '#/constants';
-import type { ServerGame } from '#/state/activity/types';
+import type { ServerGame } from '#/types/activities';
+
 import { handleSetGames } from './games';
 
 const game: ServerGame = {

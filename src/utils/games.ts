@@ -1,5 +1,6 @@
 import { GameStatus, GamesType } from '#/constants';
-import type { GameRecord, ServerGame } from '#/state/activity/types';
+import type { GameRecord, ServerGame } from '#/types/activities';
+
 import dayjs from './dates/dayjs';
 import { hasDateBetween } from './dates/durations';
 

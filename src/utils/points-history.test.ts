@@ -1,5 +1,5 @@
-import type { PointsEntry } from '#/api/endpoints/rewards';
 import { ActivitySlugTypes as activities, POINTS_TYPE } from '#/constants';
+import type { PointsEntry } from '#/types/rewards';
 import { GetPoint, type PointsRowSettings } from './points-history';
 
 const settings: PointsRowSettings = {

@@ -1,4 +1,3 @@
-import type { PointsEntry } from '#/api/endpoints/rewards';
 import {
   ActivitySlugTypes as activities,
   DateFormat,
@@ -6,7 +5,9 @@ import {
   PointStatus,
   RewardView,
 } from '#/constants';
-import type { StoreRecord } from '#/state/store/types';
+import type { PointsEntry } from '#/types/rewards';
+import type { StoreRecord } from '#/types/stores';
+
 import { GetDate, GetTime } from './dates/date-texts';
 
 /** An entry of the points history, formatted for its row. */

@@ -1,4 +1,4 @@
-import type { RemoteConfigEntry } from '#/state/global/types';
+import type { RemoteConfigEntry } from '#/types/content';
 
 /** The identifier of a remote configuration entry: "Spain_Config_Product_Version". */
 export function getUid(countryIdentifier: string, entryName: string): string {

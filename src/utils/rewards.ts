@@ -1,5 +1,6 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
-import { type DateInput, parseDate, parseDay } from './dates/parse-date';
+import type { DateInput } from '#/types/common';
+import { parseDate, parseDay } from './dates/parse-date';
 import { toNumber } from './decimals';
 import { escapeHtml } from './texts';
 

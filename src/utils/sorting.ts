@@ -1,5 +1,6 @@
 import { ProductCatalogueType, Sorting, SortType } from '#/constants';
-import { type DateInput, parseDate } from './dates/parse-date';
+import type { DateInput } from '#/types/common';
+import { parseDate } from './dates/parse-date';
 
 interface SortableProduct {
   netPriceValue?: number | null;

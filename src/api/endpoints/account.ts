@@ -1,48 +1,12 @@
-import type { CreditInfoRecord } from '#/state/credit/types';
-import type { LocalisedText } from '#/state/global/types';
-import type { AccountRecord } from '#/state/user/types';
+import type { AccountRecord, CreditRecord, ProgressRecord } from '#/types/account';
+import type { LocalisedText } from '#/types/common';
+import type { CreditInfoRecord } from '#/types/orders';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withSecondApi } from './routes';
-
-/** The store's credit, as the credit service returns it. */
-export interface CreditRecord {
-  creditLimit?: number;
-  /** "Y" blocks the store's orders. */
-  creditBlock?: string;
-  creditOverdue?: number;
-  creditAvailable?: number;
-  creditUsage?: number;
-  payerId?: string;
-  payerLevel?: string;
-  salesOrg?: string;
-  updatedDateTime?: string;
-  createdDateTime?: string;
-  creditEndDate?: string;
-  overdueBlock?: string;
-}
-
-export interface ProgressTask {
-  taskTypeId?: string | number;
-  /** Text by upper-case language code. */
-  displayText?: LocalisedText;
-  /** Text key for the progress. */
-  progressLabel?: string;
-  targetValue?: number;
-  achievedValue?: number;
-  taskStatus?: string;
-}
-
-/** The recommended next tasks of a store, and the reward for them. */
-export interface ProgressRecord {
-  threshold?: number;
-  thresholdCompletion?: number;
-  reward?: number;
-  displayEndDate?: string;
-  tasks?: ProgressTask[];
-}
 
 export interface SurveyQuestion {
   title: string;

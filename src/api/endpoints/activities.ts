@@ -1,16 +1,18 @@
 import type {
+  AssociatedTarget,
   DisplayTarget,
+  SalesTarget,
   ServerFirstPosition,
   ServerGame,
   ServerList,
   StoreExecutionTargetRecord,
-} from '#/state/activity/types';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+} from '#/types/activities';
 import { encodedQueryString, jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
-import type { SalesTarget } from './rewards';
+
 import { markForBff } from './routes';
 
 export interface StoreQuery {

@@ -1,4 +1,4 @@
-import type { StoreAddress } from '#/state/store/types';
+import type { StoreAddress } from '#/types/stores';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';

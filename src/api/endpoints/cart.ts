@@ -1,7 +1,9 @@
-import type { RecordId, ServerCartRecord } from '#/domain/pricing/types';
+import type { ServerCartRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import type { ErrorResponse } from '../response';
+
 import { path } from './path';
 import { markForBff } from './routes';
 

@@ -1,21 +1,19 @@
-import type {
-  CategoryConfigurationRecord,
-  PromotionRulesRecord,
-  RecordId,
-  ServerPricedProduct,
-  SuggestedRecommendation,
-} from '#/domain/pricing/types';
-import type { ContentItem } from '#/state/global/types';
+import type { SuggestedRecommendation } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { ContentItem } from '#/types/content';
 import type {
   BrandRecord,
   CatalogueMetadata,
+  CategoryConfigurationRecord,
   FavouriteRecord,
   ProductCategoryRecord,
+  ServerPricedProduct,
   SuggestedSKURecord,
-} from '#/state/product/types';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+} from '#/types/products';
+import type { PromotionContentEntry, PromotionRulesRecord } from '#/types/promotions';
 import { encodedQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client } from '../client';
 import { path } from './path';
 import { markForBff } from './routes';

@@ -1,12 +1,9 @@
 import { responseStatus } from '#/constants';
-import type {
-  ContentItem,
-  LocalisedText,
-  RemoteConfigEntry,
-  TranslationTable,
-} from '#/state/global/types';
+import type { LocalisedText, TranslationTable } from '#/types/common';
+import type { ContentItem, RemoteConfigEntry } from '#/types/content';
 import { isValidUrlRegx } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 

@@ -1,5 +1,5 @@
-import type { RecordId } from '#/domain/pricing/types';
-import type { DeliveryDateRecord, MinimumOrderRecord } from '#/state/order/types';
+import type { RecordId } from '#/types/common';
+import type { DeliveryDateRecord, MinimumOrderRecord } from '#/types/orders';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import { path } from './path';

@@ -1,7 +1,7 @@
-import type { NotificationMetadata } from '#/state/global/types';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationMetadata, NotificationRecord } from '#/types/content';
 import { encodedQueryStringNonArray } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client } from '../client';
 import { path } from './path';
 import { markForBff } from './routes';

@@ -1,12 +1,15 @@
+import type { RecordId } from '#/types/common';
 import type {
+  OrderCreditRecord,
+  OrderHistoryRecord,
   PlaceOrderRequestRecord,
-  RecordId,
-  RewardOrderRequest,
+  PointsEstimate,
   SplitRuleRecord,
-} from '#/domain/pricing/types';
-import type { OrderCreditRecord, OrderHistoryRecord, PointsEstimate } from '#/state/order/types';
+} from '#/types/orders';
+import type { RewardOrderRequest } from '#/types/rewards';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withSecondApi } from './routes';

@@ -1,8 +1,10 @@
-import type { RecordId } from '#/domain/pricing/types';
-import type { LocalisedText } from '#/state/global/types';
-import type { PointsSummary } from '#/state/store/types';
+import type { SalesTarget } from '#/types/activities';
+import type { LocalisedText, RecordId } from '#/types/common';
+import type { PointsEntry } from '#/types/rewards';
+import type { PointsSummary } from '#/types/stores';
 import { encodedQueryString, encodedQueryStringNonArray } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
+
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 
@@ -62,26 +64,6 @@ export interface PointsBalance {
   pointsSummary?: PointsSummary;
 }
 
-export interface PointsEntry {
-  id: RecordId;
-  created?: string;
-  points?: number;
-  tags?: string[] | string;
-  type?: string;
-  pointStatus?: string;
-  identifier?: string;
-  event_name?: string;
-  filter_group_name?: string;
-  display_content?: Record<string, { title?: string; description?: string }>;
-  metadata?: {
-    ActivitySlug?: string;
-    EndingPointBalance?: number;
-    FromStoreUser?: string;
-    ToStoreUser?: string;
-    operation_response?: { Description?: string };
-  };
-}
-
 export interface PointsHistory {
   data?: PointsEntry[];
   /** Number of entries on all pages. */
@@ -127,61 +109,9 @@ export interface TierRecord {
   activities?: { slug: string; multiplier?: number | string | null }[];
 }
 
-export interface TierStep {
-  dollarTarget: number;
-  pointsToAward: number;
-}
-
 export interface JoinResult {
   salesTargetId?: RecordId;
   optedIn?: boolean;
-}
-
-export interface SalesTarget {
-  salesTargetId: RecordId;
-  type?: string;
-  title?: LocalisedText;
-  excerpt?: LocalisedText;
-  terms?: LocalisedText;
-  content?: unknown;
-  pointsToAward?: number;
-  pointsAwarded?: number;
-  pointsToAwardRef?: number;
-  dollarTarget?: number;
-  dollarSpend?: number;
-  activeStartDate?: string;
-  activeEndDate?: string;
-  displayStartDate?: string;
-  displayEndDate?: string;
-  requireOptIn?: boolean;
-  optedIn?: boolean;
-  /** Layered targets have a list of such lists. */
-  tierTable?: TierStep[] | TierStep[][];
-  tierAchieved?: number;
-  category?: LocalisedText;
-  childCategoryName?: LocalisedText;
-  categories?: RecordId[];
-  categoriesRuleMode?: string;
-  product?: RecordId[];
-  productsRuleMode?: string;
-  prerequisiteTargets?: {
-    dollarSpend?: number;
-    currentSpendAmount?: number;
-    dollarTarget?: number;
-    targetSpendAmount?: number;
-    category?: LocalisedText;
-    product?: RecordId[];
-  };
-  /** Targets that count only together with this one. */
-  prerequisiteParent?: RecordId[] | null;
-  images?: { id?: string; image?: string; optIn?: boolean }[] | null;
-  design?: Partial<
-    Record<'backgroundColor' | 'buttonBackgroundColor' | 'textColor' | 'buttonTextColor', string>
-  >;
-  pointDisplay?: string;
-  orderTypes?: string[];
-  isPlatformOnly?: boolean;
-  calculationType?: string;
 }
 
 interface RewardsRoute {

@@ -1,4 +1,4 @@
-import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
+import type { OcelisTask, TaskPhoto } from '#/types/activities';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import { path } from './path';

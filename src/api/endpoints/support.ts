@@ -1,4 +1,4 @@
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
 import type { CallConfig } from '../api-config';
 import type { HttpRequest } from '../http';
 import type { ApiResponse } from '../response';

@@ -11,9 +11,9 @@ import {
   growthBookApiError,
   translationFailure,
 } from '#/state/global/actions';
-import type { RemoteConfigEntry } from '#/state/global/types';
 import { renderHookInApp } from '#/testing/render';
 import { withoutTexts } from '#/testing/store';
+import type { RemoteConfigEntry } from '#/types/content';
 import { useTimeoutErrorModal } from './TimeoutErrorModal';
 import { useAppUpdate } from './use-app-update';
 

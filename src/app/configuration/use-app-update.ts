@@ -11,7 +11,9 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
 import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
-import type { RemoteConfigEntry, Version } from '#/state/global/types';
+import type { Version } from '#/types/common';
+import type { RemoteConfigEntry } from '#/types/content';
+
 import { startStopwatch } from '#/utils/stopwatch';
 import { hasDataStale } from '#/utils/versions';
 

@@ -5,14 +5,16 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
+import type { ScreenProps } from '#/hooks/navigation/types';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
-import type { StoreAccessMap } from '#/state/store/types';
+import type { StoreAccessMap } from '#/types/stores';
+
 import { mayUse } from './access';
 import { BrowseBrands, ProductCatalogueView } from './classic-catalogue';
-import { LazyScreen, type ScreenProps } from './screen';
+import { LazyScreen } from './screen';
 import { TabNavigator, type TopTab } from './TabNavigator';
 
 const PromotionCatalogueView = new LazyScreen(

@@ -1,12 +1,13 @@
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
+import type { ScreenProps } from '#/hooks/navigation/types';
+
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import { CustomerSupportTopNavigator } from './CustomerSupportTopTabs';
 import { ScreenStack } from './ScreenStack';
-import type { ScreenProps } from './screen';
 
 function SupportHeader({ route }: ScreenProps) {
   const dispatch = useAppDispatch();

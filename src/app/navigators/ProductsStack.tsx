@@ -8,6 +8,8 @@ import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
+import type { ScreenProps } from '#/hooks/navigation/types';
+
 import { useTranslate } from '#/i18n/use-translate';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
@@ -17,7 +19,7 @@ import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTo
 import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from './classic-catalogue';
 import { ProductProofView } from './product-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
-import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';
+import { LazyScreen, type ScreenSource } from './screen';
 import { searchPage } from './search-page';
 
 /** Returns the permissions in the current store. A store without any has all of them. */

@@ -1,4 +1,4 @@
-import type { StoreAccessMap } from '#/state/store/types';
+import type { StoreAccessMap } from '#/types/stores';
 
 /**
  * Returns a function that checks whether a store may use a feature. Features that its list doesn't

@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
-import type { StoreAccessMap } from '#/state/store/types';
 import { renderHookInApp } from '#/testing/render';
+import type { StoreAccessMap } from '#/types/stores';
 import { useActivityTabs } from './use-activity-tabs';
 
 const flags = ['SellMore', 'Game', 'Video', 'Survey'].map((kind) => ({

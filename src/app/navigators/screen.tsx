@@ -1,9 +1,9 @@
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageLoader } from '#/components/feedback/waiting';
 import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
+import type { ScreenProps } from '#/hooks/navigation/types';
 import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { useIsScreenVisible } from './visible-screens';
@@ -12,11 +12,6 @@ import { useIsScreenVisible } from './visible-screens';
 const ErrorFallback = lazyComponent(
   async () => (await import('./ScreenErrorFallback')).ScreenErrorFallback,
 );
-
-export interface ScreenProps {
-  route: RouteProp<ParamListBase>;
-  navigation: NavigationProp<ParamListBase>;
-}
 
 export type ScreenComponent = ComponentType<ScreenProps>;
 

@@ -4,7 +4,8 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
-import type { StoreAccessMap } from '#/state/store/types';
+import type { StoreAccessMap } from '#/types/stores';
+
 import { mayUse } from './access';
 import { LazyScreen, type ScreenSource } from './screen';
 

@@ -1,7 +1,7 @@
 import { NavigationModalWrapper } from '#/components/popups/NavigationModalWrapper';
 import { RedirectFrom } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
 
 interface NotificationModalProps {
   showNotificationPopUp: boolean;

@@ -12,10 +12,8 @@ import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { links } from '#/platform/links';
 import { type PushPayload, push } from '#/platform/push';
 import { useAppStore } from '#/state/hooks';
-import {
-  getNotificationData,
-  type NotificationRecord,
-} from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
+import { getNotificationData } from '#/utils/notifications/notification-record';
 
 const loginLink = `${DeepLinkScheme.Consumer}://app/${views.login}`;
 

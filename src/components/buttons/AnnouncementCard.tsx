@@ -6,7 +6,8 @@ import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 

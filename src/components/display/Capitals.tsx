@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
-import type { ProductText } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
+import type { ProductText } from '#/types/products';
 import { Capitalize, toCapitals } from '#/utils/texts';
 import { Text, type TextProps } from './Text';
 

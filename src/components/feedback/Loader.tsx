@@ -6,6 +6,7 @@ import { color } from '#/components/theme/colors';
 import { ImageLabel } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';
+import type { LoaderHandle } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 
 const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
@@ -72,12 +73,6 @@ export function Loader({ loading = false, ...look }: LookProps & { loading?: boo
 
 Loader.Types = Types;
 Loader.Size = Size;
-
-export interface LoaderHandle {
-  show(): void;
-  hide(): void;
-  isLoading(): boolean;
-}
 
 interface LoaderWithRefProps extends LookProps {
   ref?: Ref<LoaderHandle>;

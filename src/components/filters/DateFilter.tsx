@@ -9,7 +9,8 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { Markings } from '#/hooks/ui/use-calendar';
 import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
-import type { DateInput } from '#/utils/dates/parse-date';
+import type { DateInput } from '#/types/common';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface DateFilterProps {

@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { Chip } from '#/components/display/Chip';
 import { theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { ProductText } from '#/domain/pricing/types';
+import type { ProductText } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import type { FilterRowItem } from './FilterItemRow';

@@ -3,11 +3,12 @@ import { Accordion } from '#/components/layout/Accordion';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { theme } from '#/components/theme/colors';
 import { readText } from '#/constants';
-import type { ProductFilterItem } from '#/state/product/types';
+import type { ProductFilterItem } from '#/types/products';
 import { FilterFooter } from './FilterFooter';
 import { FilterItem, type FilterTitles, sectionLook } from './FilterItem';
 import { FilterSelector } from './FilterSelector';
 import type { AppliedFilter } from './FilterTag';
+
 import { FilterTitle } from './FilterTitle';
 import { SortingItem } from './SortingItem';
 import { type ProductFilterInputs, useProductFilter } from './use-product-filter';

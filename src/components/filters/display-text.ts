@@ -1,4 +1,4 @@
-import type { ProductText } from '#/domain/pricing/types';
+import type { ProductText } from '#/types/products';
 import { capitalizeFirst } from '#/utils/texts';
 
 /** Returns a name in the current language. Some names are one string for all languages. */

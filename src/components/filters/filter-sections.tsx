@@ -4,26 +4,15 @@ import { SettingNotificationCard } from '#/components/inputs/SettingNotification
 import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import type { FilterElement, FilterListItem } from '#/constants';
+import type { FilterElement } from '#/constants';
+import type { FilterUpdate } from '#/hooks/ui/multi-filter';
 import type { Markings } from '#/hooks/ui/use-calendar';
 import type { TranslationResult } from '#/i18n/translation';
-import type { DateInput } from '#/utils/dates/parse-date';
+
 import { widthPercent } from '#/utils/viewport';
 import { DateFilter } from './DateFilter';
 import { FilterItemRows } from './FilterItemRow';
 import { FilterSortingItem } from './FilterSortingItem';
-
-/** A change that the user made in one section of a sheet. */
-export interface FilterUpdate {
-  /** Index among all sections, including the disabled ones. */
-  index: number;
-  type: FilterElement['type'];
-  /** The chosen row; undefined when the user picked a date. */
-  item?: FilterListItem;
-  startDate?: DateInput;
-  endDate?: DateInput;
-  period?: Markings;
-}
 
 export interface FilterListContentProps {
   filterArray?: readonly (FilterElement | null | undefined)[];

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { readText, type Texts } from '#/constants';
 import { getAppliedFilters } from '#/state/product/filters';
-import type { ProductFilterGroup, ProductFilterItem } from '#/state/product/types';
+import type { ProductFilterGroup, ProductFilterItem } from '#/types/products';
 import type { AppliedFilter } from './FilterTag';
+
 import { type ProductSortOption, SortOptionAttributes } from './sort-option-attributes';
 
 type Groups = readonly ProductFilterGroup[];

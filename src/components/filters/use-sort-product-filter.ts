@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ProductCatalogueFilterList, ProductCatalogueType } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { FilterUpdate } from '#/hooks/ui/multi-filter';
 import { useTranslate } from '#/i18n/use-translate';
 import type { AppliedSort } from '#/utils/sorting';
-import type { FilterUpdate } from './filter-sections';
 
 export interface SortProductFilterInputs {
   /** Also receives the index of the selected order in the list. */

@@ -19,8 +19,9 @@ import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { NotificationMetadata } from '#/state/global/types';
-import type { StoreRecord } from '#/state/store/types';
+import type { NotificationMetadata } from '#/types/content';
+import type { StoreRecord } from '#/types/stores';
+
 import { isEnrolled, onlyOrders, updatedStoreList } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';

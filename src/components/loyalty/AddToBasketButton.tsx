@@ -3,12 +3,13 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
-import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
+import type { RewardLineRecord } from '#/types/rewards';
 import { widthPercent } from '#/utils/viewport';
 import { QuantityMultiplier } from './QuantityMultiplier';
 

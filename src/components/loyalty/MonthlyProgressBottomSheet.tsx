@@ -8,14 +8,8 @@ import { color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
+import type { MonthlyProgress } from '#/types/activities';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
-
-export interface MonthlyProgress {
-  /** English name of the month, in upper or lower case. */
-  month: string;
-  /** Null for future months. */
-  actualAmount?: number | string | null;
-}
 
 interface MonthlyProgressBottomSheetProps {
   visible: boolean;

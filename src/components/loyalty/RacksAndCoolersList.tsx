@@ -7,21 +7,10 @@ import { COLOR, color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { LocalisedText } from '#/state/global/types';
+import type { RackCardItem } from '#/types/activities';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
-
-/** A model of a rack or a cooler. Servers use two sets of field names for image and title. */
-export interface RackCardItem {
-  imageUrl?: string;
-  image?: string;
-  title?: LocalisedText;
-  imageText?: LocalisedText;
-  /** Number that the store has. */
-  count?: number;
-  /** True if the store has enough of them. */
-  productAvailableFlag?: boolean;
-}
 
 interface RacksAndCoolersListProps {
   rackCardItems: readonly RackCardItem[];

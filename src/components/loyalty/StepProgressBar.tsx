@@ -7,9 +7,10 @@ import {
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
 import { getFilledShare } from '#/utils/targets/bars';
-import type { TierStep } from '#/utils/targets/tiers';
+
 import { type BarMark, MarkedBar } from './MarkedBar';
 
 const { Types } = ScaleProgressBar;

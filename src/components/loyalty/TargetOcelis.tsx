@@ -17,7 +17,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
-import type { OcelisTask } from '#/state/ocelis/reducer';
+import type { OcelisTask } from '#/types/activities';
+
 import { toNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';

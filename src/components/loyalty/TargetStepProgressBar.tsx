@@ -7,38 +7,15 @@ import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { layoutDirection } from '#/platform/layout-direction';
+import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
 import { getAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
 import { reverseNumberAndWord } from '#/utils/targets/messages';
 import { getIconAndStatus, getProgressPercentageValue, getStatus } from '#/utils/targets/status';
-import { getIsLayeredTarget, type TierStep } from '#/utils/targets/tiers';
+import type { TargetBarModel } from '#/utils/targets/step-models';
+import { getIsLayeredTarget } from '#/utils/targets/tiers';
 import { widthPercent } from '#/utils/viewport';
 import { type BarMark, MarkedBar, markDistance } from './MarkedBar';
-
-export interface TargetStep {
-  /** Value at which the step is reached. */
-  targetValue?: number;
-  targetValuetext?: string;
-  stepNo?: string;
-  topTitle2?: string;
-  bottomPoints?: string;
-  stepStatus?: string;
-  /** True if the step is the minimum that the target requires. */
-  minThreshold?: boolean;
-  /** True for a placeholder, which isn't a real step. */
-  disableLockIcon?: boolean;
-  originalItem?: TierStep;
-}
-
-export interface TargetBarModel {
-  steps: readonly TargetStep[];
-  currentValue?: number;
-  minValue?: number;
-  maxValue?: number;
-  pointDisplay?: string;
-  /** All steps, if the bar shows only those in progress. */
-  tierTable?: readonly TierStep[] | null;
-}
 
 export interface TargetOfBar {
   targetType?: string;

@@ -2,8 +2,9 @@ import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
-import type { OcelisTask } from '#/state/ocelis/reducer';
-import { type DateInput, parseDate } from '#/utils/dates/parse-date';
+import type { OcelisTask } from '#/types/activities';
+import type { DateInput } from '#/types/common';
+import { parseDate } from '#/utils/dates/parse-date';
 import type { PhotoTaskStep } from './ProgressBar';
 
 type Texts = TranslationResult['Translate'];

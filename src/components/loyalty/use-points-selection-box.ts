@@ -6,7 +6,7 @@ import { useCommonReward } from '#/hooks/rewards/use-common-reward';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { updateCartProductQuantityAction } from '#/state/reward-cart/changes';
-import type { PointsSummary } from '#/state/store/types';
+import type { PointsSummary } from '#/types/stores';
 
 /**
  * Returns the two balances of countries that separate their points, and selects the one that pays

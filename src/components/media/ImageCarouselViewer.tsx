@@ -12,7 +12,8 @@ import { OverlayModal } from '#/components/popups/OverlayModal';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface ViewedImage {

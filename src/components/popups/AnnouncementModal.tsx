@@ -14,7 +14,9 @@ import { useGlobal } from '#/hooks/app/use-global';
 import { useDocumentDownload } from '#/hooks/device/use-document-download';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
-import type { ContentAttachment, ContentItem, LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+import type { ContentAttachment, ContentItem } from '#/types/content';
+
 import { extractFileName } from '#/utils/urls';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';

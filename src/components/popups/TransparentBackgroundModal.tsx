@@ -12,6 +12,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import type { TransparentBackgroundModalHandle } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 import { PopupWindow } from './PopupWindow';
 
@@ -29,11 +30,6 @@ interface CancelButton {
   title?: string;
   onPress?: () => void;
   cancelButtonStyle?: StyleProp<ViewStyle>;
-}
-
-export interface TransparentBackgroundModalHandle {
-  show(): void;
-  hide(): void;
 }
 
 interface Props {

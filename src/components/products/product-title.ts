@@ -1,4 +1,4 @@
-import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
+import type { CatalogueProductRecord, ProductText } from '#/types/products';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 
 /** Name and size as one text. */

@@ -1,7 +1,7 @@
 import { CountrySiteId } from '#/constants';
+import type { CatalogueProductRecord, PriceAdjustment } from '#/types/products';
 import { GetProductPriceAdjustments } from './adjustments';
 import { getDepositPriceForProduct } from './deposits';
-import type { CatalogueProductRecord, PriceAdjustment } from './types';
 
 const { Brazil, Mexico, NewZealand } = CountrySiteId;
 

@@ -3,6 +3,7 @@ import {
   getPromotionalDiscountTypesVanAndPreSell,
   type SiteId,
 } from '#/constants';
+import type { PriceAdjustment } from '#/types/products';
 import {
   add,
   convertToFixed,
@@ -15,7 +16,6 @@ import {
 } from '#/utils/decimals';
 import { getCountryFlags } from './country-flags';
 import { isPercentUnit } from './taxes';
-import type { PriceAdjustment } from './types';
 
 type Adjustments = readonly PriceAdjustment[] | null | undefined;
 

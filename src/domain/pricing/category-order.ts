@@ -1,7 +1,13 @@
 import { CountryIdentifier, ProductsType, type TextName, type Texts } from '#/constants';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText, RecordId } from '#/types/common';
+import type {
+  CatalogueProductRecord,
+  DisplayCategories,
+  ProductText,
+  SubCategoryRecord,
+} from '#/types/products';
+
 import { isSameId } from './memoize';
-import type { CatalogueProductRecord, ProductText, RecordId } from './types';
 
 /** Kinds of filter groups in the catalogue. */
 export const productFilterType = {
@@ -42,15 +48,6 @@ export function sortSizeFilter<T extends FilterGroup>(groups: T[], country: stri
   const rankOf = rankIn(order);
   sizes.items = [...sizes.items].sort((a, b) => rankOf(a.title) - rankOf(b.title));
   return groups;
-}
-
-/** Names of categories, each with the names of its sub-categories, in the order of display. */
-export type DisplayCategories = Readonly<Record<string, readonly string[] | null>>;
-
-export interface SubCategoryRecord {
-  subCategoryId?: RecordId;
-  subCategoryName?: ProductText | null;
-  subCategoryImageUrl?: string;
 }
 
 function englishName(name: ProductText | null | undefined): string | undefined {

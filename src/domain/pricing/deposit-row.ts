@@ -1,4 +1,4 @@
-import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
+import type { CatalogueProductRecord, ProductText } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import { sanitizeDisplayValue } from '#/utils/texts';
 import { GetSaleUoms } from './sale-units';

@@ -1,4 +1,6 @@
-import type { CartLineRecord, CatalogueProductRecord, RecordId } from './types';
+import type { CartLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 
 // A price change reads thousands of products and hundreds of rules, so no loop may search a list:
 // each list gets its maps once, and they are cached as long as the list exists. Lists must be plain

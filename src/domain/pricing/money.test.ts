@@ -1,4 +1,6 @@
 import { CountrySiteId } from '#/constants';
+import type { LineAmountsRecord } from '#/types/carts';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import { add, multiply, subtract, sumOf } from '#/utils/decimals';
 import {
   getAmountToPay,
@@ -9,7 +11,6 @@ import {
 } from './money';
 import { getProductAmounts } from './product-amounts';
 import { updateProductItem } from './product-prices';
-import type { CatalogueProductRecord, LineAmountsRecord, TaxEntry } from './types';
 
 const { Brazil, Mexico, NewZealand, Poland, Spain } = CountrySiteId;
 

@@ -1,4 +1,7 @@
 import type { SiteId } from '#/constants';
+import type { LineAmountsRecord } from '#/types/carts';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
+import type { PromotionDiscountsRecord } from '#/types/promotions';
 import {
   add,
   bankersRoundDecimal,
@@ -14,12 +17,6 @@ import { roundTax, showPricesWithOutTax } from '#/utils/sites';
 import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
 import { getLevies, getProductTaxList, getTaxAmounts, scaleTaxes } from './taxes';
-import type {
-  CatalogueProductRecord,
-  LineAmountsRecord,
-  PromotionDiscountsRecord,
-  TaxEntry,
-} from './types';
 
 // The only place that calculates the price of a line. Basket, checkout and the order use these
 // amounts, so that they can't differ:

@@ -1,11 +1,11 @@
 import type { SiteId } from '#/constants';
+import type { CatalogueProductRecord, PriceAdjustment } from '#/types/products';
 import { add, multiply, percentOf, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
 import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
 import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';
-import type { CatalogueProductRecord, PriceAdjustment } from './types';
 
 /**
  * Calculates the price of an order unit from that of a base unit, which may be a repeating decimal.

@@ -1,8 +1,10 @@
 import { CountrySiteId, ProductsType, type SiteId } from '#/constants';
+import type { SuggestedRecommendation } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { groupByKeyName } from '#/utils/lists';
 import { indexBy, isSameId } from './memoize';
 import { getProductMinimumQuantity } from './quantities';
-import type { CatalogueProductRecord, RecordId, SuggestedRecommendation } from './types';
 
 /**
  * Returns the favourites that are in the catalogue, each with the smallest quantity that can be

@@ -1,6 +1,10 @@
 import { PromotionType } from '#/constants';
+import type {
+  CatalogueProductRecord,
+  ProductDiscountRecord,
+  ServerPricedProduct,
+} from '#/types/products';
 import { percentOf, subtract, toNumber } from '#/utils/decimals';
-import type { CatalogueProductRecord, ProductDiscountRecord, ServerPricedProduct } from './types';
 
 /** Puts the fixed percent where product cards look for it. Writes into the given record. */
 export function normaliseDiscount(discount: ProductDiscountRecord): void {

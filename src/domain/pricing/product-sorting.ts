@@ -1,5 +1,5 @@
 import { SortType } from '#/constants';
-import type { CatalogueProductRecord } from './types';
+import type { CatalogueProductRecord } from '#/types/products';
 
 type SortableProduct = Pick<
   CatalogueProductRecord,

@@ -1,10 +1,7 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { hasDateBetween } from '#/utils/dates/durations';
-import { toNumber } from '#/utils/decimals';
-import { groupBy, indexBy, isSameId } from './memoize';
-import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord, WelcomeDiscountRecord } from '#/types/products';
 import type {
-  CatalogueProductRecord,
   PromotionalProductRecord,
   PromotionConditionRecord,
   PromotionContentRecord,
@@ -12,9 +9,11 @@ import type {
   PromotionGift,
   PromotionRuleRecord,
   PromotionRulesRecord,
-  RecordId,
-  WelcomeDiscountRecord,
-} from './types';
+} from '#/types/promotions';
+import { hasDateBetween } from '#/utils/dates/durations';
+import { toNumber } from '#/utils/decimals';
+import { groupBy, indexBy, isSameId } from './memoize';
+import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
 
 type Products = readonly CatalogueProductRecord[];
 type Rules = PromotionRulesRecord | null | undefined;

@@ -1,5 +1,5 @@
+import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from '#/types/products';
 import { toNumber } from '#/utils/decimals';
-import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from './types';
 
 /** Returns the number of base units in one order unit. */
 export function GetConversionToBasePrice(price: ProductPriceRecord | null | undefined): number {

@@ -1,4 +1,5 @@
 import { CountrySiteId } from '#/constants';
+import type { TaxEntry } from '#/types/products';
 import {
   GetProductTaxByType,
   GetProductTaxes,
@@ -7,7 +8,6 @@ import {
   getTaxValue,
   TaxType,
 } from './taxes';
-import type { TaxEntry } from './types';
 
 const { Colombia, Mexico, MexicoWholesaler, Poland, Spain } = CountrySiteId;
 

@@ -1,7 +1,8 @@
 import { CountrySiteId, type SiteId } from '#/constants';
+import type { TaxResult } from '#/types/carts';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import { add, divide, multiply, percentOf, removeExcessDigits, toNumber } from '#/utils/decimals';
 import { getCountryFlags } from './country-flags';
-import type { CatalogueProductRecord, TaxEntry, TaxResult } from './types';
 
 type Taxes = readonly TaxEntry[] | null | undefined;
 

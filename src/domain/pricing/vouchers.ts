@@ -1,6 +1,6 @@
 import { RewardStatus } from '#/constants';
+import type { CatalogueProductRecord } from '#/types/products';
 import { isSameId } from './memoize';
-import type { CatalogueProductRecord } from './types';
 
 type Product = Pick<CatalogueProductRecord, 'isRewardProduct' | 'outStock' | 'routeTypeId'>;
 

@@ -1,6 +1,8 @@
 import { CountrySiteId, SplitType, WareHousesType } from '#/constants';
-import type { StoreLocation } from '#/state/store/types';
-import type { CartLineRecord, SplitRuleRecord } from './types';
+import type { CartLineRecord } from '#/types/carts';
+import type { SplitRuleRecord } from '#/types/orders';
+import type { StoreLocation } from '#/types/stores';
+
 import {
   CheckIfIncludeEcoTax,
   CheckIsExternalRequest,

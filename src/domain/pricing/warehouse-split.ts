@@ -6,15 +6,13 @@ import {
   SplitType,
   WareHousesType,
 } from '#/constants';
-import type { StoreLocation } from '#/state/store/types';
+import type { CartLineRecord } from '#/types/carts';
+import type { NumericText, RecordId } from '#/types/common';
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
+import type { StoreLocation } from '#/types/stores';
+
 import { sumOf, toNumber } from '#/utils/decimals';
-import type {
-  CartLineRecord,
-  NumericText,
-  RecordId,
-  SplitOrderDetailsRecord,
-  SplitRuleRecord,
-} from './types';
+
 import { isOrderable } from './vouchers';
 
 type SplitRule = SplitRuleRecord | null | undefined;

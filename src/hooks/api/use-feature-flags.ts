@@ -3,9 +3,9 @@ import { getConfigurationValue, readConfiguration } from '#/api/configuration-va
 import { environment } from '#/api/environment';
 import { getRemoteFlags, type RemoteFlags, subscribeToFlags } from '#/api/remote-flags';
 import { useFeatureFlags } from '#/constants';
-import type { RemoteConfigEntry } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectConfiguration } from '#/state/selectors';
+import type { RemoteConfigEntry } from '#/types/content';
 
 /** Returns the remote flags, and re-renders the component when another set is loaded. */
 export function useGBFeatureFlagHook(): RemoteFlags {

@@ -1,5 +1,5 @@
-import type { SplitRuleRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
+import type { SplitRuleRecord } from '#/types/orders';
 
 // The code that decides about an order or the basket is far from the pop-ups that show the result.
 // They communicate through these channels.

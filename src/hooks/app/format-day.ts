@@ -1,6 +1,6 @@
 import { layoutDirection } from '#/platform/layout-direction';
+import type { DateInput } from '#/types/common';
 import { getFormattedDateString } from '#/utils/dates/date-texts';
-import type { DateInput } from '#/utils/dates/parse-date';
 
 /** Returns a day in the format of the current language. */
 export const formatDay = (day: DateInput): string =>

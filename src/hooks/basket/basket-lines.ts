@@ -2,9 +2,10 @@ import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CartLineRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
+import type { CartLineRecord, SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 
 type Basket = Pick<RootState, 'productCart'>;
 

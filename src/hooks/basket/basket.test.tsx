@@ -2,9 +2,9 @@
 import { waitFor } from '@testing-library/react-native';
 import { createApiConfig } from '#/api/api-config';
 import { GetCartAPI, PersistCart } from '#/api/endpoints/cart';
-import type { ServerCartRecord } from '#/domain/pricing/types';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { setCurrentStore } from '#/state/store/switching';
+import type { ServerCartRecord } from '#/types/carts';
 import { categories } from '../../../backend/catalogue/categories';
 import { endPromotionsAction } from './end-promotions';
 import { findProductId, openShop, type Shop } from './testing/shop';

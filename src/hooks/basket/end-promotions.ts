@@ -1,12 +1,14 @@
 import { getRemoteFlags } from '#/api/remote-flags';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
-import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { processPromotions } from '#/state/product/bff-response';
 import { productsFormattedSuccess } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
 import { getExtraData } from '#/state/product-cart/snapshot';
 import { allPromotionalProductSuccess, promotionProductSuccess } from '#/state/promotion/actions';
 import type { AppThunk } from '#/state/thunk';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionRuleRecord } from '#/types/promotions';
 
 /** Products contain copies of their promotions. */
 function removePromotions(

@@ -1,10 +1,10 @@
 import { parseFailure } from '#/api/failures';
 import { InstrumentationKeys } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { customData, setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import type { CheckoutResult } from '#/state/checkout/checkout';
 import type { RewardCheckoutResult } from '#/state/checkout/reward-checkout';
-import type { StoreRecord } from '#/state/store/types';
+import type { RecordId } from '#/types/common';
+import type { StoreRecord } from '#/types/stores';
 
 // Reports orders to monitoring and session replay, so that support can check what a store says.
 

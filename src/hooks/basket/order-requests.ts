@@ -7,19 +7,20 @@ import {
 } from '#/domain/pricing/cart/order-request';
 import { getVoucherFlatDiscountAmount, isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import type {
-  PlaceOrderParameters,
-  PlaceOrderRequestRecord,
-  PricedCartRecord,
-  RecordId,
-  SplitRuleRecord,
-  YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
 import { checkWareHouseCondition, getOrderWareHouseType } from '#/domain/pricing/warehouse-split';
 import { GetUser } from '#/hooks/session/user-record';
 import { defaultCart } from '#/state/product-cart/initial-state';
 import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
+import type { PricedCartRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type {
+  PlaceOrderParameters,
+  PlaceOrderRequestRecord,
+  SplitRuleRecord,
+} from '#/types/orders';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
+
 import { getPaymentType } from '#/utils/sites';
 
 /** The data that an order needs in addition to the basket. */

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import { waitFor } from '@testing-library/react-native';
 import type { CountryName } from '#/constants';
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { renderHookInApp } from '#/testing/render';
+import type { SuggestedOrderLine } from '#/types/carts';
 import { categories } from '../../../backend/catalogue/categories';
 import { openShop, type Shop } from './testing/shop';
 import { useBasketSuggestionCheck } from './use-basket-suggestion-check';

@@ -1,13 +1,10 @@
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import type {
-  CartExtraData,
-  CategoryConfigurationRecord,
-  RecordId,
-  SuggestedOrderLine,
-} from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
+import type { CartExtraData, SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
 
 export interface CategorySuggestion {
   category: CategoryConfigurationRecord;

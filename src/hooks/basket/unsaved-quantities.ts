@@ -1,5 +1,5 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 
 type Quantities = Readonly<Record<string, number>>;
 

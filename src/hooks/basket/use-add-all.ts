@@ -5,13 +5,14 @@ import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { indexBy, isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
+import type { SuggestedOrderLine } from '#/types/carts';
+
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
 import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';

@@ -1,8 +1,9 @@
 import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAppStore } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
+import type { PersistedCartRecord, SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import { parseDay } from '#/utils/dates/parse-date';
 import {
   findOfCategory,

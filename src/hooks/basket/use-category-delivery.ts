@@ -1,11 +1,12 @@
 import type { DeliveryResponse } from '#/api/endpoints/deliveries';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
 import { getDeliveryEstimateDateAction } from '#/state/order/deliveries';
-import type { DeliveryDateRecord } from '#/state/order/types';
 import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
+import type { RecordId } from '#/types/common';
+import type { DeliveryDateRecord } from '#/types/orders';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import { parseDate } from '#/utils/dates/parse-date';
 import { groupByKeyName } from '#/utils/lists';
 

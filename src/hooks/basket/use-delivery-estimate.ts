@@ -12,7 +12,7 @@ import {
   getDeliveryMetaDataAction,
 } from '#/state/order/deliveries';
 import { getEstimatedPointsAction } from '#/state/order/terms';
-import type { DeliveryDateRecord } from '#/state/order/types';
+import type { DeliveryDateRecord } from '#/types/orders';
 
 /** The response of the delivery service: dates, 401 if the session has expired, or undefined. */
 type DeliveryDates = DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | undefined;

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { ToastType } from '#/constants';
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { getContentKey } from '#/state/send-once';
+import type { SuggestedOrderLine } from '#/types/carts';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
 import { useProductCounter } from './use-product-counter';

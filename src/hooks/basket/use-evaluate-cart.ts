@@ -1,5 +1,4 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { usePromotion } from '#/hooks/catalogue/use-promotion';
 import { useAppStore } from '#/state/hooks';
@@ -8,6 +7,8 @@ import {
   type EvaluationResult,
   updatePersistedCartAction,
 } from '#/state/product-cart/server-carts';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import { getShownCategory } from './basket-lines';
 import { endPromotionsAction } from './end-promotions';
 

@@ -6,7 +6,6 @@ import { API_VERSION, growthBookFeatureFlags as flags } from '#/constants';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
-import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import {
   type CheckoutResult,
@@ -26,6 +25,7 @@ import {
   getSalesHistoryOrdersAction,
 } from '#/state/order/services';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
+import type { RecordId } from '#/types/common';
 import { onlyCollects } from '#/utils/stores';
 import {
   recordFailedOrder,

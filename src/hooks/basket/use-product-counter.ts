@@ -5,7 +5,6 @@ import { CountrySiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
-import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
 import { type CategoryChoice, updateCategoryTypeAction } from '#/state/product/actions';
@@ -24,6 +23,9 @@ import {
 } from '#/state/product-cart/changes';
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
+import type { NumericText, RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 

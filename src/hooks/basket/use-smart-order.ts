@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
-import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { LocalFile } from '#/platform/upload/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getSmartOrderAction, sendSmartOrderBudgetAction } from '#/state/product-cart/smart-order';
 import { selectSuggestedOrder } from '#/state/selectors';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
+import type { SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import { getCountryIdentifier } from '#/utils/sites';
 
 /** The server expects only the digits of a price: "$ 9,50" is 950. */

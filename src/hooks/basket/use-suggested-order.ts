@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { CountrySiteId, SOCountryIdentifier } from '#/constants';
-import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -16,6 +15,7 @@ import {
 } from '#/state/product/suggested-orders';
 import { processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { selectStoreId } from '#/state/selectors';
+import type { SuggestedRecommendation } from '#/types/carts';
 import { createHashCode } from '#/utils/hashing';
 import { getCountryIdentifier } from '#/utils/sites';
 

@@ -1,8 +1,8 @@
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import type { OrderableLine } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAppStore } from '#/state/hooks';
+import type { OrderableLine } from '#/types/carts';
 
 /** Writes how many units a list has and what they cost, for the question before it is added. */
 export function useTotalTexts() {

@@ -5,11 +5,6 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem } from '#/api/storage';
 import { CountrySiteId, ToastType } from '#/constants';
-import type {
-  CartConfig,
-  CatalogueProductRecord,
-  YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
 import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -20,9 +15,11 @@ import { createCatalogueStore } from '#/state/product/testing/store';
 import { updateMultipleCartItemsAction } from '#/state/product-cart/changes';
 import { initialState } from '#/state/product-cart/initial-state';
 import { createCartStore, createProduct, withGift } from '#/state/product-cart/testing/store';
-import type { PromotionContentEntry } from '#/state/promotion/types';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
+import type { CartConfig } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionContentEntry, YListFreeGoodsRecord } from '#/types/promotions';
 import { usePromotionItem } from './use-promotion-item';
 import { usePromotionToasts } from './use-promotion-toasts';
 import { addToRecentSearches } from './use-recent-phrases';

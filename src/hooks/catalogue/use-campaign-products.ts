@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import {
@@ -7,6 +6,8 @@ import {
   campaignTargetProductsSuccess,
 } from '#/state/campaign-products/reducer';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { findTargetProducts } from '#/utils/targets/products';
 
 /** Returns the products that count towards a campaign, for a separate screen or a pop-up. */

@@ -3,10 +3,11 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
 import { isSameId, memoizeFor } from '#/domain/pricing/memoize';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
-import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { CartState } from '#/state/product-cart/types';
+import type { CartLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
 
 const noLines: readonly CartLineRecord[] = [];
 

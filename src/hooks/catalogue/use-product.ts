@@ -1,7 +1,6 @@
 import { environment } from '#/api/environment';
 import { ORDER_STATUS, OrderType } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import type { RecordId } from '#/domain/pricing/types';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
@@ -34,6 +33,7 @@ import { API } from '#/state/product/types';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { getCategoryList, getProductCategoryList } from '#/state/product-categories/loading';
 import { selectCurrentStore } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 import { onlyCollects } from '#/utils/stores';
 
 /** The loads of the catalogue, and what is chosen in it. */

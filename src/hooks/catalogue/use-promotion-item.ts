@@ -1,11 +1,5 @@
 import { isSameId } from '#/domain/pricing/memoize';
 import { getPromotionItemIndex } from '#/domain/pricing/promotion-rules';
-import type {
-  CategoryConfigurationRecord,
-  PromotionFieldRecord,
-  PromotionRuleRecord,
-  RecordId,
-} from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -15,8 +9,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
-import type { PromotionContentEntry } from '#/state/promotion/types';
 import { selectCategories } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
+import type {
+  PromotionContentEntry,
+  PromotionFieldRecord,
+  PromotionRuleRecord,
+} from '#/types/promotions';
 import { getInitialTab, getOrderTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
 /** Number of promotions on the home screen. */

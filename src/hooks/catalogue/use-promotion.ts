@@ -6,7 +6,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
-import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
@@ -14,8 +13,10 @@ import {
   getAllProductPromotionsAction,
   updateAllPromotionalProductsAction,
 } from '#/state/promotion/loading';
-import type { PromotionContentEntry, PromotionResult } from '#/state/promotion/types';
+import type { PromotionResult } from '#/state/promotion/types';
 import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
+import type { ContentItem } from '#/types/content';
+import type { PromotionContentEntry } from '#/types/promotions';
 import { hasDateBetween } from '#/utils/dates/durations';
 import { onlyCollects } from '#/utils/stores';
 

@@ -4,12 +4,12 @@ import { ContentAPI } from '#/api/endpoints/content';
 import { clearLocalStorage, getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { ContentTag } from '#/constants';
 import { contentSuccess, contentSuccessWithToken } from '#/state/global/actions';
-import type { ContentItem } from '#/state/global/types';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore, withoutTexts } from '#/testing/store';
+import type { ContentItem } from '#/types/content';
 import { type ContentLists, pickContent } from './pick-content';
 import { useContent } from './use-content';
 

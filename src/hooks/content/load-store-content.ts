@@ -1,10 +1,10 @@
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { InstrumentationKeys } from '#/constants';
 import { monitor } from '#/platform/monitor';
-import type { ContentItem } from '#/state/global/types';
 import { createSessionCheck } from '#/state/user/session';
 import { calculateCacheAge, isValidCachedProduct } from '#/sync/product-cache';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
+import type { ContentItem } from '#/types/content';
 
 type ContentList = ContentItem[] | undefined;
 

@@ -1,6 +1,6 @@
 import { ContentTag } from '#/constants';
 import { createHtmlContentData } from '#/state/global/merge';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
 
 /** Where the items of a tag come from. */
 type Group =

@@ -14,10 +14,10 @@ import {
   getAllContentActionWithToken,
   getContentFaq,
 } from '#/state/global/loading';
-import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadFulfilled } from '#/state/loads/reducer';
 import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
+import type { ContentItem } from '#/types/content';
 import { loadStoreContent, saveStoreConfig } from './load-store-content';
 import { pickContent } from './pick-content';
 

@@ -3,7 +3,8 @@ import { Platform } from 'react-native';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { files } from '#/platform/files';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { RuntimePermission } from './runtime-permission';
 import { saveAndNotify } from './save-file-to-device';
 

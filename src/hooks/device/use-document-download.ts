@@ -1,7 +1,8 @@
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { showAlert } from '#/platform/alert';
 import { files } from '#/platform/files';
-import type { ContentAttachment } from '#/state/global/types';
+import type { ContentAttachment } from '#/types/content';
+
 import { extractFileName } from '#/utils/urls';
 import { fetchFile } from './fetch-file';
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { TransparentBackgroundModalHandle } from '#/components/popups/TransparentBackgroundModal';
+import type { TransparentBackgroundModalHandle } from '#/types/common';
 
 /** For a round profile image that is sent as base64. */
 const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, maxHeight: 800 };

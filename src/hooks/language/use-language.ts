@@ -6,9 +6,9 @@ import { afterInteractions } from '#/platform/interactions';
 import { showLanguage } from '#/platform/page-language';
 import { setCurrentLanguageAction } from '#/state/global/actions';
 import { getTranslationAction } from '#/state/global/loading';
-import type { LocalisedText } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
+import type { LocalisedText } from '#/types/common';
 import { defaultLanguageCode, findSiteLanguage } from './languages';
 
 /**

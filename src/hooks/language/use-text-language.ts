@@ -1,7 +1,7 @@
-import type { ProductText } from '#/domain/pricing/types';
-import type { TranslationTable } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
+import type { TranslationTable } from '#/types/common';
+import type { ProductText } from '#/types/products';
 import { defaultLanguageCode } from './languages';
 
 const englishTexts = new WeakMap<TranslationTable, ReadonlySet<string | undefined>>();

@@ -1,9 +1,6 @@
 import type { SupportTicket } from '#/api/endpoints/support';
-import type { RackCardItem } from '#/components/loyalty/RacksAndCoolersList';
-import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
 import type { VideoType } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
-import type { RecordId } from '#/domain/pricing/types';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import type { SearchParams } from '#/hooks/catalogue/use-open-search';
 import type { RecoveryStart } from '#/hooks/login/use-forgot-password';
@@ -16,13 +13,19 @@ import type { OrderContentParams } from '#/screens/orders/detail/use-order-conte
 import type { PhotoTaskParams } from '#/screens/photo-tasks/use-photo-task';
 import type { Beneficiary } from '#/screens/rewards/checkout/beneficiary';
 import type { DeliveryParameters, Receiver } from '#/screens/rewards/checkout/use-reward-delivery';
-import type { DisplayTarget, ServerGame, StoreExecutionTargetRecord } from '#/state/activity/types';
-import type { ContentItem } from '#/state/global/types';
-import type { OcelisTask } from '#/state/ocelis/reducer';
-import type { PromotionContentEntry } from '#/state/promotion/types';
-import type { CustomAddress } from '#/state/user/types';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+import type { CustomAddress } from '#/types/account';
+import type {
+  AssociatedTarget,
+  DisplayTarget,
+  OcelisTask,
+  RackCardItem,
+  ServerGame,
+  StoreExecutionTargetRecord,
+} from '#/types/activities';
+import type { RecordId } from '#/types/common';
+import type { ContentItem, NotificationRecord } from '#/types/content';
+import type { PromotionContentEntry } from '#/types/promotions';
+import type { RedeemedReward } from '#/types/rewards';
 import type { modalViews, stackViews, stepViews, views } from './routes';
 
 type Values<Table> = Table[keyof Table];

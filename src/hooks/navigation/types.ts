@@ -1,3 +1,4 @@
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { OpenScreen } from './screen-params';
 
 /** Lets hooks and services open screens. */
@@ -26,3 +27,8 @@ export const sessionViews = {
   welcomePoints: 'WelcomePoints',
   MainTab: 'MainTab',
 } as const;
+
+export interface ScreenProps {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+}

@@ -1,5 +1,5 @@
 import type { AccountChanges } from '#/state/user/profile';
-import type { Consent, CustomerRecord } from '#/state/user/types';
+import type { Consent, CustomerRecord } from '#/types/account';
 import { EmailSettings, SMSSettings } from '#/utils/codes';
 
 /** Entry in the account's list of push notifications that turns them off for this phone. */

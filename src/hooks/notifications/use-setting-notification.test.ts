@@ -4,8 +4,8 @@ import { removeLocalItem } from '#/api/storage';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { permissions } from '#/platform/permissions';
 import type { PermissionStatus } from '#/platform/permissions/types';
-import type { CustomerRecord } from '#/state/user/types';
 import { renderHookInApp } from '#/testing/render';
+import type { CustomerRecord } from '#/types/account';
 import { useSettingNotification } from './use-setting-notification';
 
 const mockAlert = jest.fn();

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { ToastType } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -14,6 +13,7 @@ import { permissions } from '#/platform/permissions';
 import type { PermissionStatus } from '#/platform/permissions/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
+import type { LoaderHandle } from '#/types/common';
 import { type Channels, getRecords } from './channels';
 
 type Channel = keyof Channels;

@@ -3,9 +3,9 @@ import { getChangedDocuments } from '#/hooks/session/legal-documents';
 import { getAcceptedDocuments, type Ticked } from '#/screens/registration/accepted-documents';
 import { noAcceptances } from '#/screens/registration/registration-state';
 import { useCommonRegistration } from '#/screens/registration/use-common-registration';
-import type { ContentItem } from '#/state/global/types';
 import type { RootState } from '#/state/root-state';
 import { renderHookInApp } from '#/testing/render';
+import type { ContentItem } from '#/types/content';
 
 jest.mock('#/platform/connectivity', () => ({
   useInternetStatus: () => ({ ipAddress: '192.0.2.1' }),

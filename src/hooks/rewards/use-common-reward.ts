@@ -1,7 +1,6 @@
 import { NUMBER, RewardsType } from '#/constants';
 import { RewardBagCorvane } from '#/constants/text-keys';
 import type { RewardItem } from '#/domain/pricing/rewards';
-import type { RewardLineRecord } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -13,6 +12,8 @@ import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { calculateBag, handleCart } from '#/state/reward-cart/bag';
 import type { RewardCartState } from '#/state/reward-cart/types';
+import type { RewardLineRecord } from '#/types/rewards';
+
 import { invokeAsync } from '#/utils/deferred';
 import { checkRedemption, type RedemptionCheck } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';

@@ -1,8 +1,8 @@
-import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
 import type { BagChange } from '#/state/reward-cart/bag';
 import { emptyCartAction, updateCartAction } from '#/state/reward-cart/changes';
+import type { RecordId } from '#/types/common';
 
 type BagLine = Pick<BagChange, 'id' | 'item'>;
 

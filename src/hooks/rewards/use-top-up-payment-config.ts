@@ -1,9 +1,9 @@
 import { environment } from '#/api/environment';
-import type { TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { getTopUpPaymentConfig } from '#/state/reward/top-up';
 import { selectConfiguration } from '#/state/selectors';
+import type { TopUpPaymentConfig } from '#/types/rewards';
 
 /** Returns whether missing points can be paid in cash, and the settings to format the amounts. */
 export function useTopUpPaymentConfig(): TopUpPaymentConfig {

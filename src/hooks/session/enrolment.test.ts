@@ -1,5 +1,6 @@
 import { JiraStatus } from '#/constants';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { findEnrolmentWarning } from './enrolment';
 
 const store = (storeId: string, enrolledJiraStatus?: string | null): StoreRecord => ({

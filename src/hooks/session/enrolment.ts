@@ -1,7 +1,7 @@
 import { JiraStatus } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
 
 export interface EnrolmentWarning {
   link: string;

@@ -1,9 +1,9 @@
 import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { ContentTag, type CountryFlags, useFeatureFlags as getCountryFlags } from '#/constants';
-import type { ContentItem } from '#/state/global/types';
 import type { RootState } from '#/state/root-state';
-import type { AccountRecord } from '#/state/user/types';
+import type { AccountRecord } from '#/types/account';
+import type { ContentItem } from '#/types/content';
 
 interface Rules {
   switches: CountryFlags;

@@ -3,11 +3,12 @@ import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useFeatureFlags as getCountryFlags, RedirectFrom, storeSelector } from '#/constants';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
-import type { AccountRecord } from '#/state/user/types';
+import type { AccountRecord } from '#/types/account';
 import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
 import { getChangedDocuments } from './legal-documents';
 import { reportSignIn } from './monitors';
 import type { SessionApi } from './session-api';
+
 import { handleLogOut } from './sign-out';
 
 /** The screen where the user started to enter the app. */

@@ -15,7 +15,8 @@ import {
   clearRememberMeStorage,
   rememberCredentials,
 } from '#/state/user/remembered';
-import type { AccountRecord } from '#/state/user/types';
+import type { AccountRecord } from '#/types/account';
+
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
 import { getEnrolmentTexts } from './enrolment';
 import { getIdentity, isClosedByUser, isUserRejected } from './identity';

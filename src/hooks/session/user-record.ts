@@ -1,6 +1,6 @@
 import { GetDefaultStore } from '#/state/store/helpers';
-import type { StoreAddress, StoreRecord } from '#/state/store/types';
-import type { CustomerRecord } from '#/state/user/types';
+import type { CustomerRecord } from '#/types/account';
+import type { StoreAddress, StoreRecord } from '#/types/stores';
 
 const isFilled = (text: string | undefined): text is string =>
   // Some servers send a postal code as a number.

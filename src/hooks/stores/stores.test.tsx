@@ -8,9 +8,9 @@ import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { useStoreSelector } from '#/screens/stores/use-store-selector';
 import { updateCartAction } from '#/state/checkout/order-cart';
 import { changeCurrentStore, updateSelectedStore } from '#/state/store/actions';
-import type { StoreRecord } from '#/state/store/types';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
+import type { StoreRecord } from '#/types/stores';
 import { useStore } from './use-store';
 
 const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });

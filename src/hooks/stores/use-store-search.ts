@@ -8,7 +8,8 @@ import {
   fetchSearchedStoresAction,
 } from '#/state/search/stores';
 import { fetchSearchedStores } from '#/state/store/helpers';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { updatedStoreList } from '#/utils/stores';
 
 const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>

@@ -12,12 +12,12 @@ import { useAppSelector } from '#/state/hooks';
 import { updateSelectedStore } from '#/state/store/actions';
 import { fetchCreditInformationData, fetchNBAData } from '#/state/store/loading';
 import { setCurrentStore } from '#/state/store/switching';
-import type { StoreRecord } from '#/state/store/types';
 import {
   storeImageDeleteAction,
   storeImageUploadAction,
   storeNickNameUpdateAction,
 } from '#/state/user/profile';
+import type { StoreRecord } from '#/types/stores';
 import { useConfirmModalStrings } from './use-store-picker';
 
 /** Loads the store's credit. If another store pays for it, the request uses the payer's number. */

@@ -7,7 +7,8 @@ import {
   targetTypes,
 } from '#/constants';
 import { renderHookInApp } from '#/testing/render';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+import type { AssociatedTarget } from '#/types/activities';
+
 import { useTargetData } from './use-target-data';
 
 const steps = [

@@ -1,7 +1,5 @@
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { targetTypes } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -11,11 +9,9 @@ import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { useAppSelector } from '#/state/hooks';
-import {
-  type AssociatedTarget,
-  flattenExtraFields,
-  getAssociatedTargetPoints,
-} from '#/utils/targets/associated';
+import type { AssociatedTarget, SalesTarget } from '#/types/activities';
+import type { RecordId } from '#/types/common';
+import { flattenExtraFields, getAssociatedTargetPoints } from '#/utils/targets/associated';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { createTarget, getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';

@@ -1,10 +1,10 @@
-import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { getSalesTargets, setJoinCampaign } from '#/state/target/loading';
+import type { RecordId } from '#/types/common';
 
 /** Loads the sales targets of the store, and joins those that have to be joined. */
 export function useTarget() {

@@ -1,4 +1,3 @@
-import type { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { CREDIT_PERCENTAGE_WARNING, CREDIT_THRESHOLD, type CreditThreshold } from '#/constants';
 import { getCreditUsage } from '#/utils/credit/credit';
 
@@ -76,7 +75,7 @@ export function getStatus(percent: number): CreditThreshold {
     : CREDIT_THRESHOLD.NORMAL;
 }
 
-type ToastKind = (typeof TOAST_TYPE)['ERROR' | 'CREDITWARNING'];
+type ToastKind = 'error' | 'creditWarning';
 
 /** Returns the type of the toast for this share of used credit. */
 export function getToastType(usage: number | string | null | undefined): ToastKind | '' {

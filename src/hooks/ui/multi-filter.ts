@@ -1,4 +1,3 @@
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import {
   DateFormat,
   FilterConst,
@@ -8,9 +7,10 @@ import {
   SortPointsOptionArr,
 } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
+import type { DateInput } from '#/types/common';
 import { deepClone } from '#/utils/copies';
 import dayjs from '#/utils/dates/dayjs';
-import type { DateInput } from '#/utils/dates/parse-date';
+import type { Markings } from './use-calendar';
 
 type CalendarTexts = Partial<TranslationResult['CalendarTranslation']>;
 type Override = Partial<FilterElement>;
@@ -319,4 +319,16 @@ export function replaceCheckBoxes(
     }));
     return { ...section, list, enabled: true };
   });
+}
+
+/** A change that the user made in one section of a sheet. */
+export interface FilterUpdate {
+  /** Index among all sections, including the disabled ones. */
+  index: number;
+  type: FilterElement['type'];
+  /** The chosen row; undefined when the user picked a date. */
+  item?: FilterListItem;
+  startDate?: DateInput;
+  endDate?: DateInput;
+  period?: Markings;
 }

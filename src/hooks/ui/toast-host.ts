@@ -1,5 +1,9 @@
+import type { ReactNode } from 'react';
 import { useState, useSyncExternalStore } from 'react';
-import type { ToastInput } from '#/components/popups/toast/ToastBanner';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { TranslationResult } from '#/i18n/translation';
+import type { Picture } from '#/resources/icons/picture';
+
 import { createDebouncer } from '#/utils/deferred';
 
 export interface ShownToast {
@@ -79,4 +83,59 @@ export const toastHost = {
 export function useShownToast(): ShownToast | null {
   const [host] = useState(() => new Host());
   return useSyncExternalStore(host.join, host.read, host.read);
+}
+
+export interface ToastBannerProps {
+  isVisible?: boolean;
+  /** One of `TOAST_TYPE`, or one of two values of `ToastType`. */
+  type?: string;
+  title?: string;
+  message?: string;
+  /** Style of the X; new design only. */
+  toastCrossButtonStyle?: StyleProp<ViewStyle>;
+
+  // The props below are for the classic design only.
+  /** False hides the X. */
+  isRightIcon?: boolean;
+  /** An Ionicons glyph. */
+  leftIcon?: string;
+  /** Rendered where there is no glyph. */
+  checkIcon?: ReactNode;
+  leftIconResource?: Picture;
+  crossIcon?: ReactNode;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  leftIconStyle?: StyleProp<TextStyle>;
+  textTitleStyle?: StyleProp<TextStyle>;
+  textMessageStyle?: StyleProp<TextStyle>;
+  /** Style of the X's container. */
+  crossIconCheckMark?: StyleProp<ViewStyle>;
+  rightIconStyle?: StyleProp<TextStyle>;
+  backgroundColor?: string;
+  /** Colour of the lower edge and of the progress bar. */
+  borderBottomColor?: string;
+  borderBackgroundColor?: string;
+  undoBtn?: boolean;
+  undoBtnOnPress?: () => void;
+  showButton?: boolean;
+  buttonTitle?: string;
+  showButtonOnPress?: () => void;
+  hideProgressbar?: boolean;
+}
+
+/**
+ * The parameters of a toast: texts and styles of the banner, and some that only single renderers
+ * use.
+ */
+export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
+  /** Texts as passed by `useToast`. */
+  translate: Partial<TranslationResult['GamesViewTranslation']>;
+  toastType?: string;
+  errorMsg?: string;
+  beneficiaryMessage?: string;
+  onUndoBtnPress?: () => void;
+  onReviewCreditPress?: () => void;
+  notifyIcon?: string;
+  bgColor?: string;
+  fillColor?: string;
+  fillBg?: string;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CalendarSelectionType, DateFormat } from '#/constants';
-import { type DateInput, parseDay } from '#/utils/dates/parse-date';
+import type { DateInput } from '#/types/common';
+import { parseDay } from '#/utils/dates/parse-date';
 import { useDayJS } from './use-dayjs';
 import { useToday } from './use-today';
 

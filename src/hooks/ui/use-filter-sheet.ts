@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
+import type { FilterUpdate } from './multi-filter';
+
 import { allButtonsDisabled, changeSections, getSheetButtons, toggleSection } from './multi-filter';
 
 interface FilterSheet {

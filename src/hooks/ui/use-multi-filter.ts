@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { FilterUpdate } from './multi-filter';
 import {
   allButtonsDisabled,
   badgeCountCalculation,

@@ -1,5 +1,5 @@
-import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { useTranslate } from '#/i18n/use-translate';
+import type { ToastInput } from './toast-host';
 import { toastHost } from './toast-host';
 
 export interface ToastOptions {

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -9,6 +8,7 @@ import type { Picture } from '#/platform/image-picker/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { userImageDeleteAction, userImageUploadAction } from '#/state/user/profile';
+import type { LoaderHandle } from '#/types/common';
 
 type Change = Picture | 'removed';
 

@@ -5,9 +5,9 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import type { NavigationSettings } from './use-available-voucher-modal';
 

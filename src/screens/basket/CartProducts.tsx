@@ -1,12 +1,14 @@
 import { type RefObject, useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/feedback/Loader';
+import { Loader, LoaderWithRef } from '#/components/feedback/Loader';
 import { SortProductFilter } from '#/components/filters/SortProductFilter';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { BasketProductCard } from '#/components/products/lines/BasketProductCard';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
+import type { LoaderHandle } from '#/types/common';
+
 import { widthPercent } from '#/utils/viewport';
 import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';

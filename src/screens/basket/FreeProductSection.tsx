@@ -15,7 +15,6 @@ import {
   listGiftChoices,
 } from '#/domain/pricing/cart/gift-choice';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -24,6 +23,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 

@@ -11,9 +11,10 @@ import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ProductComponentName } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';

@@ -8,9 +8,9 @@ import { getLayeredPromo, hasUnconditionalGift } from '#/components/products/car
 import { redirectToProductProof } from '#/components/products/cards/redirect-to-product-proof';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { color } from '#/components/theme/colors';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
+import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
 

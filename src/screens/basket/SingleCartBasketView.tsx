@@ -1,6 +1,5 @@
 import type { RefObject } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -9,6 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { showOverlayAction } from '#/state/overlay/actions';
 import { selectStoreId } from '#/state/selectors';
+import type { LoaderHandle } from '#/types/common';
 import { CartProducts } from './CartProducts';
 import { ClearBasketConfirmationModal } from './ClearBasketConfirmationModal';
 import { CreditOverdueBannerContainer, SalesCreditBlockBannerContainer } from './credit-banners';

@@ -8,10 +8,10 @@ import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { indexBy } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 import { findSuggestions } from './suggestions';
 

@@ -3,11 +3,11 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { findById, groupBy, isSameId } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
-import type { SuggestedSKURecord } from '#/state/product/types';
 import type { RootState } from '#/state/root-state';
 import { selectKnownProducts } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord, SuggestedSKURecord } from '#/types/products';
 
 type SuggestedSKU = SuggestedSKURecord['skus'][number];
 

@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
 import { ToastType } from '#/constants';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { sortReedemedTrevaloProducts } from '#/domain/pricing/rewards';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -15,6 +13,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { hideRemoveRewardProductToastAction } from '#/state/product-cart/actions';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { RedeemedReward } from '#/types/rewards';
 import { getRewardProductsAvailableCount } from '#/utils/rewards';
 
 /** Loads the vouchers of the store once for each visit to the basket. */

@@ -1,7 +1,6 @@
 import { NavigationRouteContext, useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { MultipleBasketStep } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import {
@@ -20,6 +19,7 @@ import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectCurrentStore, selectPersistedCarts } from '#/state/selectors';
+import type { LoaderHandle } from '#/types/common';
 import { wait } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
 

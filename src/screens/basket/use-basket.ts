@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
+import type { CatalogueProductRecord } from '#/types/products';
 
 export interface ClearBasketHandle {
   openClearBasket: () => void;

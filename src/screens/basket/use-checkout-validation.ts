@@ -1,5 +1,4 @@
 import { type RefObject, useRef } from 'react';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { findOpenGiftList } from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
@@ -10,6 +9,7 @@ import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
+import type { LoaderHandle } from '#/types/common';
 import { toNumber } from '#/utils/decimals';
 import {
   type BasketAlertTexts,
@@ -18,6 +18,7 @@ import {
   describeMissingUnits,
 } from './alert-texts';
 import type { BasketAlertHandle } from './BasketMinimumQuantityModal';
+
 import { findMissingAmounts, isSoldOut } from './minimum-order';
 
 /** Minimum number of beverage cases, unless the warehouse's rule defines one. */

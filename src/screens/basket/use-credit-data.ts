@@ -5,12 +5,13 @@ import {
   isAllowOrderOnLimitExceeded,
 } from '#/constants';
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
-import type { BasketSummaryRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
-import type { OrderCreditRecord } from '#/state/order/types';
 import { selectCurrentStore } from '#/state/selectors';
-import type { StoreRecord } from '#/state/store/types';
+import type { BasketSummaryRecord } from '#/types/carts';
+import type { OrderCreditRecord } from '#/types/orders';
+import type { StoreRecord } from '#/types/stores';
+
 import { getCreditUsage, isCreditBlocked } from '#/utils/credit/credit';
 import { add, toNumber } from '#/utils/decimals';
 

@@ -6,8 +6,8 @@ import { getProductTitle } from '#/components/products/product-title';
 import { IncrementCounter } from '#/components/products/quantity/IncrementCounter';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 
 interface FreebiesProductCardInfoProps {

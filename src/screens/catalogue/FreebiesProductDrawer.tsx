@@ -10,8 +10,8 @@ import { useGiftChoice } from '#/components/products/gifts/use-gift-choice';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
-import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FreebiesProductCardInfo } from './FreebiesProductCardInfo';
 

@@ -2,7 +2,8 @@ import { Platform, StyleSheet } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/viewport';
 

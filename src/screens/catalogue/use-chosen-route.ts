@@ -1,6 +1,6 @@
-import type { RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
 
 /** Returns the delivery route that the user orders for, if the catalogue is divided into routes. */
 export function useChosenRoute(): RecordId | undefined {

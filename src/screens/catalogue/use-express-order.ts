@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useToday } from '#/hooks/ui/use-today';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import { getCutOffTime } from '#/utils/dates/deliveries';
 import { parseDay } from '#/utils/dates/parse-date';
 

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { FilterSortOption } from '#/components/filters/FilterSortingItem';
 import { type FilterElement, STATUS } from '#/constants';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -12,9 +11,11 @@ import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectCatalogue, selectStoreId } from '#/state/selectors';
+import type { AssociatedTarget } from '#/types/activities';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { invokeAsync } from '#/utils/deferred';
 import {
-  type AssociatedTarget,
   flattenExtraFields,
   getAssociatedTargetPoints,
   getAssociatedTargetStatus,

@@ -1,12 +1,12 @@
 import { findById, isSameId } from '#/domain/pricing/memoize';
-import type {
-  ProductText,
-  PromotionConditionRecord,
-  PromotionRuleRecord,
-  RecordId,
-} from '#/domain/pricing/types';
 import { listVisiblePromotions } from '#/hooks/catalogue/use-promotion-item';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RecordId } from '#/types/common';
+import type { ProductText } from '#/types/products';
+import type {
+  PromotionConditionRecord,
+  PromotionContentEntry,
+  PromotionRuleRecord,
+} from '#/types/promotions';
 
 /** A promotion with its texts from the content service. */
 export interface MergedPromotion {

@@ -20,7 +20,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
-import type { DisplayTarget } from '#/state/activity/types';
+import type { DisplayTarget } from '#/types/activities';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';

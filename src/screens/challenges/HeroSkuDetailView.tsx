@@ -10,7 +10,8 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+import type { AssociatedTarget } from '#/types/activities';
+
 import { describeMustHaveChallenge } from '#/utils/targets/hero-sku';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

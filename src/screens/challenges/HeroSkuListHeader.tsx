@@ -8,9 +8,10 @@ import { DomineBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
+import type { AssociatedTarget } from '#/types/activities';
 import { getMonthName } from '#/utils/dates/date-texts';
 import { parseDay } from '#/utils/dates/parse-date';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 

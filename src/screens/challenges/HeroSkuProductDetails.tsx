@@ -10,8 +10,9 @@ import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { permissions } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

@@ -4,9 +4,10 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { color, theme } from '#/components/theme/colors';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { HeroSkuProductDetails } from './HeroSkuProductDetails';

@@ -18,7 +18,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import type { DisplayTarget } from '#/state/activity/types';
+import type { DisplayTarget } from '#/types/activities';
+
 import { convertToFixed, toNumber } from '#/utils/decimals';
 import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';

@@ -5,8 +5,8 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
+import type { AssociatedTarget } from '#/types/activities';
 import { invokeAsync } from '#/utils/deferred';
-import type { AssociatedTarget } from '#/utils/targets/associated';
 import { listMarkedProducts } from '#/utils/targets/products';
 import type { HeroProduct } from './HeroSkuProductInfoCard';
 

@@ -8,11 +8,11 @@ import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountC
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { getOnEndReachedThreshold } from '#/constants';
-import type { PricedLineRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import type { PricedLineRecord } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 import { PromoProductsContainer } from './CheckoutGifts';
 import {
@@ -24,6 +24,7 @@ import { DepositsContainer, ReturnsContainer } from './going-back';
 import { selectOrderTotal } from './order-lines';
 import { PlaceOrderSection } from './PlaceOrderSection';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
+
 import { PointsSummaryContainer } from './summary/PointsSummaryContainer';
 import { ProductSummarySection } from './summary/ProductSummarySection';
 import { usePressPlaceOrder } from './use-press-place-order';

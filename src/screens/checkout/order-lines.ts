@@ -1,8 +1,9 @@
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { listAutomaticGifts } from '#/domain/pricing/cart/gift-choice';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
-import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
+import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
+import type { LineGiftRecord } from '#/types/promotions';
 
 /** Selects the total of the order. It is negative if only containers are returned. */
 export function selectOrderTotal({ productCart }: RootState): number | undefined {

@@ -10,7 +10,6 @@ import {
   ToastType,
 } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
 import {
   CONFIRM_ORDER_MODAL,
@@ -39,9 +38,11 @@ import { getAPIErrorMessage, isKnownError } from '#/state/overlay/error-texts';
 import { setOrderNote } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
 import { selectStoreId } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
+
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
 /**

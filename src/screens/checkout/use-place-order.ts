@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { LoaderHandle } from '#/components/feedback/Loader';
 import { customData, startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { Checkout } from '#/hooks/basket/order-requests';
@@ -11,8 +10,10 @@ import { useTimer } from '#/hooks/ui/use-timer';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
+import type { LoaderHandle } from '#/types/common';
 import { findDeliveryGap } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
+
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
 

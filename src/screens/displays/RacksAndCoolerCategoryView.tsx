@@ -14,7 +14,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { widthPercent } from '#/utils/viewport';
 import { findThumbnail } from './pictures';
 import { SellMoreLink } from './SellMoreLink';

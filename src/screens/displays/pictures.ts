@@ -1,4 +1,4 @@
-import type { ContentItem, ContentPicture } from '#/state/global/types';
+import type { ContentItem, ContentPicture } from '#/types/content';
 
 const isThumbnail = ({ id }: ContentPicture) => Boolean(id?.toLowerCase().includes('thumbnail'));
 

@@ -8,11 +8,11 @@ import {
 } from '#/components/products/lines/BasketProductCard';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { EstimatedDelivery } from '#/screens/checkout/EstimatedDelivery';
+import type { CatalogueProductRecord } from '#/types/products';
 import { Sample } from './Sample';
 
 const cola: CatalogueProductRecord = {

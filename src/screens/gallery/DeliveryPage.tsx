@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
-import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { CutOffRouteBottomSheet } from '#/screens/home/CutOffRouteBottomSheet';
 import { VisitCountdownBanner } from '#/screens/home/VisitCountdownBanner';
 import { useAppDispatch } from '#/state/hooks';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import dayjs from '#/utils/dates/dayjs';
 import { Sample } from './Sample';
 

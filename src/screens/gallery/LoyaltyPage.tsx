@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '#/components/buttons/Button';
-import {
-  type RedeemedReward,
-  RewardProductsCatalogueCard,
-} from '#/components/loyalty/RewardProductsCatalogueCard';
+import { RewardProductsCatalogueCard } from '#/components/loyalty/RewardProductsCatalogueCard';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -13,6 +10,7 @@ import { AnnoucementClubModel } from '#/screens/home/AnnoucementClubModel';
 import { CodeBox } from '#/screens/rewards/CodeBox';
 import { NewPointsCard, type PointsMovement } from '#/screens/rewards/points-history/NewPointsCard';
 import { TargetRedeemLearning } from '#/screens/targets/TargetRedeemLearning';
+import type { RedeemedReward } from '#/types/rewards';
 import { Sample } from './Sample';
 
 const voucher: RedeemedReward = {

@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Title } from '#/components/display/Title';
-import { type LoaderHandle, LoaderWithRef } from '#/components/feedback/Loader';
+import { LoaderWithRef } from '#/components/feedback/Loader';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { TextInput } from '#/components/inputs/TextInput';
 import { BottomSheet } from '#/components/popups/BottomSheet';
@@ -14,10 +14,8 @@ import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { KeyboardAwareBottomSheet } from '#/components/popups/KeyboardAwareBottomSheet';
 import { Modal } from '#/components/popups/Modal';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import {
-  TransparentBackgroundModal,
-  type TransparentBackgroundModalHandle,
-} from '#/components/popups/TransparentBackgroundModal';
+import { TransparentBackgroundModal } from '#/components/popups/TransparentBackgroundModal';
+import type { LoaderHandle, TransparentBackgroundModalHandle } from '#/types/common';
 import { Sample } from './Sample';
 
 type Popup = 'modal' | 'light' | 'overlay' | 'filter' | 'sheet' | 'drawer' | 'search' | 'game';

@@ -5,7 +5,6 @@ import { CarouselSection } from '#/components/lists/CarouselSection';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
-import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pricing/types';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { ManageProfile } from '#/screens/account/ManageProfile';
@@ -14,6 +13,8 @@ import { ReturnProductInfoCard } from '#/screens/catalogue/classic/ReturnProduct
 import { ProductDescriptionCard } from '#/screens/catalogue/product/ProductDescriptionCard';
 import { HeroSkuProductDetails } from '#/screens/challenges/HeroSkuProductDetails';
 import { DiscoverProductsPopup } from '#/screens/targets/DiscoverProductsPopup';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { ProductPromotionRecord } from '#/types/promotions';
 import { Sample } from './Sample';
 
 const picture = `data:image/svg+xml,${encodeURIComponent(

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Text } from '#/components/display/Text';
 import { ProductFilter } from '#/components/filters/ProductFilter';
 import { SortType } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import {
@@ -13,6 +12,7 @@ import {
   getChangedProductFilters,
   getSubCategoryAllFilterData,
 } from '#/state/product/filters';
+import type { CatalogueProductRecord } from '#/types/products';
 
 const titles = ['Brand', 'Sub-brand', 'Package', 'Size'].map((filterTypeTitle) => ({
   filterTypeTitle,

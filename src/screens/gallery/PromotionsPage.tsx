@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Text } from '#/components/display/Text';
 import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
 import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
-import type { RecordId } from '#/domain/pricing/types';
 import { ProductPromotionCarouselCard } from '#/screens/catalogue/product/ProductPromotionCarouselCard';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RecordId } from '#/types/common';
+import type { PromotionContentEntry } from '#/types/promotions';
+
 import { Sample } from './Sample';
 
 const draw = (fill: string) =>

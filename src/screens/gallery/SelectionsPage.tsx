@@ -18,8 +18,9 @@ import { PromotionSelectionBottomSheet } from '#/screens/catalogue/browse/Promot
 import { ProviderFilterBottomSheet } from '#/screens/catalogue/browse/ProviderFilterBottomSheet';
 import { targetMergedProductsSuccess } from '#/state/activity/reducer';
 import { useAppDispatch } from '#/state/hooks';
+import type { AssociatedTarget } from '#/types/activities';
 import { clearFilterSelections } from '#/utils/orders/filter-sections';
-import type { AssociatedTarget } from '#/utils/targets/associated';
+
 import { Sample } from './Sample';
 
 const period = { targetActiveEndDate: '2099-12-31', targetDisplayEndDate: '2099-12-31' };

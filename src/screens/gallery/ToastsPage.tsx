@@ -1,8 +1,8 @@
 import { Button } from '#/components/buttons/Button';
 import { toastConfig } from '#/components/popups/toast';
-import type { ToastInput } from '#/components/popups/toast/ToastBanner';
 import { ToastHost } from '#/components/popups/toast/ToastHost';
 import { ToastType } from '#/constants';
+import type { ToastInput } from '#/hooks/ui/toast-host';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { Sample } from './Sample';

@@ -1,5 +1,5 @@
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { targetTypes } from '#/constants';
+import type { SalesTarget } from '#/types/activities';
 import dayjs from '#/utils/dates/dayjs';
 
 const day = (distance: number) => dayjs().add(distance, 'day').format('YYYY-MM-DD');

@@ -4,7 +4,8 @@ import { theme } from '#/components/theme/colors';
 import { DomineBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { layoutDirection } from '#/platform/layout-direction';
-import type { CustomerRecord } from '#/state/user/types';
+import type { CustomerRecord } from '#/types/account';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface GreetingUserProps {

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { ProgressRecord, ProgressTask } from '#/api/endpoints/account';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
@@ -12,6 +11,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import type { ProgressRecord, ProgressTask } from '#/types/account';
 import { getLinearProgressBarStatus, progressPercentageValue } from '#/utils/targets/status';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

@@ -4,7 +4,8 @@ import { theme } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import type { StoreAccessMap } from '#/state/store/types';
+import type { StoreAccessMap } from '#/types/stores';
+
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';

@@ -1,7 +1,8 @@
 import { environment } from '#/api/environment';
 import { ContentTag, contentID } from '#/constants';
-import type { ContentItem } from '#/state/global/types';
-import type { DeliveryDateRecord } from '#/state/order/types';
+import type { ContentItem } from '#/types/content';
+import type { DeliveryDateRecord } from '#/types/orders';
+
 import { checkDeliveryBannerVisibility, getEligibleDeliveryDate } from '#/utils/dates/deliveries';
 import { onlyOrders } from '#/utils/stores';
 

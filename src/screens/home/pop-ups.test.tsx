@@ -3,9 +3,10 @@ import { ActivityAPI } from '#/api/endpoints/activities';
 import { environment } from '#/api/environment';
 import { CountrySiteId, permissions } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
-import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
+
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { WrapperTargetCompleteModal } from './TargetCompleteModal';
 

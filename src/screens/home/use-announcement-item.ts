@@ -10,9 +10,9 @@ import { useDeliveryEstimate } from '#/hooks/basket/use-delivery-estimate';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { links } from '#/platform/links';
-import type { ContentItem } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
+import type { ContentItem } from '#/types/content';
 import { isRecord } from '#/utils/records';
 import {
   getClubPicture,

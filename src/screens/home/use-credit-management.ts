@@ -10,9 +10,9 @@ import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { getCreditUsageDetails, getToastType } from '#/hooks/ui/credit-usage';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import type { CreditInfoRecord } from '#/state/credit/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCategories, selectStoreId } from '#/state/selectors';
+import type { CreditInfoRecord } from '#/types/orders';
 import { wait } from '#/utils/deferred';
 import { getMessageFromTemplate } from '#/utils/texts';
 

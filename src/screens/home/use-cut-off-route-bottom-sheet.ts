@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useOnReturn } from '#/hooks/navigation/use-on-return';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
+import type { DateInput, RecordId } from '#/types/common';
 import dayjs from '#/utils/dates/dayjs';
 import { getCutOffTime } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';
-import { type DateInput, parseDay } from '#/utils/dates/parse-date';
+import { parseDay } from '#/utils/dates/parse-date';
 
 export interface CutOffRoute {
   id: RecordId;

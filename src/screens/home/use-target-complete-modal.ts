@@ -5,8 +5,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { storeExecutionUpdateNotificationAction } from '#/state/activity/store-execution';
-import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { useAreGreetingsClosed } from './use-are-greetings-closed';
 

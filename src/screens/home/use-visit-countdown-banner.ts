@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { SiteId } from '#/constants';
-import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useOnReturn } from '#/hooks/navigation/use-on-return';
@@ -9,6 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
 import { selectCategories } from '#/state/selectors';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import dayjs from '#/utils/dates/dayjs';
 import { getCutOffTime } from '#/utils/dates/deliveries';
 import { getDiff } from '#/utils/dates/durations';

@@ -14,7 +14,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { NOTIFICATION_TYPE as types } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
+
 import { widthPercent } from '#/utils/viewport';
 
 type Type = (typeof types)[keyof typeof types];

@@ -13,7 +13,8 @@ import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
+
 import { NotificationCard } from './NotificationCard';
 import styles from './notification-search-styles';
 import { useNotificationSearch } from './use-notification-search';

@@ -5,9 +5,10 @@ import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
-import type { NotificationGroup } from '#/state/global/types';
+import type { NotificationGroup, NotificationRecord } from '#/types/content';
+
 import { getGroupedFormattedDate } from '#/utils/dates/date-texts';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface Row {

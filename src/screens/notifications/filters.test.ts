@@ -1,6 +1,7 @@
 import { useTranslation as getTexts } from '#/i18n/translation';
 import { getGroupedNotificationData } from '#/state/global/notification-groups';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
+
 import {
   fetchFilteredNotifications,
   getFilterOptionsList,

@@ -8,7 +8,7 @@ import {
 import { NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
 import type { TranslationResult } from '#/i18n/translation';
 import { getGroupedNotificationData } from '#/state/global/notification-groups';
-import type { NotificationGroup } from '#/state/global/types';
+import type { NotificationGroup } from '#/types/content';
 
 type StateTexts = TranslationResult['NotificationTranslation'];
 

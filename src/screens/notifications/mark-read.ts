@@ -4,7 +4,7 @@ import type { SessionApi } from '#/hooks/session/session-api';
 import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { notificationRead } from '#/state/global/actions';
 import { changeNotificationStatus } from '#/state/global/notifications';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
 
 async function sendMark(api: SessionApi, id: string): Promise<void> {
   const { isCCTNotificationEnabled } = getRemoteFlags();

@@ -4,7 +4,8 @@ import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { renderHookInApp } from '#/testing/render';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
+
 import { markNotificationRead } from './mark-read';
 import { useNotificationList } from './use-notification-list';
 

@@ -4,7 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { ScreenName, ScreenRequest } from '#/hooks/navigation/screen-params';
 import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import type { TranslationResult } from '#/i18n/translation';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationRecord } from '#/types/content';
 
 /** Appearance of a notification, and the screen that its button opens. */
 interface Look {

@@ -12,9 +12,10 @@ import {
   getUnreadNotificationsCount,
 } from '#/state/global/notification-groups';
 import type { NotificationFilter } from '#/state/global/notifications';
-import type { GlobalState, NotificationGroup } from '#/state/global/types';
+import type { GlobalState } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
+import type { NotificationGroup } from '#/types/content';
 import { fetchFilteredNotifications } from './filters';
 import { createListFilter, createListSections, isSameFilter } from './list-filters';
 import { useNotificationPages } from './use-notification-pages';

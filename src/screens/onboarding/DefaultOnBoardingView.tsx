@@ -13,7 +13,8 @@ import { ContentTag, OnboardingWelcome } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useOnBoarding } from './use-onboarding';
 

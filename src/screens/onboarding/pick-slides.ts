@@ -1,5 +1,5 @@
 import { ContentTag } from '#/constants';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
 
 interface Newcomer {
   storeType?: string;

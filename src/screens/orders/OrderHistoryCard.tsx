@@ -1,5 +1,5 @@
 import { ORDER_STATUS } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
 import type { CategoryDetails } from './entry-facts';
 import { OrderProducts } from './OrderProducts';

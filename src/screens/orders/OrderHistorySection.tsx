@@ -4,7 +4,7 @@ import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';

@@ -12,9 +12,9 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import { ORDER_STATUS } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import type { RecordId } from '#/types/common';
 import { getOrderDateValue, getOrderLabelValue } from '#/utils/orders/display-rules';
 import { widthPercent } from '#/utils/viewport';
 import { DateRow, DeliveryDate } from './DeliveryDate';

@@ -5,7 +5,8 @@ import {
   removeNegativeSign,
   type SiteId,
 } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
+
 import { onlyCollects } from '#/utils/stores';
 
 /** The two lists of a history with tabs. */

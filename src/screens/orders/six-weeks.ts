@@ -1,5 +1,6 @@
 import { DateFormat, OrderHistoryGraphConstants } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
+
 import dayjs from '#/utils/dates/dayjs';
 import { parseDay } from '#/utils/dates/parse-date';
 import { add, toPositiveNumber } from '#/utils/decimals';

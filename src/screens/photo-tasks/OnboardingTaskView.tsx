@@ -15,7 +15,8 @@ import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { OcelisTask } from '#/state/ocelis/reducer';
+import type { OcelisTask } from '#/types/activities';
+
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { noTask, useTaskStart } from './use-task-start';
 

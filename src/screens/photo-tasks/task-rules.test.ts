@@ -1,4 +1,4 @@
-import type { OcelisTask } from '#/state/ocelis/reducer';
+import type { OcelisTask } from '#/types/activities';
 import { ensureThreePositions, getDaysRemaining, handleNotificationData } from './task-rules';
 
 type Texts = Parameters<typeof handleNotificationData>[2];

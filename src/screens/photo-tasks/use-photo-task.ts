@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useState } from 'react';
 import { ToastType } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
@@ -11,8 +10,9 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
 import { selectCatalogue } from '#/state/selectors';
+import type { OcelisTask, TaskPhoto } from '#/types/activities';
+import type { CatalogueProductRecord } from '#/types/products';
 import {
   ensureThreePositions,
   getDaysRemaining,

@@ -4,7 +4,7 @@ import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { OcelisTask } from '#/state/ocelis/reducer';
+import type { OcelisTask } from '#/types/activities';
 
 /** Placeholder on a page that was opened without a task, for example by a link. */
 export const noTask: OcelisTask = { executionId: '' };

@@ -4,7 +4,8 @@ import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { GRADIENT_COLORS } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { PromotionContentEntry } from '#/types/promotions';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface PromotionListProps {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { views } from '#/hooks/navigation/routes';
-import type { PromotionContentEntry } from '#/state/promotion/types';
 import { renderInApp } from '#/testing/render';
+import type { PromotionContentEntry } from '#/types/promotions';
 import { PromotionDetailView } from './PromotionDetailView';
 import { PromotionListView } from './PromotionListView';
 

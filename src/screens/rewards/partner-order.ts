@@ -1,7 +1,9 @@
-import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
 import { GetUser, getAddress } from '#/hooks/session/user-record';
-import type { StoreRecord } from '#/state/store/types';
-import type { CustomAddress, CustomerRecord } from '#/state/user/types';
+import type { CustomAddress, CustomerRecord } from '#/types/account';
+import type { RecordId } from '#/types/common';
+import type { RewardLineRecord } from '#/types/rewards';
+import type { StoreRecord } from '#/types/stores';
+
 import { add, convertToFixed, sumOf, toNumber } from '#/utils/decimals';
 import { findSelectedAddressData } from '#/utils/rewards';
 

@@ -1,5 +1,5 @@
-import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
 import { isExpired } from '#/domain/pricing/vouchers';
+import type { RedeemedReward } from '#/types/rewards';
 
 const lastMoment = ({ rewardExpirationDate: date }: RedeemedReward) =>
   (date && Date.parse(date)) || 0;

@@ -12,7 +12,8 @@ import { views } from '#/hooks/navigation/routes';
 import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { widthPercent } from '#/utils/viewport';
 import { SectionFrame } from './SectionFrame';
 

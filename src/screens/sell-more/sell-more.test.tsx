@@ -9,8 +9,8 @@ import {
   SellMoreType,
 } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import type { DisplayTarget } from '#/state/activity/types';
 import { renderHookInApp, renderInApp } from '#/testing/render';
+import type { DisplayTarget } from '#/types/activities';
 import { ActivitySellMoreView } from './ActivitySellMoreView';
 import { getTargetThumbnailTexts } from './thumbnail-texts';
 

@@ -7,10 +7,10 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { prefetchPicture } from '#/platform/remote-image';
-import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { selectConfiguration } from '#/state/selectors';
+import type { ContentItem } from '#/types/content';
 import { wait } from '#/utils/deferred';
 
 /** Milliseconds after which the start continues with saved data, if no newer data has arrived. */

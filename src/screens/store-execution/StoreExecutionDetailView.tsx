@@ -17,11 +17,8 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
-import type {
-  ExecutionPhoto,
-  ExecutionTask,
-  StoreExecutionTargetRecord,
-} from '#/state/activity/types';
+import type { ExecutionPhoto, ExecutionTask, StoreExecutionTargetRecord } from '#/types/activities';
+
 import { numberOfDay } from '#/utils/dates/durations';
 import { storeExecutionFailedState, storeExecutionStatusHandling } from '#/utils/store-execution';
 import { getMessageFromTemplate } from '#/utils/texts';

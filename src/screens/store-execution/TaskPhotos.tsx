@@ -12,7 +12,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { Picture } from '#/platform/image-picker/types';
-import type { ExecutionPhoto, ExecutionTask } from '#/state/activity/types';
+import type { ExecutionPhoto, ExecutionTask } from '#/types/activities';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface TaskPhotosProps {

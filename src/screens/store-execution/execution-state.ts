@@ -1,6 +1,6 @@
 import { storeExecutionStatus } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import type { StoreExecutionTargetRecord } from '#/state/activity/types';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
 
 type Notice = keyof TranslationResult['StoreExecutionTranslation'];
 

@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { storeExecutionStatus } from '#/constants';
-import type { ExecutionTask, StoreExecutionTargetRecord } from '#/state/activity/types';
 import { renderInApp } from '#/testing/render';
+import type { ExecutionTask, StoreExecutionTargetRecord } from '#/types/activities';
 import { StoreExecutionDetailView } from './StoreExecutionDetailView';
 
 jest.mock('@react-navigation/native', () => ({

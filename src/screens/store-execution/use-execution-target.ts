@@ -1,6 +1,6 @@
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
-import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
 
 /** Returns the display that the screen was opened for; undefined if the store doesn't have it. */
 export function useExecutionTarget(): StoreExecutionTargetRecord | undefined {

@@ -9,9 +9,9 @@ import {
   storeExecutionImageUploadAction,
   submitStoreExecutionTargetData,
 } from '#/state/activity/store-execution';
-import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
 
 /** Adds and deletes the photos of a display, and submits them. Only one press at a time counts. */
 export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecord) {

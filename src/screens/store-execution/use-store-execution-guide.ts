@@ -5,7 +5,8 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { updateExecutionTargetRedirectionFlag } from '#/state/activity/store-execution';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { useExecutionTarget } from './use-execution-target';
 
 export interface Guideline {

@@ -10,7 +10,8 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { widthPercent } from '#/utils/viewport';
 import { StoreWarning } from './StoreWarning';
 import { getCardLine, getInitials } from './store-texts';

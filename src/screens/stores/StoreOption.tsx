@@ -8,7 +8,8 @@ import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { widthPercent } from '#/utils/viewport';
 import { StoreWarning, useIsVerified } from './StoreWarning';
 import { getSelectorLine } from './store-texts';

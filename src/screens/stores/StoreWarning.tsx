@@ -6,7 +6,8 @@ import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { isEnrolled } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { EnrolmentPopup } from './EnrolmentPopup';

@@ -3,7 +3,8 @@ import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import type { CreditInfoRecord } from '#/state/credit/types';
+import type { CreditInfoRecord } from '#/types/orders';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 
 type Texts = TranslationResult['CategoryCreditBalanceCardTranslation'];

@@ -6,7 +6,7 @@ import {
   keysForFeatureAddition,
   type SiteId,
 } from '#/constants';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
 
 const { showTaxId, storeIdNotDisplay } = keysForFeatureAddition;
 

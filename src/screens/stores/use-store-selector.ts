@@ -8,7 +8,8 @@ import { loadWelcomePoints } from '#/hooks/stores/load-welcome-points';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { loadFulfilled } from '#/state/loads/reducer';
 import { setCurrentStore } from '#/state/store/switching';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
 interface SelectionOptions {

@@ -9,10 +9,11 @@ import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountC
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord, ProductText } from '#/types/products';
+
 import { Capitalize } from '#/utils/texts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 

@@ -1,7 +1,7 @@
 import { Button } from '#/design-system/components/Button';
-import type { RecordId } from '#/domain/pricing/types';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useTranslate } from '#/i18n/use-translate';
+import type { RecordId } from '#/types/common';
 
 /** Button that joins a target. Orders only count after that. */
 export function JoinButton({ targetId }: { targetId: RecordId }) {

@@ -3,9 +3,11 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
+import type { TierStep } from '#/types/activities';
+
 import { toNumber } from '#/utils/decimals';
 import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
-import type { TierStep } from '#/utils/targets/tiers';
+
 import { widthPercent } from '#/utils/viewport';
 import { LevelProgressBar } from './LevelProgressBar';
 

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { IconWithLabel } from '#/components/loyalty/IconWithLabel';
 import {
-  type TargetBarModel,
   type TargetOfBar,
   TargetStepProgressBar,
 } from '#/components/loyalty/TargetStepProgressBar';
@@ -12,6 +11,7 @@ import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { isTargetEndDatePassed } from '#/utils/targets/associated';
+import type { TargetBarModel } from '#/utils/targets/step-models';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** Data about a task for the store's shelves, racks or coolers, for cards and pages. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { getIconAndStatus, getProgressPercentageValue } from '#/utils/targets/status';
+import type { TargetBarModel, TargetStep } from '#/utils/targets/step-models';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 

@@ -18,7 +18,8 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { findThumbnail } from '#/screens/displays/pictures';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { widthPercent } from '#/utils/viewport';
 
 /** Placeholder pictures by the id of the category; coolers have the last one. */

@@ -6,15 +6,16 @@ import { Text } from '#/components/display/Text';
 import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { RecordId } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
+
 import { widthPercent } from '#/utils/viewport';
 import { useAmountFormatter } from './use-amount-formatter';
 

@@ -6,7 +6,8 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescription';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface TargetRedeemLearningProps {

@@ -1,9 +1,8 @@
-import {
-  type TargetBarModel,
-  TargetStepProgressBar,
-} from '#/components/loyalty/TargetStepProgressBar';
+import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
 import { useTranslate } from '#/i18n/use-translate';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
+import type { TargetBarModel } from '#/utils/targets/step-models';
+
 import { ProgressStepDescription } from './ProgressStepDescription';
 
 interface TargetStepsProps {

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { musthaveTypes, targetTypes } from '#/constants';
 import { renderInApp } from '#/testing/render';
+import type { SalesTarget } from '#/types/activities';
 import { BoostYourOrders } from './BoostYourOrders';
 import { ImproveYourStore } from './ImproveYourStore';
 

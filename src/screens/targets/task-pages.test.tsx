@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { musthaveTypes, targetCalculationTypes, targetTypes } from '#/constants';
 import { joinCampaignSuccess, targetsSuccess } from '#/state/target/reducer';
 import { renderInApp } from '#/testing/render';
+import type { SalesTarget } from '#/types/activities';
 import { FirstPositionView } from './FirstPositionView';
 import { MustHavesDetailView } from './MustHavesDetailView';
 import { RacksAndCoolerView } from './RacksAndCoolerView';

@@ -1,9 +1,10 @@
 import { PRODUCT_TAB_TYPE } from '#/constants';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 
 /**
  * Returns the button that opens the products of a target; undefined for stores without a catalogue.

@@ -15,9 +15,9 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ContentItem } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreContent } from '#/state/selectors';
+import type { ContentItem } from '#/types/content';
 import { widthPercent } from '#/utils/viewport';
 
 /** Milliseconds until the cards have stopped moving. */

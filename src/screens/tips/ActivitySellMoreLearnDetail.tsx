@@ -17,7 +17,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { widthPercent } from '#/utils/viewport';
 import { useLessonDownload } from './use-lesson-download';
 

@@ -5,7 +5,8 @@ import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 

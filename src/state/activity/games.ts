@@ -2,12 +2,13 @@ import type { ApiConfig } from '#/api/api-config';
 import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
 import { asFilled, asList, requestOrUndefined } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
+import type { ServerGame } from '#/types/activities';
 import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
 import { sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
+
 import { fetchGameFailure, fetchGameSuccess, initGames } from './reducer';
-import type { ServerGame } from './types';
 
 type GameId = ServerGame['Id'];
 

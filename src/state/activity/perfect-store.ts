@@ -5,9 +5,11 @@ import {
   type StoreQuery,
 } from '#/api/endpoints/activities';
 import { asList, withList } from '#/api/request-safely';
+import type { DisplayTarget, FirstPositionRecord, ServerList } from '#/types/activities';
 import { loadForStore } from '../load-for-store';
 import { targetsSuccess } from '../target/reducer';
 import type { AppThunk } from '../thunk';
+
 import {
   getFirstPositionError,
   getFirstPositionSuccess,
@@ -22,7 +24,6 @@ import {
   racksAndCoolersError,
   racksAndCoolersSuccess,
 } from './reducer';
-import type { DisplayTarget, FirstPositionRecord, ServerList } from './types';
 
 /** Loads the challenge to place the manufacturer's shelf first in the store. */
 export const getFirstPositionData =

@@ -1,16 +1,15 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import type { PerfectStoreResponse } from '#/api/endpoints/activities';
-import { isDeepEqual } from '#/utils/deep-equal';
-import { forgetWithStore } from '../store-change';
 import type {
-  ActivityState,
   DisplayTarget,
   FirstPositionRecord,
   GameRecord,
-  PhotoChange,
   ServerList,
   StoreExecutionTargetRecord,
-} from './types';
+} from '#/types/activities';
+import { isDeepEqual } from '#/utils/deep-equal';
+import { forgetWithStore } from '../store-change';
+import type { ActivityState, PhotoChange } from './types';
 
 const initialState: ActivityState = {
   isLoading: false,

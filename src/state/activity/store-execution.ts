@@ -7,6 +7,7 @@ import {
 } from '#/api/endpoints/activities';
 import { asList, requestOrUndefined, trySend, withList } from '#/api/request-safely';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { StoreExecutionTargetRecord } from '#/types/activities';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
@@ -27,7 +28,7 @@ import {
   storeExecutionTargetError,
   storeExecutionTargetSuccess,
 } from './reducer';
-import type { PhotoChange, StoreExecutionTargetRecord } from './types';
+import type { PhotoChange } from './types';
 
 /** Loads the photo tasks of the store with their progress. */
 export const getStoreExecutionTargetData = (request: { storeId: string }, config: ApiConfig) =>

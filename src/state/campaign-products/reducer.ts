@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { forgetWithStore } from '../store-change';
 
 /** The products that count towards the campaign that the user has opened. */

@@ -1,12 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrderSubmission } from '#/api/endpoints/orders';
-import type {
-  CartLineRecord,
-  PlaceOrderRequestRecord,
-  PricingSnapshot,
-  RewardLineRecord,
-  SplitOrderDetailsRecord,
-} from '#/domain/pricing/types';
+import type { CartLineRecord, PricingSnapshot } from '#/types/carts';
+import type { PlaceOrderRequestRecord, SplitOrderDetailsRecord } from '#/types/orders';
+import type { RewardLineRecord } from '#/types/rewards';
 import type { OpenOrder, ReservedRewards } from './reducer';
 
 // Handled by several slices; this file imports no reducer.

@@ -1,8 +1,9 @@
 /** @jest-environment node */
 import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { cancelled } from '#/api/http';
-import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
 import { createDeferred } from '#/testing/deferred';
+import type { PlaceOrderRequestRecord } from '#/types/orders';
+import type { RewardOrderRequest } from '#/types/rewards';
 import { getCartApiSuccess } from '../product-cart/actions';
 import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';

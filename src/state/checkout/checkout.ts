@@ -5,18 +5,19 @@ import { cancelled } from '#/api/http';
 import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { PlaceOrderRequestRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { OrderHistoryRecord, PlaceOrderRequestRecord } from '#/types/orders';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { isRecord } from '#/utils/records';
 import { loadInvalidated } from '../loads/reducer';
-import type { OrderHistoryRecord } from '../order/types';
 import { getBaseMessage } from '../overlay/error-texts';
 import { cartOrdered } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import { getContentKey } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
+
 import { checkoutSuccess } from './actions';
 import { findLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
 

@@ -2,8 +2,10 @@ import type { ApiConfig } from '#/api/api-config';
 import { CartAPI } from '#/api/endpoints/cart';
 import { parseFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
-import type { CartLineRecord, RewardLineRecord } from '#/domain/pricing/types';
+import type { CartLineRecord } from '#/types/carts';
+import type { RewardLineRecord } from '#/types/rewards';
 import type { AppThunk } from '../thunk';
+
 import {
   addToCartSuccess,
   addToRewardCartSuccess,

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+
 import { rehydrated } from '../rehydrated';
 import {
   addToCartSuccess,

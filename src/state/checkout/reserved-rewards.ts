@@ -1,11 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { ORDER_STATUS, OrderType } from '#/constants';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { isRecord } from '#/utils/records';
 import { getRewardOrderDetailAction, updateRewardOrderAction } from '../order/services';
-import type { OrderHistoryRecord } from '../order/types';
 import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
+
 import { rewardsSettled } from './actions';
 import { maxUnconfirmedAgeMs, type ReservedRewards } from './reducer';
 

@@ -4,11 +4,12 @@ import { parseFailure } from '#/api/failures';
 import { cancelled } from '#/api/http';
 import { OrderType, responseStatus } from '#/constants';
 import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/cart/reward-orders';
-import type { RewardCartItem, RewardOrderRequest } from '#/domain/pricing/types';
-import type { LocalisedText } from '../global/types';
-import type { OrderHistoryRecord } from '../order/types';
+import type { LocalisedText } from '#/types/common';
+import type { OrderHistoryRecord } from '#/types/orders';
+import type { RewardCartItem, RewardOrderRequest } from '#/types/rewards';
 import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
+
 import { orderResultSeen } from './actions';
 import {
   checkForLostOrder,

@@ -3,8 +3,8 @@ import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { withDefaultVersion } from '#/api/endpoints/routes';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { asList, requestOrUndefined } from '#/api/request-safely';
-import type { RecordId } from '#/domain/pricing/types';
-import type { OrderHistoryRecord } from '../order/types';
+import type { RecordId } from '#/types/common';
+import type { OrderHistoryRecord } from '#/types/orders';
 import {
   getContentKey,
   getWriteKey,
@@ -14,6 +14,7 @@ import {
   type WriteRequest,
 } from '../send-once';
 import type { AppThunk } from '../thunk';
+
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderFailed, orderResultSeen, orderSent } from './actions';
 import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';

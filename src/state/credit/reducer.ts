@@ -1,7 +1,8 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { CreditInfoRecord } from '#/types/orders';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
-import type { CreditInfoRecord, CreditState, SeenMessages } from './types';
+import type { CreditState, SeenMessages } from './types';
 
 /** Marks credit messages as shown, or as to be shown again. */
 export const setSeenMessages = createAction<Partial<SeenMessages>>('credit/setSeenMessages');

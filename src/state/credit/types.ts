@@ -1,3 +1,5 @@
+import type { CreditInfoRecord } from '#/types/orders';
+
 /** The credit messages that the user has seen since the app was started. */
 export interface SeenMessages {
   creditBlockMessageWasSeen: boolean;
@@ -5,13 +7,6 @@ export interface SeenMessages {
   overdueInvoicesBlockMessageWasSeen: boolean;
   orderProgressBlockMessageWasSeen: boolean;
   creditUsageMessageWasSeen: boolean;
-}
-
-/** Credit use of one route type. */
-export interface CreditInfoRecord {
-  routeTypeId: string;
-  creditUsedAmount: number;
-  creditLimitAmount: number;
 }
 
 export interface CreditState extends SeenMessages {

@@ -9,8 +9,9 @@ import { environment } from '#/api/environment';
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import { CustomerSupportStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 import type { AppThunk } from '../thunk';
+
 import {
   deliverWithoutDuplicates,
   withShortTimeout,

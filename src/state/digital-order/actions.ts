@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { Version } from '../global/types';
-import type { BrandRecord, ProductCategoryRecord } from '../product/types';
+import type { Version } from '#/types/common';
+import type { BrandRecord, ProductCategoryRecord } from '#/types/products';
 import type { CategoryBrands, SimilarProduct } from './types';
 
 // Handled by several slices; this file imports no reducer.

@@ -1,9 +1,10 @@
 import { CacheService } from '#/api/cache-service';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
+import type { CountedSubCategory } from '#/types/products';
 import { loadInvalidated } from '../loads/reducer';
 import { categoriesConfigurationLoaded } from '../product/actions';
 import { createCatalogueStore } from '../product/testing/store';
-import { API, type CountedSubCategory } from '../product/types';
+import { API } from '../product/types';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { getCategoryList, getProductCategoryList } from '../product-categories/loading';
 import { categoriesBrandsSuccess } from './actions';

@@ -1,7 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { CategoryConfigurationRecord, ProductText } from '#/domain/pricing/types';
+import type {
+  CategoryConfigurationRecord,
+  ProductCategoryRecord,
+  ProductText,
+} from '#/types/products';
 import { categoriesConfigurationLoaded } from '../product/actions';
-import type { ProductCategoryRecord } from '../product/types';
 import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import {

@@ -1,5 +1,11 @@
-import type { CategoryConfigurationRecord, ProductText, RecordId } from '#/domain/pricing/types';
-import type { BrandRecord, CountedSubCategory, ProductCategoryRecord } from '../product/types';
+import type { RecordId } from '#/types/common';
+import type {
+  BrandRecord,
+  CategoryConfigurationRecord,
+  CountedSubCategory,
+  ProductCategoryRecord,
+  ProductText,
+} from '#/types/products';
 
 export interface CategoryBrands {
   categoryID: RecordId;

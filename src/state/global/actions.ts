@@ -1,14 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { LoadRequest } from './merge';
+import type { TranslationTable, Version } from '#/types/common';
 import type {
   ContentItem,
-  GlobalState,
   NotificationGroup,
   NotificationResponse,
   RemoteConfigEntry,
-  TranslationTable,
-  Version,
-} from './types';
+} from '#/types/content';
+import type { LoadRequest } from './merge';
+import type { GlobalState } from './types';
 
 // Other slices handle some of these too; this file imports no reducer.
 

@@ -5,9 +5,9 @@ import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/cont
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { createDeferred } from '#/testing/deferred';
 import { createTestStore, withoutTexts } from '#/testing/store';
+import type { ContentItem } from '#/types/content';
 import { startBackend } from '../../../backend/server';
 import * as loading from './loading';
-import type { ContentItem } from './types';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const rejected = { status: 500 as const, data: { msg: 'Not today' } };

@@ -5,6 +5,8 @@ import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { asFilled, asList, requestSafely, trySend } from '#/api/request-safely';
 import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime } from '#/constants';
+import type { Version } from '#/types/common';
+import type { ContentItem, RemoteConfigEntry } from '#/types/content';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
@@ -25,7 +27,7 @@ import {
   translationSuccess,
 } from './actions';
 import type { LoadRequest } from './merge';
-import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './types';
+import type { LoadedLocales } from './types';
 
 interface SharedRequest extends LoadRequest {
   /** True to load in any case, even if the data is cached. */

@@ -1,5 +1,7 @@
 import { asList } from '#/api/request-safely';
-import type { ContentItem, GlobalState, LoadedLocales, TranslationTable, Version } from './types';
+import type { TranslationTable, Version } from '#/types/common';
+import type { ContentItem } from '#/types/content';
+import type { GlobalState, LoadedLocales } from './types';
 
 export interface LoadRequest {
   /** The requested language. Without one the response replaces the current data. */

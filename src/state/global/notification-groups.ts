@@ -1,8 +1,8 @@
 import { SortType } from '#/constants';
+import type { NotificationGroup, NotificationRecord } from '#/types/content';
 import { groupByKeyName } from '#/utils/lists';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import { getSortedByDate } from '#/utils/sorting';
-import type { GlobalState, NotificationGroup } from './types';
+import type { GlobalState } from './types';
 
 /** Groups notifications by date, in the order of the list. */
 export function getGroupedNotificationDataWithoutSort(

@@ -2,13 +2,14 @@ import type { ApiConfig } from '#/api/api-config';
 import { NotificationAPI, type NotificationList } from '#/api/endpoints/notifications';
 import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
+import type { StoreRecord } from '#/types/stores';
 import { invokeAsync } from '#/utils/deferred';
 import { encodedQueryStringNonArray } from '#/utils/urls';
 import { loadForStore } from '../load-for-store';
 import { showOverlayAction } from '../overlay/actions';
 import { selectLanguage } from '../selectors';
-import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+
 import {
   notificationFailure,
   notificationFilterApiSuccess,

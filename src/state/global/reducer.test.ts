@@ -1,9 +1,10 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
+import type { ContentItem, NotificationGroup } from '#/types/content';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { globalReducer } from './reducer';
-import type { ContentItem, GlobalState, NotificationGroup } from './types';
+import type { GlobalState } from './types';
 
 type Action = Parameters<typeof globalReducer>[1];
 

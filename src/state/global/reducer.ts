@@ -1,5 +1,6 @@
 import { createReducer, current } from '@reduxjs/toolkit';
 import { API_VERSION } from '#/constants';
+import type { NotificationResponse } from '#/types/content';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { rehydrated } from '../rehydrated';
 import { setIfChanged } from '../set-if-changed';
@@ -12,7 +13,7 @@ import {
 import * as actions from './actions';
 import { completeItems, createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
-import type { GlobalState, LoadedLocales, NotificationResponse } from './types';
+import type { GlobalState, LoadedLocales } from './types';
 
 /**
  * Flags of the current start and of pending requests. They are saved with the rest, but reset at

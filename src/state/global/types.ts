@@ -1,90 +1,12 @@
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
-import type { PromotionContentEntry } from '../promotion/types';
-
-/** Texts by language code ("en", "pl_PL"). */
-export type LocalisedText = Record<string, string>;
-
-/** Text keys with their texts in every language loaded so far. */
-export type TranslationTable = Record<string, LocalisedText>;
-
-/** A document to download. */
-export interface ContentAttachment {
-  attachmentUrl?: string;
-  attachmentImage?: string;
-  attachmentInfo?: { title?: LocalisedText };
-}
-
-export interface ContentPicture {
-  id?: string;
-  image?: string;
-  imageText?: LocalisedText;
-  /** Where the image is used. Services spell this field in two ways. */
-  imageType?: string;
-  ImageType?: string;
-}
-
-/** An entry of the content service. Fields that are not declared here are passed on unchanged. */
-export interface ContentItem {
-  id: string;
-  tags?: string[];
-  title?: LocalisedText;
-  content?: LocalisedText | string;
-  /** The HTML body. */
-  contentWithTags?: LocalisedText | string;
-  version_number?: string | number;
-  url?: string;
-  /** Text of the button that opens `url`. */
-  videoButtonText?: LocalisedText;
-  /** Line above the text. */
-  excerpt?: LocalisedText;
-  images?: ContentPicture[];
-  videos?: {
-    id?: string;
-    video?: string;
-    videoText?: LocalisedText;
-    metaData?: { posterImage?: string };
-  }[];
-  attachment?: ContentAttachment[];
-  /** Colours of the banner. */
-  parameters?: { key: string; value: string }[];
-  /** Position in the list; items without one come last. */
-  displayOrder?: number | null;
-  /** The destination that a press on the banner opens. */
-  landingPage?: string;
-  [field: string]: unknown;
-}
-
-/** An entry of the remote configuration list. Entries whose `uid` isn't a string are ignored. */
-export interface RemoteConfigEntry {
-  uid: string;
-  enable: unknown;
-}
-
-export interface NotificationGroup {
-  date: string;
-  data: NotificationRecord[];
-}
-
-export interface NotificationMetadata {
-  /** Number of notifications on all pages. */
-  totalCount?: number;
-  unreadCount?: number;
-  multiStores?: Record<string, { unreadCount?: number }>;
-  [field: string]: unknown;
-}
-
-/** Data of one response of the notification service. */
-export interface NotificationResponse {
-  metadata: NotificationMetadata;
-  notificationListArr: NotificationGroup[];
-  multiStores?: NotificationMetadata['multiStores'];
-  /** True for a further page, which is appended to the loaded ones. */
-  isLoadMore?: boolean;
-  isNewDesignEnabled?: boolean;
-  markRead?: boolean;
-}
-
-export type Version = string | number;
+import type { TranslationTable, Version } from '#/types/common';
+import type {
+  ContentItem,
+  NotificationGroup,
+  NotificationMetadata,
+  NotificationResponse,
+  RemoteConfigEntry,
+} from '#/types/content';
+import type { PromotionContentEntry } from '#/types/promotions';
 
 export interface LoadedLocales {
   translation: string[];

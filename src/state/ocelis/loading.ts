@@ -9,8 +9,10 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { asFilled, asList, requestOrUndefined, requestSafely, trySend } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { OcelisTaskStatus, responseStatus } from '#/constants';
+import type { OcelisTask, TaskPhoto } from '#/types/activities';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+
 import {
   deliverWithoutDuplicates,
   type ReceivedEntry,
@@ -23,10 +25,8 @@ import {
   fetchedStoreExecutionList,
   fetchedStorePhotosChallenge,
   initStoreExecutionList,
-  type OcelisTask,
   photoChangeEnded,
   photoChangeStarted,
-  type TaskPhoto,
   taskOpened,
 } from './reducer';
 

@@ -1,41 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { LocalisedText } from '../global/types';
+import type { OcelisTask, TaskPhoto } from '#/types/activities';
+
 import { forgetWithStore } from '../store-change';
-
-/** A task to photograph the shelf or the cooler. */
-export interface OcelisTask {
-  executionId: string;
-  taskTitle?: LocalisedText;
-  taskDescription?: LocalisedText;
-  taskInstructions?: LocalisedText;
-  taskThresholdDescription?: LocalisedText;
-  /** Address of an example. */
-  taskInstructionsImage?: string;
-  rewardPoints?: number | string;
-  taskType?: string;
-  status?: string;
-  /** Minimum purity in percent, or minimum number of products. */
-  threshold?: string;
-  /**
-   * Null when the task is rated by `productVariety`, which in turn is null when it is rated by
-   * purity.
-   */
-  coolerPurity?: number | null;
-  productVariety?: number | null;
-  missingProducts?: string[];
-  imageErrorResponses?: { imageId: string; imageQualityIssue?: string }[];
-  taskCompleted?: boolean;
-  taskLastDatePhotoSubmission?: string;
-  /** Number of days, or "lastDay" on the last one. */
-  daysLeftSubmitPhotos?: number | string | null;
-}
-
-export interface TaskPhoto {
-  imageId?: string;
-  imageUrl?: string;
-  imageBase64?: string;
-  imageCreatedAt?: string;
-}
 
 export interface OcelisState {
   storeId?: string;

@@ -1,14 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { SiteId } from '#/constants';
-import type { SplitRuleRecord } from '#/domain/pricing/types';
 import type {
   DeliveryData,
   DeliveryEstimateRecord,
   OrderCreditRecord,
   OrderHistoryRecord,
   PointsEstimate,
-  RewardHistoryItem,
-} from './types';
+  SplitRuleRecord,
+} from '#/types/orders';
+import type { RewardHistoryItem } from '#/types/rewards';
 
 // Handled by several slices; this file imports no reducer.
 

@@ -11,7 +11,8 @@ import type { ApiResponse } from '#/api/response';
 import { Error as ErrorKeys, responseStatus } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from '#/types/orders';
 import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/dates/deliveries';
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
@@ -19,6 +20,7 @@ import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import { getRouteTypeId } from '../product-cart/category-carts';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
+
 import {
   deliveryEstimateError,
   deliveryEstimateSuccess,
@@ -26,7 +28,6 @@ import {
   setDeliveryMetadata,
   setDeliveryOrderCriteriaMet,
 } from './actions';
-import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from './types';
 
 /** Flags that choose the delivery service: the first enabled one, otherwise the main API. */
 interface ServiceChoice {

@@ -1,8 +1,8 @@
 import { CountrySiteId, ORDER_STATUS, type SiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
+import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
 import { toNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
-import type { OrderHistoryItem, OrderHistoryRecord } from './types';
 
 const dispatched: readonly string[] = [
   ORDER_STATUS.DELIVERED,

@@ -4,12 +4,15 @@ import { asList, withFullResponse } from '#/api/request-safely';
 import type { SuccessResponse } from '#/api/response';
 import { OrderType, RewardsType } from '#/constants';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import type { LocalisedText } from '../global/types';
+import type { LocalisedText, RecordId } from '#/types/common';
+import type { OrderHistoryRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { RewardHistoryItem } from '#/types/rewards';
 import { loadForStore } from '../load-for-store';
 import { rewardOrderProducts } from '../product-cart/actions';
 import { changeCart } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
+
 import {
   orderDetailsSuccess,
   orderError,
@@ -19,7 +22,6 @@ import {
   setEntireOrderCount,
 } from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
-import type { OrderHistoryRecord, RewardHistoryItem } from './types';
 
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 

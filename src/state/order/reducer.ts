@@ -1,10 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { DeliveryData } from '#/types/orders';
 import { setIfChanged } from '../set-if-changed';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
-import type { DeliveryData, OrderState } from './types';
+import type { OrderState } from './types';
 
 const noRewardHistory = { rewardsHistory: [], rewardsHistoryTotalCount: 0, rewardOrderCount: 0 };
 

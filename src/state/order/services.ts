@@ -13,10 +13,12 @@ import { parseFailure } from '#/api/failures';
 import { asList, withFullResponse } from '#/api/request-safely';
 import type { ApiResponse, ErrorBody, SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { OrderCreditRecord } from '#/types/orders';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+
 import {
   orderCreditUpdate,
   orderCreditUpdateError,
@@ -25,7 +27,6 @@ import {
   salesHistoryOrderSuccess,
 } from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
-import type { OrderCreditRecord } from './types';
 
 interface ServiceResult<Data> {
   success: boolean;

@@ -1,12 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import type {
-  CartActionRecord,
-  CatalogueProductRecord,
-  PricingSnapshot,
-  PromotionContentRecord,
-  RecordId,
-  SmartOrderRecord,
-} from '#/domain/pricing/types';
+import type { CartActionRecord, PricingSnapshot, SmartOrderRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionContentRecord } from '#/types/promotions';
 import type {
   CartDataRecord,
   CartUpdateRequest,

@@ -1,10 +1,8 @@
 import { ClearBasketType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
+import type { CartLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
 import { handleUpdateCartSuccess, showCategory } from './cart-update';

@@ -2,13 +2,11 @@ import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary'
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
 import { indexBy } from '#/domain/pricing/memoize';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  SplitOrderDetailsRecord,
-  YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
+import type { CartLineRecord } from '#/types/carts';
+import type { SplitOrderDetailsRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { add, convertToFixed, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import {
   getCartPromotions,

@@ -1,11 +1,7 @@
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
-import type {
-  CatalogueProductRecord,
-  CategoryConfigurationRecord,
-  PricedCartRecord,
-  PricedLineRecord,
-} from '#/domain/pricing/types';
+import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';
 import { handleCart } from './cart-lines';
 import { getRouteTypeId, keepCategoryCart, updateItemInPersistedData } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';

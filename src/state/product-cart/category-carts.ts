@@ -3,13 +3,12 @@ import type {
   BasketSummaryRecord,
   CartExtraData,
   CartLineRecord,
-  CatalogueProductRecord,
-  CategoryConfigurationRecord,
   PersistedCartRecord,
-  RecordId,
   ServerCartRecord,
   SummaryPair,
-} from '#/domain/pricing/types';
+} from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';
 import { parseDate } from '#/utils/dates/parse-date';
 import { add, convertToFixed, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { initialState } from './initial-state';

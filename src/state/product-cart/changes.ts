@@ -3,7 +3,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { environment } from '#/api/environment';
 import { ProductsType } from '#/constants';
 import { GetCategoryType } from '#/domain/pricing/product-filters';
-import type { CartActionRecord } from '#/domain/pricing/types';
+import type { CartActionRecord } from '#/types/carts';
 import { onlyCollects } from '#/utils/stores';
 import type { AppThunk } from '../thunk';
 import {

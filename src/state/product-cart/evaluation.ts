@@ -7,17 +7,11 @@ import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricin
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import { GetPointsByCart, GetPointsByProduct } from '#/domain/pricing/promotions/points';
 import { GetConversionToBasePrice } from '#/domain/pricing/sale-units';
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CartPointsRecord,
-  CatalogueProductRecord,
-  FreeGoodsRecord,
-  ProductPromotionRecord,
-  ProductText,
-} from '#/domain/pricing/types';
 import { hasGoodsFor } from '#/domain/pricing/vouchers';
 import { isBeverage, splitOrder } from '#/domain/pricing/warehouse-split';
+import type { CartExtraData, CartLineRecord, CartPointsRecord } from '#/types/carts';
+import type { CatalogueProductRecord, ProductText } from '#/types/products';
+import type { FreeGoodsRecord, ProductPromotionRecord } from '#/types/promotions';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { sortByRank } from '#/utils/sorting';

@@ -1,4 +1,4 @@
-import type { PricedCartRecord } from '#/domain/pricing/types';
+import type { PricedCartRecord } from '#/types/carts';
 import type { CartState } from './types';
 
 /** A cart without lines. */

@@ -1,7 +1,8 @@
 import { getCartItem } from '#/domain/pricing/cart/cart-products';
 import { indexBy, isSameId } from '#/domain/pricing/memoize';
-import type { CartLineRecord, YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
+import type { CartLineRecord } from '#/types/carts';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { priceCart } from './cart-lines';
 import { updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';

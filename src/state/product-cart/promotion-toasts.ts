@@ -3,12 +3,9 @@ import {
   checkIfLayeredCombPromoIsApplied,
   checkIfLayeredPromoIsApplied,
 } from '#/domain/pricing/promotions/layered';
-import type {
-  CartConfig,
-  CartLineRecord,
-  CashDiscountGroup,
-  LayeredStatusRecord,
-} from '#/domain/pricing/types';
+import type { CartConfig, CartLineRecord, CashDiscountGroup } from '#/types/carts';
+import type { LayeredStatusRecord } from '#/types/promotions';
+
 import { sumOf, toNumber } from '#/utils/decimals';
 
 type PromotionToasts = Required<

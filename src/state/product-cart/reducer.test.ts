@@ -1,10 +1,8 @@
 import { environment } from '#/api/environment';
 import { ClearBasketType, CountrySiteId, PromotionType, SplitType } from '#/constants';
-import type {
-  CatalogueProductRecord,
-  PromotionRuleRecord,
-  SummaryPair,
-} from '#/domain/pricing/types';
+import type { SummaryPair } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionRuleRecord } from '#/types/promotions';
 import { setSplitRule } from '../order/actions';
 import { suggestedOrderRecommendations, updateCategoryTypeAction } from '../product/actions';
 import { allPromotionalProductSuccess } from '../promotion/actions';

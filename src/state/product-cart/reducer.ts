@@ -1,6 +1,6 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
+import type { CartActionRecord, CartConfig, CartExtraData } from '#/types/carts';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isSmartOrderValid } from '#/utils/smart-order';
 import {

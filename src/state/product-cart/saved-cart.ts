@@ -1,13 +1,8 @@
 import { createTransform } from 'redux-persist';
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CatalogueProductRecord,
-  PersistedCartRecord,
-  PromotionRulesRecord,
-  RecordId,
-  YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
+import type { CartExtraData, CartLineRecord, PersistedCartRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionRulesRecord, YListFreeGoodsRecord } from '#/types/promotions';
 import type { RootState } from '../root-state';
 import { defaultCart, initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';

@@ -5,12 +5,8 @@ import { asList } from '#/api/request-safely';
 import type { ApiResponse, SuccessResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type {
-  CartLineRecord,
-  PersistedCartRecord,
-  RecordId,
-  ServerCartRecord,
-} from '#/domain/pricing/types';
+import type { CartLineRecord, PersistedCartRecord, ServerCartRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import { hasOpenOrder } from '../checkout/submissions';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';

@@ -4,10 +4,11 @@ import { parseFailure } from '#/api/failures';
 import { asFilled } from '#/api/request-safely';
 import type { SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
-import type { SmartOrderRecord } from '#/domain/pricing/types';
+import type { SmartOrderRecord } from '#/types/carts';
 import { isCurrentStore } from '../current-store';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+
 import {
   gscafBrainFetchOrderError,
   gscafBrainFetchOrderSuccess,

@@ -1,6 +1,6 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
-import type { CartFeatureFlags, PricingSnapshot } from '#/domain/pricing/types';
+import type { CartFeatureFlags, PricingSnapshot } from '#/types/carts';
 import type { RootState } from '../root-state';
 
 type Sources = Pick<RootState, 'global' | 'order' | 'product' | 'productCart' | 'promotion'>;

@@ -9,12 +9,12 @@ import {
 import type {
   CartExtraData,
   CartFeatureFlags,
-  CatalogueProductRecord,
-  RecordId,
   SmartRecommendation,
   SuggestedOrderLine,
   SuggestedRecommendation,
-} from '#/domain/pricing/types';
+} from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { toNumber } from '#/utils/decimals';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { getPerChunkData } from '#/utils/lists';

@@ -1,9 +1,5 @@
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CatalogueProductRecord,
-  PricingSnapshot,
-} from '#/domain/pricing/types';
+import type { CartExtraData, CartLineRecord, PricingSnapshot } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
 import { defaultCart } from './initial-state';
 import type { CartDataRecord, CartState } from './types';
 

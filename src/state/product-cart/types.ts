@@ -1,27 +1,28 @@
 import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type {
   CartConfig,
   CartFeatureFlags,
   CartLineRecord,
   CartPointsRecord,
-  CatalogueProductRecord,
-  CategoryConfigurationRecord,
-  FreeGoodsRecord,
   PersistedCartRecord,
   ProductCartState,
-  PromotionRuleRecord,
-  RecordId,
-  SelectedFreeProductRecord,
   ServerCartRecord,
-  SplitOrderDetailsRecord,
-} from '#/domain/pricing/types';
-import type { Version } from '../global/types';
+} from '#/types/carts';
+import type { RecordId, Version } from '#/types/common';
+import type { SplitOrderDetailsRecord } from '#/types/orders';
 import type {
   CatalogueMetadata,
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
   ProductCategoryRecord,
   SubCategoryFilterMap,
-} from '../product/types';
+  SubCategoryRecord,
+} from '#/types/products';
+import type {
+  FreeGoodsRecord,
+  PromotionRuleRecord,
+  SelectedFreeProductRecord,
+} from '#/types/promotions';
 
 /** The carts of one store by category, and what is known about the server's copies. */
 export type StoreCarts = Pick<

@@ -1,7 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import type { Version } from '../global/types';
-import type { ProductCategoryRecord } from '../product/types';
+import type { Version } from '#/types/common';
+import type { CatalogueProductRecord, ProductCategoryRecord } from '#/types/products';
 
 // Handled by several slices; this file imports no reducer.
 

@@ -1,14 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
 import { asList } from '#/api/request-safely';
-import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import type { Version } from '#/types/common';
+import type { CategoryConfigurationRecord, ProductCategoryRecord } from '#/types/products';
 import { hasDataStale } from '#/utils/versions';
 import { readCategoryList } from '../digital-order/loading';
-import type { Version } from '../global/types';
 import { loadForStore } from '../load-for-store';
-import type { ProductCategoryRecord } from '../product/types';
 import { API, type RequestMode } from '../product/types';
 import type { AppThunk } from '../thunk';
+
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import { CategorySampleData } from './sample';
 

@@ -1,10 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type {
+  CatalogueProductRecord,
+  ProductCategoryRecord,
+  SubCategoryRecord,
+} from '#/types/products';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
 import { productsSuccess } from '../product/actions';
 import { createProductSubCategoryFilterData } from '../product/filters';
-import type { ProductCategoryRecord } from '../product/types';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';

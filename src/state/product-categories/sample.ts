@@ -1,4 +1,4 @@
-import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import type { CategoryConfigurationRecord } from '#/types/products';
 
 // Sample categories for a country whose categories service has none yet.
 

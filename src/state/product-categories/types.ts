@@ -1,6 +1,9 @@
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { Version } from '../global/types';
-import type { ProductCategoryRecord, SubCategoryFilterMap } from '../product/types';
+import type { Version } from '#/types/common';
+import type {
+  ProductCategoryRecord,
+  SubCategoryFilterMap,
+  SubCategoryRecord,
+} from '#/types/products';
 
 /** Categories from the categories service. Saved. */
 export interface ProductCategoriesState {

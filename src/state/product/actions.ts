@@ -1,23 +1,19 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type {
-  CatalogueProductRecord,
-  CategoryConfigurationRecord,
-  PricingSnapshot,
-  RecordId,
-  SuggestedRecommendation,
-} from '#/domain/pricing/types';
-import { GetCurrentDate } from '#/utils/dates/current-date';
-import type { Version } from '../global/types';
+import type { PricingSnapshot, SuggestedRecommendation } from '#/types/carts';
+import type { RecordId, Version } from '#/types/common';
 import type {
   CatalogueMetadata,
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
   FavouriteRecord,
   ProductCategoryRecord,
-  ProductState,
   SubCategoryFilterMap,
+  SubCategoryRecord,
   SuggestedSKURecord,
   UserBrandRecord,
-} from './types';
+} from '#/types/products';
+import { GetCurrentDate } from '#/utils/dates/current-date';
+import type { ProductState } from './types';
 
 // Handled by several slices; this file imports no reducer.
 

@@ -5,11 +5,15 @@ import { getValidHighlightedSubCategory } from '#/domain/pricing/category-order'
 import { indexBy } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { updateProductItem } from '#/domain/pricing/product-prices';
+import type { SuggestedRecommendation } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import type {
+  BffProduct,
   CatalogueProductRecord,
-  RecordId,
-  SuggestedRecommendation,
-} from '#/domain/pricing/types';
+  FavouriteRecord,
+  ProductCategoryRecord,
+} from '#/types/products';
+import type { PromotionContentEntry } from '#/types/promotions';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
@@ -20,9 +24,9 @@ import { extractState, getExtraData } from '../product-cart/snapshot';
 import type { FormattedProductsRequest } from '../product-cart/types';
 import { categoriesSuccess } from '../product-categories/actions';
 import { allPromotionalProductSuccess, bffPromotionContent } from '../promotion/actions';
-import type { PromotionContentEntry } from '../promotion/types';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
+
 import { favouriteProductIdsSuccess, favouriteProductsSuccess } from './actions';
 import {
   type BffLoadResult,
@@ -34,7 +38,7 @@ import { getFilterCategoriesData, getFilterSubCategoriesData } from './category-
 import { createProductSubCategoryFilterData, filterProductsByCategoryType } from './filters';
 import { findPlace } from './lists';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
-import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
+
 import { convertProducts, createYielder } from './yielder';
 
 /** A catalogue whose products have the format that carts and screens use. */

@@ -1,15 +1,16 @@
 import type { BffCatalogue } from '#/api/endpoints/catalogue';
 import type { SiteId } from '#/constants';
+import type { RecordId, Version } from '#/types/common';
 import type {
+  BffProduct,
+  BrandRecord,
+  CatalogueMetadata,
   CatalogueProductRecord,
-  ProductPromotionEntry,
-  PromotionRuleRecord,
-  RecordId,
+  ProductCategoryRecord,
   WelcomeDiscountRecord,
-} from '#/domain/pricing/types';
-import type { Version } from '../global/types';
+} from '#/types/products';
+import type { ProductPromotionEntry, PromotionRuleRecord } from '#/types/promotions';
 import type { PromotionResult } from '../promotion/types';
-import type { BffProduct, BrandRecord, CatalogueMetadata, ProductCategoryRecord } from './types';
 
 export interface PromoData {
   promoList: PromotionRuleRecord[];

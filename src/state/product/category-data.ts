@@ -1,8 +1,11 @@
 import { CountrySiteId, type SiteId } from '#/constants';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type {
+  CatalogueProductRecord,
+  ProductCategoryRecord,
+  SubCategoryRecord,
+} from '#/types/products';
+
 import { groupByValue } from '#/utils/lists';
-import type { ProductCategoryRecord } from './types';
 
 type Products = readonly CatalogueProductRecord[];
 

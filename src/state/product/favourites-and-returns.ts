@@ -10,12 +10,14 @@ import {
   requestSafely,
 } from '#/api/request-safely';
 import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-filters';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { toNumber } from '#/utils/decimals';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
+
 import {
   brandError,
   brandSuccess,

@@ -1,6 +1,5 @@
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord, ProductFilterGroup } from '#/types/products';
 import * as filters from './filters';
-import type { ProductFilterGroup } from './types';
 
 const [BRAND, SUBBRAND, PACKAGE, SIZE] = [1, 2, 3, 4];
 

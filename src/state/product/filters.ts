@@ -1,9 +1,16 @@
-import { productFilterType, type SubCategoryRecord } from '#/domain/pricing/category-order';
+import { productFilterType } from '#/domain/pricing/category-order';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type {
+  CatalogueProductRecord,
+  ProductFilterGroup,
+  ProductFilterItem,
+  SubCategoryFilterMap,
+  SubCategoryRecord,
+} from '#/types/products';
+
 import { groupByValue } from '#/utils/lists';
 import { filterProductCategoryItems } from '#/utils/products';
-import type { ProductFilterGroup, ProductFilterItem, SubCategoryFilterMap } from './types';
 
 type Products = readonly CatalogueProductRecord[];
 

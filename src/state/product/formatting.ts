@@ -1,11 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
-import type { PromotionalProductRecord } from '#/domain/pricing/types';
+import type { PromotionalProductRecord } from '#/types/promotions';
 import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
+
 import { convertProducts } from './yielder';
 
 interface FormattingRequest {

@@ -1,8 +1,12 @@
 import { ProductsType, type SiteId } from '#/constants';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type {
+  CatalogueProductRecord,
+  SubCategoryFilterMap,
+  SubCategoryRecord,
+} from '#/types/products';
 import { groupByValue } from '#/utils/lists';
 import type { AppThunk } from '../thunk';
+
 import {
   categoriesSuccess,
   productsFiltersBeveragesSuccess,
@@ -15,7 +19,6 @@ import {
 } from './actions';
 import { getFilterSubCategoriesData, listCategories } from './category-data';
 import { createProductSubCategoryFilterData } from './filters';
-import type { SubCategoryFilterMap } from './types';
 
 type Products = readonly CatalogueProductRecord[];
 

@@ -1,8 +1,9 @@
 import { ProductAPI } from '#/api/endpoints/catalogue';
 import { sendRequest } from '#/api/http';
 import { CountrySiteId, PromotionType, permissions } from '#/constants';
-import type { ProductPromotionEntry } from '#/domain/pricing/types';
 import { createDeferred } from '#/testing/deferred';
+import type { BffProduct } from '#/types/products';
+import type { ProductPromotionEntry } from '#/types/promotions';
 import { isLoadedOrLoading } from '../loads/reducer';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { suggestedOrderRecommendations } from './actions';
@@ -12,7 +13,7 @@ import { getProductReturnsAction } from './favourites-and-returns';
 import { getAllProductsAction, getAllProductsBFFAction } from './loading';
 import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
 import { createCatalogueStore } from './testing/store';
-import { API, type BffProduct } from './types';
+import { API } from './types';
 import { convertProducts } from './yielder';
 
 jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));

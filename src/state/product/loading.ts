@@ -4,10 +4,10 @@ import { asList, type LoadFailure } from '#/api/request-safely';
 import { API_VERSION, ProductsType, ProductType } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { buildBffProductParams, checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { Version } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { onlyCollects } from '#/utils/stores';
 import { categoriesBrandsError } from '../digital-order/actions';
-import type { Version } from '../global/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
@@ -15,6 +15,7 @@ import { getExtraData } from '../product-cart/snapshot';
 import { cleanupPromotion } from '../promotion/loading';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
+
 import {
   highlightedSubCategoriesSuccess,
   productsCallApi,

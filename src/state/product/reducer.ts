@@ -1,12 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { readConfiguration } from '#/api/configuration-values';
+import type { Version } from '#/types/common';
+import type { CatalogueMetadata } from '#/types/products';
 import { featureFlagLoadingSuccess } from '../global/actions';
-import type { Version } from '../global/types';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';
 import * as actions from './actions';
-import type { CatalogueMetadata, ProductState } from './types';
+import type { ProductState } from './types';
 
 const initialState: ProductState = {
   loading: false,

@@ -4,13 +4,15 @@ import { requestExternalService } from '#/api/external-services';
 import { asList, type LoadFailure } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { APITimeoutTime, responseStatus } from '#/constants';
-import type { SuggestedRecommendation } from '#/domain/pricing/types';
+import type { SuggestedRecommendation } from '#/types/carts';
+import type { Version } from '#/types/common';
+import type { SuggestedSKURecord } from '#/types/products';
 import { hasDataStale, hasDataStaleWithMinutes } from '#/utils/versions';
-import type { Version } from '../global/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import type { AppThunk } from '../thunk';
+
 import {
   resetSuggestedOrder,
   suggestedOrderError,
@@ -18,7 +20,6 @@ import {
   suggestedSkuError,
   suggestedSkuSuccess,
 } from './actions';
-import type { SuggestedSKURecord } from './types';
 
 interface SuggestedOrder {
   statusCode?: number;

@@ -1,106 +1,21 @@
-import type { DisplayCategories, SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { SuggestedRecommendation } from '#/types/carts';
+import type { RecordId, Version } from '#/types/common';
 import type {
   CatalogueProductRecord,
   CategoryConfigurationRecord,
-  ProductText,
-  RecordId,
-  ServerPricedProduct,
-  SuggestedRecommendation,
-} from '#/domain/pricing/types';
-import type { LocalisedText, Version } from '../global/types';
+  DisplayCategories,
+  FavouriteRecord,
+  ProductCategoryRecord,
+  SubCategoryFilterMap,
+  SubCategoryRecord,
+  SuggestedSKURecord,
+  UserBrandRecord,
+} from '#/types/products';
 
 /** The source of a response: `IgnoreAPI` uses built-in sample data instead of the server. */
 export const API = { IgnoreAPI: 1, WithAPI: 2 } as const;
 
 export type RequestMode = (typeof API)[keyof typeof API];
-
-export interface CountedSubCategory extends SubCategoryRecord {
-  productCount?: number;
-}
-
-export interface ProductCategoryRecord {
-  /** Id of a category; where categories are routes or types, the route's id or the type's name. */
-  categoryID: RecordId;
-  categoryName?: ProductText | null;
-  categoryImageUrl?: string | null;
-  productCount?: number;
-  subCategories: CountedSubCategory[];
-}
-
-/** A brand as the catalogue services list it. */
-export interface BrandRecord {
-  brandID: RecordId;
-  brandName?: LocalisedText;
-  brandImageUrl?: string;
-}
-
-/** A brand that was built from its products. */
-export interface UserBrandRecord {
-  brandId: string;
-  brandName?: ProductText;
-  brandImage?: string;
-  products: CatalogueProductRecord[];
-}
-
-export interface ProductFilterItem {
-  /** Id of the filter kind, as in the group. */
-  parentId: number;
-  id: string;
-  title?: ProductText;
-  imageUrl?: string;
-  isSelected: boolean;
-  hasProductsInStock: boolean;
-  isInteractionEnable: boolean;
-}
-
-export interface ProductFilterGroup {
-  filterTypeId: number;
-  items: ProductFilterItem[];
-}
-
-/** The filters of each sub-category by its id; 0 has those of all products. */
-export type SubCategoryFilterMap = Record<string, ProductFilterGroup[]>;
-
-interface HighlightedCategory {
-  subCategoryId?: RecordId | null;
-  name?: LocalisedText | null;
-  imageUrl?: string | null;
-}
-
-export interface CatalogueMetadata {
-  allProducts?: string;
-  snackImage?: string;
-  beverageImage?: string;
-  productPointsEligibleCategory?: string;
-  displayCategory?: DisplayCategories | null;
-  highlightedDisplayCategories?: HighlightedCategory[] | null;
-}
-
-export interface FavouriteRecord {
-  id: RecordId;
-  displayRank?: number | null;
-}
-
-/**
- * A product of the backend-for-frontend, with its final price and the store's favourite and
- * recommendation data.
- */
-export interface BffProduct extends ServerPricedProduct {
-  favourite?: { displayRank?: number | null } | null;
-  suggestedOrder?: SuggestedRecommendation | null;
-}
-
-interface SuggestedSKU {
-  id?: RecordId;
-  parentId?: RecordId;
-  routeTypeId?: RecordId;
-  priority?: number;
-}
-
-export interface SuggestedSKURecord {
-  skus: SuggestedSKU[];
-  skuDesc?: ProductText;
-}
 
 /** Catalogue data of the current store. Saved. */
 export interface ProductState {

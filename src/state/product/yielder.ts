@@ -1,4 +1,4 @@
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
 import { wait } from '#/utils/deferred';
 
 /** In milliseconds: one frame of a phone. Longer work would be visible as a stutter. */

@@ -1,12 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { PricingSnapshot } from '#/types/carts';
 import type {
   CatalogueProductRecord,
-  PricingSnapshot,
+  ProductFilterGroup,
+  SubCategoryFilterMap,
+} from '#/types/products';
+import type {
+  PromotionContentEntry,
   PromotionRuleRecord,
   PromotionRulesRecord,
-} from '#/domain/pricing/types';
-import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
-import type { PromotionContentEntry, PromotionResult } from './types';
+} from '#/types/promotions';
+import type { PromotionResult } from './types';
 
 // Handled by several slices; this file imports no reducer.
 

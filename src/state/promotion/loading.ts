@@ -1,12 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { PromotionAPI } from '#/api/endpoints/catalogue';
 import { asList } from '#/api/request-safely';
-import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type {
   CatalogueProductRecord,
-  PromotionRulesRecord,
+  SubCategoryRecord,
   WelcomeDiscountRecord,
-} from '#/domain/pricing/types';
+} from '#/types/products';
+import type { PromotionRulesRecord } from '#/types/promotions';
 import { promotionsFilteredSuccess } from '../global/actions';
 import { loadForStore } from '../load-for-store';
 import { createProductSubCategoryFilterData } from '../product/filters';

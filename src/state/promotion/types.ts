@@ -1,38 +1,15 @@
 import type {
   CatalogueProductRecord,
+  ProductFilterGroup,
+  SubCategoryFilterMap,
+  WelcomeDiscountRecord,
+} from '#/types/products';
+import type {
   PromotionalProductRecord,
+  PromotionContentEntry,
   PromotionRuleRecord,
   PromotionRulesRecord,
-  RecordId,
-  WelcomeDiscountRecord,
-} from '#/domain/pricing/types';
-import type { ContentItem } from '../global/types';
-import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
-
-/** A content item that advertises a promotion. */
-export interface PromotionContentEntry extends ContentItem {
-  /** Id of the rule that the content advertises. */
-  promotionID?: RecordId;
-  StartDate?: string;
-  EndDate?: string;
-  RouteTypeId?: RecordId;
-  /** A page and a tab, joined by "_". */
-  landingPage?: string;
-  /** True to hide the promotion on the home screen. */
-  hidePromotion?: boolean;
-  /** True when the promotion is a discount of online orders. */
-  hideBanner?: boolean;
-  displayOrder?: number | null;
-  /** True for the selected promotion. Screens set it on their copies. */
-  isPromotionActive?: boolean;
-
-  /** The names that the backend-for-frontend uses. */
-  promotionId?: RecordId;
-  startDate?: string;
-  endDate?: string;
-  routeTypeId?: RecordId;
-  displayOn?: string[];
-}
+} from '#/types/promotions';
 
 /** Promotional products with the store's welcome discount. */
 export interface PromotionResult {

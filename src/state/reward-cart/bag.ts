@@ -1,9 +1,10 @@
 import { RewardsType } from '#/constants';
 import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
 import type { RewardItem } from '#/domain/pricing/rewards';
-import type { RecordId, RewardLineRecord, TopUpPaymentConfig } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { RewardLineRecord, TopUpPaymentConfig } from '#/types/rewards';
+import type { PointsSummary } from '#/types/stores';
 import { toNumber } from '#/utils/decimals';
-import type { PointsSummary } from '../store/types';
 import type { BagNews, RewardCartLine, RewardCartState, ZatcaConfig } from './types';
 
 /** The points and payment options of the store. */

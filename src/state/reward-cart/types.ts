@@ -1,5 +1,7 @@
 import type { CheckoutPoints } from '#/domain/pricing/cart/reward-orders';
-import type { ProductText, RecordId, RewardLineRecord } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { ProductText } from '#/types/products';
+import type { RewardLineRecord } from '#/types/rewards';
 
 export interface RewardCartLine {
   id: RecordId;

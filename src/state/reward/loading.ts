@@ -10,11 +10,12 @@ import { asFilled, asList, type RequestResult, requestSafely } from '#/api/reque
 import type { ApiResponse } from '#/api/response';
 import { REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { type BagCheck, renewBagAction } from '../reward-cart/changes';
 import type { AppThunk } from '../thunk';
+
 import { getRewardPointsAction } from '../user/points';
 import {
   initialPointsBreakdownSuccess,

@@ -1,11 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { type OfferQuery, RewardAPI, type RewardEntry } from '#/api/endpoints/rewards';
 import { asList, requestSafely } from '#/api/request-safely';
-import type { RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { API } from '../product/types';
 import type { AppThunk } from '../thunk';
+
 import { loyaltyRewardsSuccess } from './reducer';
 import { sampleOffers } from './sample-offers';
 

@@ -1,8 +1,8 @@
 import { readConfiguration } from '#/api/configuration-values';
 import type { SiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import type { TopUpPaymentConfig } from '#/domain/pricing/types';
-import type { RemoteConfigEntry } from '../global/types';
+import type { RemoteConfigEntry } from '#/types/content';
+import type { TopUpPaymentConfig } from '#/types/rewards';
 import type { RootState } from '../root-state';
 
 interface TopUpTerms {

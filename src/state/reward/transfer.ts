@@ -3,11 +3,12 @@ import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import { TYPE_FILTERS } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { StoreRecord } from '#/types/stores';
 import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
-import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+
 import {
   sendWithoutDuplicates,
   type WriteResult,

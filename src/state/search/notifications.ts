@@ -1,11 +1,11 @@
 import type { ApiConfig } from '#/api/api-config';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { NotificationGroup, NotificationRecord } from '#/types/content';
 import { getFilterParams, readList, requestNotifications } from '../global/notifications';
-import type { NotificationGroup } from '../global/types';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
+
 import {
   clearRecentSearchNotificationsText,
   recentSearchNotificationsSuccess,

@@ -2,12 +2,13 @@ import type { ApiConfig } from '#/api/api-config';
 import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import { memoizeFor } from '#/domain/pricing/memoize';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
+
 import {
   clearRecentSearchText,
   recentSearchProductsSuccess,

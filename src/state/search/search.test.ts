@@ -1,8 +1,9 @@
 import { NotificationAPI } from '#/api/endpoints/notifications';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { createDeferred } from '#/testing/deferred';
+import type { NotificationGroup } from '#/types/content';
+import type { CatalogueProductRecord } from '#/types/products';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
-import type { NotificationGroup } from '../global/types';
+
 import { createCatalogueStore } from '../product/testing/store';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import {

@@ -1,4 +1,4 @@
-import type { StoreRecord } from '../store/types';
+import type { StoreRecord } from '#/types/stores';
 import type { AppThunk } from '../thunk';
 import { clearRecentSearchStoresText, recentStoresSuccess, searchStoresSuccess } from './actions';
 

@@ -1,7 +1,6 @@
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import type { NotificationRecord } from '#/utils/notifications/notification-record';
-import type { NotificationGroup } from '../global/types';
-import type { StoreRecord } from '../store/types';
+import type { NotificationGroup, NotificationRecord } from '#/types/content';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { StoreRecord } from '#/types/stores';
 
 /**
  * The last result of each search. All searches share `searchText`, which the latest one has set.

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { StoreData, StorePoints, StoreRecord, StoreState } from './types';
+import type { StorePoints, StoreRecord } from '#/types/stores';
+import type { StoreData, StoreState } from './types';
 
 // Handled by several slices; this file imports no reducer.
 

@@ -1,15 +1,17 @@
 import type { ApiConfig } from '#/api/api-config';
-import { AccountAPI, type CreditRecord } from '#/api/endpoints/account';
+import { AccountAPI } from '#/api/endpoints/account';
 import { GSCAFApi } from '#/api/endpoints/smart-order';
 import { asFilled, requestOrUndefined } from '#/api/request-safely';
 import { BillingKeys } from '#/constants';
 import type { LocalFile } from '#/platform/upload/types';
+import type { CreditRecord } from '#/types/account';
+import type { StoreRecord } from '#/types/stores';
 import { formatCreditData } from '#/utils/credit/credit';
 import { loadForStore } from '../load-for-store';
 import { orderCreditUpdate } from '../order/actions';
 import type { AppThunk } from '../thunk';
 import { gscafBrainStatusApiSuccess, nbaProgressReset, nbaProgressUpdate } from './actions';
-import type { StoreRecord, StoreState } from './types';
+import type { StoreState } from './types';
 
 interface CreditRequest {
   /** The store to request; by default the current one. */

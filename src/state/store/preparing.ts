@@ -3,6 +3,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getStoreName, type SiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { StoreRecord } from '#/types/stores';
 import { isEnrolled, onlyCollects, onlyOrders } from '#/utils/stores';
 import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
@@ -10,7 +11,7 @@ import type { AppThunk } from '../thunk';
 import { logUserActivityAction } from '../user/points';
 import { storeFetchSuccess } from './actions';
 import { setPermissionForAFHStore } from './helpers';
-import type { StoreData, StoreRecord, StoreState } from './types';
+import type { StoreData, StoreState } from './types';
 
 export interface StoreOptions {
   /** True to make the default store of the list the current one, with its new data. */

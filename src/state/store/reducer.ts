@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { StorePoints, StoreRecord } from '#/types/stores';
 import {
   getAccountSuccess,
   loginPointsEarnedUser,
@@ -20,7 +21,7 @@ import {
   updateLastOrderPaymentMethod,
   updateSelectedStore,
 } from './actions';
-import type { StoreData, StorePoints, StoreRecord, StoreState } from './types';
+import type { StoreData, StoreState } from './types';
 
 const isStore = (id: string | undefined) => (store: StoreRecord) =>
   String(store.storeId) === String(id);

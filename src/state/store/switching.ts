@@ -1,10 +1,11 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { StoreRecord } from '#/types/stores';
 import { updateRewardCartAction } from '../checkout/order-cart';
 import type { AppThunk } from '../thunk';
+
 import { changeCurrentStore } from './actions';
 import { emptyProductCart } from './preparing';
-import type { StoreRecord } from './types';
 
 interface StoreChange {
   store: StoreRecord;

@@ -1,12 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
-import { type JoinResult, type SalesTarget, TargetAPI } from '#/api/endpoints/rewards';
+import { type JoinResult, TargetAPI } from '#/api/endpoints/rewards';
 import { asList, requestSafely } from '#/api/request-safely';
-import type { RecordId } from '#/domain/pricing/types';
+import type { SalesTarget } from '#/types/activities';
+import type { RecordId } from '#/types/common';
 import { isCurrentStore } from '../current-store';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
+
 import { joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
 
 interface StoreRequest {

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
+import type { JoinResult } from '#/api/endpoints/rewards';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { SalesTarget } from '#/types/activities';
 import { forgetWithStore } from '../store-change';
 
 export interface TargetState {

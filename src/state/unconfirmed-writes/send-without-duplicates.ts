@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
-import type { RecordId } from '#/domain/pricing/types';
-import { type DateInput, parseDay } from '#/utils/dates/parse-date';
+import type { DateInput, RecordId } from '#/types/common';
+import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
+
 import { maxUnconfirmedAgeMs, type UnconfirmedWrite, writeConfirmed, writeSent } from './reducer';
 
 /** An entry in the service's list of received requests. */

@@ -7,11 +7,12 @@ import { environment } from '#/api/environment';
 import { CountrySiteId, JiraStatus } from '#/constants';
 import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
+import type { StoreRecord } from '#/types/stores';
 import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
 import { isLoadedOrLoading } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
-import type { StoreRecord } from '../store/types';
+
 import { getAccountAction } from './account';
 import { watchedSuccess } from './actions';
 import { getJiraStatusAction } from './enrolment';

@@ -3,6 +3,7 @@ import { AccountAPI } from '#/api/endpoints/account';
 import { responseStatus } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { AccountRecord } from '#/types/account';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
@@ -11,9 +12,9 @@ import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
+
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
 import { createSessionCheck } from './session';
-import type { AccountRecord } from './types';
 
 export interface AccountOptions extends StoreOptions {
   skipCache?: boolean;

@@ -1,6 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { PointsSummary, StoreData, StorePoints, StoreRecord } from '../store/types';
-import type { AccountRecord, RegistrationData } from './types';
+import type { AccountRecord } from '#/types/account';
+import type { PointsSummary, StorePoints, StoreRecord } from '#/types/stores';
+import type { StoreData } from '../store/types';
+import type { RegistrationData } from './types';
 
 // Handled by several slices; this file imports no reducer.
 

@@ -3,14 +3,15 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type EnrolmentRecord, JiraAPI } from '#/api/endpoints/account';
 import { asList, requestSafely } from '#/api/request-safely';
 import { JiraStatus } from '#/constants';
+import type { StoreRecord } from '#/types/stores';
 import { jiraApiCalledAction } from '../modal/reducer';
 import {
   fetchStoreSuccess,
   type StoreRequest,
   updateStoreWithJiraDetails,
 } from '../store/preparing';
-import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+
 import { createSessionCheck } from './session';
 
 interface EnrolmentRequest extends StoreRequest {

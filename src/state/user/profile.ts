@@ -5,6 +5,7 @@ import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
 import { asList, requestOrUndefined, trySend } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
+import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from '#/types/account';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
 import { withLoader } from '../global/with-loader';
@@ -14,6 +15,7 @@ import { storeImgDeleteSuccess } from '../store/actions';
 import { fetchStoreSuccess, type StoreOptions, type StoreRequest } from '../store/preparing';
 import { createStoreCheck } from '../store/store-check';
 import type { AppThunk } from '../thunk';
+
 import { type AccountRequest, getAccountAction } from './account';
 import {
   storeImageUploadSuccess,
@@ -28,7 +30,7 @@ import {
 import { submitForm } from './form-calls';
 import { renewRemembered } from './remembered';
 import { createSessionCheck } from './session';
-import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from './types';
+
 import { describeOutcome, describeSending } from './verification';
 
 /** Changes of an account. All fields are sent, even those that only the app needs. */

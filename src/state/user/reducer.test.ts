@@ -1,6 +1,7 @@
+import type { StoreRecord } from '#/types/stores';
 import { changeCurrentStore, storeFetchSuccess, updateAllStorePoint } from '../store/actions';
 import storeReducer from '../store/reducer';
-import type { StoreRecord } from '../store/types';
+
 import {
   getAccountSuccess,
   getRewardPointSuccess,

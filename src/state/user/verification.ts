@@ -3,13 +3,14 @@ import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/aut
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import type { SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
+import type { AcceptedDocument, Consent } from '#/types/account';
 import { withLoader } from '../global/with-loader';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
 import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
 import { type FormResponse, submitForm } from './form-calls';
 import { endRecovery, keepForRecovery } from './recovery';
-import type { AcceptedDocument, Consent, RegistrationData } from './types';
+import type { RegistrationData } from './types';
 
 /**
  * Result for the code screen: true, one of the strings that it has texts for, or false for any

@@ -1,4 +1,3 @@
-import type { CreditRecord } from '#/api/endpoints/account';
 import {
   CalculationType,
   CREDIT_BLOCK_Y,
@@ -6,6 +5,7 @@ import {
   CREDIT_THRESHOLD,
   type CreditThreshold,
 } from '#/constants';
+import type { CreditRecord } from '#/types/account';
 import { handleCalculation } from '../decimals';
 
 /** Converts a store's credit to the fields that the app keeps. */

@@ -1,6 +1,7 @@
 import { DateFormat, LanguageCodes } from '#/constants';
+import type { DateInput } from '#/types/common';
 import { getCalendar } from './dayjs';
-import { type DateInput, parseDate, parseDay } from './parse-date';
+import { parseDate, parseDay } from './parse-date';
 
 export function GetDate(date: DateInput, pattern: string = DateFormat.DDMMYYYY): string {
   return parseDay(date)?.format(pattern) ?? '';

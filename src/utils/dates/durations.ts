@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
+import type { DateInput } from '#/types/common';
 import dayjs from './dayjs';
-import { type DateInput, isDay, parseDay } from './parse-date';
+import { isDay, parseDay } from './parse-date';
 
 const SECOND = 1_000;
 const MINUTE = 60 * SECOND;

@@ -1,7 +1,6 @@
 import type { Dayjs } from 'dayjs';
+import type { DateInput } from '#/types/common';
 import dayjs from './dayjs';
-
-export type DateInput = string | number | Date | Dayjs | null | undefined;
 
 /** The moment, or null for what is missing or no date. (The library takes a missing date for now.) */
 export function parseDate(value: DateInput): Dayjs | null {

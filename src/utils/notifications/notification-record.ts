@@ -1,17 +1,4 @@
-/** A notification for the pop-up and the list, from any source. */
-export interface NotificationRecord {
-  isUnread: boolean;
-  id: string;
-  type: string;
-  title: string;
-  subTitle: string;
-  description: string;
-  imageURL: string;
-  landingPage: string;
-  executionId?: string;
-  /** Only set for entries of the list. */
-  date?: string;
-}
+import type { NotificationRecord } from '#/types/content';
 
 export interface PushPayload {
   title?: string;

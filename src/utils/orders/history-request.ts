@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { DateFormat, FilterConst, type FilterElement, ORDER_MODE, ORDER_STATUS } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
+
 import { RemoveReference } from '../copies';
 import { GetDate } from '../dates/date-texts';
 import dayjs from '../dates/dayjs';

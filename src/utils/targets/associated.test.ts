@@ -1,6 +1,6 @@
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import type { AssociatedTarget } from '#/types/activities';
 import {
-  type AssociatedTarget,
   flattenExtraFields,
   getAssociatedTargetPoints,
   getAssociatedTargetStatus,

@@ -1,76 +1,18 @@
 import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
-import type { LocalisedText } from '#/state/global/types';
+import type { Amount, AssociatedTarget } from '#/types/activities';
+import type { DateInput } from '#/types/common';
+
 import dayjs from '../dates/dayjs';
-import { type DateInput, parseDate } from '../dates/parse-date';
+import { parseDate } from '../dates/parse-date';
 import { toNumber } from '../decimals';
-import type { RackPictures } from './rack-pictures';
+
 import {
   getLinearProgressBarStatus,
   isDayOver,
   progressPercentageValue,
   type TargetState,
 } from './status';
-import { getIsLayeredTarget, type TierStep } from './tiers';
-
-type Amount = number | string | null;
-
-/** Products by external id. The value says whether the store has the product. */
-type ProductMarks = Record<string, unknown>[] | null;
-
-/** A group of products, any of which counts. */
-export interface ProductGroup {
-  productGroupName?: string;
-  productGroupImage?: string;
-  productList?: ProductMarks;
-}
-
-/** A target with the products that count for it, as the service for the store's targets sends it. */
-export interface AssociatedTarget {
-  id: number | string;
-  targetType?: string;
-  mustHaveTargetType?: string;
-  targetName?: LocalisedText | null;
-  targetDescription?: LocalisedText | null;
-  targetActiveStartDate?: string | null;
-  targetActiveEndDate?: string | null;
-  targetDisplayEndDate?: string | null;
-  pointsToEarn?: Amount;
-  dollarSpend?: Amount;
-  dollarTarget?: Amount;
-  tierTable?: (TierStep | TierStep[])[] | null;
-  requireOptIn?: boolean;
-  optedIn?: boolean;
-  /** A second target that must be reached too. */
-  prerequisiteTargets?: Partial<
-    Record<'dollarSpend' | 'currentSpendAmount' | 'dollarTarget' | 'targetSpendAmount', Amount>
-  > | null;
-  targetAmount?: Amount;
-  actualAmount?: Amount;
-  minThreshold?: Amount;
-  minThresholdFlag?: boolean;
-  minThresholdPercentage?: Amount;
-  product?: (number | string)[] | null;
-  productList?: ProductMarks;
-  productGroupList?: ProductGroup[] | null;
-  // These two determine which of the two lists counts.
-  targetProductFlag?: boolean;
-  targetProductGroupFlag?: boolean;
-  /** Racks and coolers that count for the target. */
-  rackList?: RackPictures | null;
-  /** The category that the products have in common. */
-  category?: LocalisedText | null;
-  targetImage?: string | null;
-  orderTypes?: string[] | null;
-  isLayered?: boolean;
-  pointDisplay?: string;
-  /** The unit that the target counts, from `targetCalculationTypes`. */
-  calculationType?: string;
-  tierAchieved?: number | null;
-  estimatedPointsToAllocate?: Amount;
-  maxPointsAwarded?: Amount;
-  /** Fields that overwrite those of the target. */
-  extraFields?: Partial<AssociatedTarget> | null;
-}
+import { getIsLayeredTarget } from './tiers';
 
 const groupKinds: readonly (string | undefined)[] = [
   musthaveTypes.productGroupWithMin,

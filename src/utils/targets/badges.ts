@@ -8,6 +8,7 @@ import {
   targetTypes,
   VisitStatus,
 } from '#/constants';
+import type { Visit } from '#/types/activities';
 import { GetTotal } from '../decimals';
 import { getPolandPointText, getTargetText } from '../points-texts';
 import {
@@ -134,15 +135,6 @@ export function getBadgetTextForTargets(
   const canEarn =
     kind === targetTypes.mustHaveProduct || target.targetGoalStatus !== TARGET_STATUS.ACHIEVED;
   return getTargetText(points, texts, pointFormat, canEarn && isRunning && !isEndDatePassed);
-}
-
-/** A visit at which the position of the manufacturer's products in the store is checked. */
-export interface Visit {
-  /** Number of the visit, counted from 1. */
-  visitNumber?: number;
-  status?: string | null;
-  pointAvailable?: number | null;
-  pointAwarded?: number | null;
 }
 
 export function getVisitStatus({ status }: Visit): string {

@@ -1,6 +1,6 @@
 import { pointDisplayTypes } from '#/constants';
+import type { TierStep } from '#/types/activities';
 import { toNumber } from '../decimals';
-import type { TierStep } from './tiers';
 
 /** A value, and its position on the bar in percent. */
 export interface BarAnchor {

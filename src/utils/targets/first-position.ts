@@ -1,13 +1,14 @@
-import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
 import { STATUS, VisitStatus } from '#/constants';
-import type { FirstPositionRecord } from '#/state/activity/types';
+import type { FirstPositionRecord, Visit } from '#/types/activities';
 import { getFormattedDateString, getMonthName } from '../dates/date-texts';
 import { GetTotal } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import { isTargetEndDatePassed } from './associated';
-import { getIterationBadgeText, getVisitStatus, type Visit } from './badges';
+import { getIterationBadgeText, getVisitStatus } from './badges';
 import type { TargetFormats } from './sales-target';
 import type { TargetState } from './status';
+import type { TargetBarModel } from './step-models';
+
 import { getType } from './titles';
 
 const stepStatuses: Partial<Record<string, TargetState>> = {

@@ -1,6 +1,6 @@
 import type { TranslationResult } from '#/i18n/translation';
+import type { AssociatedTarget } from '#/types/activities';
 import { toNumber } from '../decimals';
-import type { AssociatedTarget } from './associated';
 import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];

@@ -1,8 +1,8 @@
 import { pointDisplayTypes, TargetStatus } from '#/constants';
+import type { TierStep } from '#/types/activities';
 import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import { type MessageSegment, parseBoldMessageTemplateUtil } from './messages';
-import type { TierStep } from './tiers';
 
 type Format = (value: number) => string;
 

@@ -1,15 +1,13 @@
-import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
+import type { AssociatedTarget } from '#/types/activities';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
-import {
-  type AssociatedTarget,
-  calculateMustHaveProductData,
-  isTargetEndDatePassed,
-} from './associated';
+import { calculateMustHaveProductData, isTargetEndDatePassed } from './associated';
 import { getBadgetTextForTargets } from './badges';
 import { getOrderTypeFlags, getOrderTypeText } from './record';
 import type { TargetFormats } from './sales-target';
+import type { TargetBarModel } from './step-models';
+
 import { createStepModel } from './step-models';
 import { getType } from './titles';
 

@@ -1,4 +1,5 @@
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 
 /** Targets and campaigns refer to products by `id` or by `externalId`. */
 export function findTargetProducts(

@@ -1,15 +1,16 @@
-import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
 import { racksTypes, STATUS } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
+import type { AssociatedTarget } from '#/types/activities';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
-import { type AssociatedTarget, isTargetEndDatePassed } from './associated';
+import { isTargetEndDatePassed } from './associated';
 import { getAcquiredBottomPoints, getBadgetTextForTargets } from './badges';
 import { type DisplayKind, getDisplayKind } from './display-kinds';
 import { getOrderTypeText } from './record';
 import type { TargetFormats } from './sales-target';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
+import type { TargetBarModel } from './step-models';
 import { getType } from './titles';
 
 type TextName = keyof TranslationResult['Translate'];

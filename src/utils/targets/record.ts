@@ -1,10 +1,11 @@
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { pointDisplayTypes, TARGET_ORDER_TYPE, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
+import type { SalesTarget, TierStep } from '#/types/activities';
+
 import { hasDateBetween } from '../dates/durations';
 import { toNumber } from '../decimals';
 import { isDayOver } from './status';
-import { getCumulativePoints, getIsLayeredTarget, type TierStep, type TierTable } from './tiers';
+import { getCumulativePoints, getIsLayeredTarget, type TierTable } from './tiers';
 
 const {
   MonthlyPrerequisiteTarget,

@@ -1,7 +1,8 @@
-import type { SalesTarget } from '#/api/endpoints/rewards';
 import { type CountryFlags, targetCalculationTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import type { LocalisedText } from '#/state/global/types';
+import type { SalesTarget, TierStep } from '#/types/activities';
+import type { LocalisedText } from '#/types/common';
+
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
@@ -15,13 +16,7 @@ import {
   type TargetRecord,
 } from './record';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
-import {
-  getIsLayeredTarget,
-  getLayeredTargetBadgeText,
-  getLayers,
-  type TierStep,
-  type TierTable,
-} from './tiers';
+import { getIsLayeredTarget, getLayeredTargetBadgeText, getLayers, type TierTable } from './tiers';
 import { getHeaderTitle, getTargetDetailsTitle, getType } from './titles';
 
 /** Formatters and texts for the current user. */

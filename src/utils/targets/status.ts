@@ -1,7 +1,8 @@
 import { DateFormat, STATUS, targetTypes } from '#/constants';
+import type { DateInput } from '#/types/common';
 import { GetCurrentDate } from '../dates/current-date';
 import dayjs from '../dates/dayjs';
-import type { DateInput } from '../dates/parse-date';
+
 import { toNumber } from '../decimals';
 import { getIsLayeredTarget } from './tiers';
 

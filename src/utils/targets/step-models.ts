@@ -1,11 +1,11 @@
-import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
 import { pointDisplayTypes } from '#/constants';
+import type { TierStep } from '#/types/activities';
 import { toNumber } from '../decimals';
 import { writeReachedMoney } from './labels';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
+
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
-import type { TierStep } from './tiers';
 
 interface Steps {
   tierTable?: readonly TierStep[] | null;
@@ -105,4 +105,29 @@ export function getVerticalProgressIndicatorData(
       }),
     };
   });
+}
+
+export interface TargetStep {
+  /** Value at which the step is reached. */
+  targetValue?: number;
+  targetValuetext?: string;
+  stepNo?: string;
+  topTitle2?: string;
+  bottomPoints?: string;
+  stepStatus?: string;
+  /** True if the step is the minimum that the target requires. */
+  minThreshold?: boolean;
+  /** True for a placeholder, which isn't a real step. */
+  disableLockIcon?: boolean;
+  originalItem?: TierStep;
+}
+
+export interface TargetBarModel {
+  steps: readonly TargetStep[];
+  currentValue?: number;
+  minValue?: number;
+  maxValue?: number;
+  pointDisplay?: string;
+  /** All steps, if the bar shows only those in progress. */
+  tierTable?: readonly TierStep[] | null;
 }

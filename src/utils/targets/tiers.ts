@@ -1,12 +1,5 @@
 import { STATUS, targetTypes } from '#/constants';
-
-/** One step of a target: the amount to spend and the points for it. Some services send strings. */
-export interface TierStep {
-  dollarTarget?: number | string | null;
-  pointsToAward?: number | string | null;
-  /** Place of the step in the whole table, from 0. */
-  index?: number;
-}
+import type { TierStep } from '#/types/activities';
 
 /** The steps in layers, as layered targets have them, or in one list. */
 export type TierTable = readonly (TierStep | readonly TierStep[])[];

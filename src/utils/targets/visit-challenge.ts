@@ -1,8 +1,7 @@
 import { VisitStatus } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import type { FirstPositionRecord } from '#/state/activity/types';
+import type { FirstPositionRecord, Visit } from '#/types/activities';
 import { getMessageFromTemplate } from '../texts';
-import type { Visit } from './badges';
 import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { PointsEntry } from '#/api/endpoints/rewards';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
@@ -13,6 +12,7 @@ import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
+import type { PointsEntry } from '#/types/rewards';
 import { GetPoint } from '#/utils/points-history';
 
 /** Returns the latest transactions of the store's points; undefined until the response arrives. */

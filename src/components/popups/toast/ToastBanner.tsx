@@ -1,13 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
-import {
-  AccessibilityInfo,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
@@ -24,67 +16,13 @@ import {
 import { ICON, SIZE, TOAST_TYPE } from '#/components/theme/ui-constants';
 import { ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ToastBannerProps } from '#/hooks/ui/toast-host';
 import { toastHost } from '#/hooks/ui/toast-host';
-import type { TranslationResult } from '#/i18n/translation';
+
 import { useTranslate } from '#/i18n/use-translate';
-import type { Picture } from '#/resources/icons/picture';
+
 import { widthPercent } from '#/utils/viewport';
 import { FillingBar } from './filling-bar';
-
-export interface ToastBannerProps {
-  isVisible?: boolean;
-  /** One of `TOAST_TYPE`, or one of two values of `ToastType`. */
-  type?: string;
-  title?: string;
-  message?: string;
-  /** Style of the X; new design only. */
-  toastCrossButtonStyle?: StyleProp<ViewStyle>;
-
-  // The props below are for the classic design only.
-  /** False hides the X. */
-  isRightIcon?: boolean;
-  /** An Ionicons glyph. */
-  leftIcon?: string;
-  /** Rendered where there is no glyph. */
-  checkIcon?: ReactNode;
-  leftIconResource?: Picture;
-  crossIcon?: ReactNode;
-  iconContainerStyle?: StyleProp<ViewStyle>;
-  leftIconStyle?: StyleProp<TextStyle>;
-  textTitleStyle?: StyleProp<TextStyle>;
-  textMessageStyle?: StyleProp<TextStyle>;
-  /** Style of the X's container. */
-  crossIconCheckMark?: StyleProp<ViewStyle>;
-  rightIconStyle?: StyleProp<TextStyle>;
-  backgroundColor?: string;
-  /** Colour of the lower edge and of the progress bar. */
-  borderBottomColor?: string;
-  borderBackgroundColor?: string;
-  undoBtn?: boolean;
-  undoBtnOnPress?: () => void;
-  showButton?: boolean;
-  buttonTitle?: string;
-  showButtonOnPress?: () => void;
-  hideProgressbar?: boolean;
-}
-
-/**
- * The parameters of a toast: texts and styles of the banner, and some that only single renderers
- * use.
- */
-export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
-  /** Texts as passed by `useToast`. */
-  translate: Partial<TranslationResult['GamesViewTranslation']>;
-  toastType?: string;
-  errorMsg?: string;
-  beneficiaryMessage?: string;
-  onUndoBtnPress?: () => void;
-  onReviewCreditPress?: () => void;
-  notifyIcon?: string;
-  bgColor?: string;
-  fillColor?: string;
-  fillBg?: string;
-}
 
 interface Look {
   icon: string;

@@ -5,9 +5,10 @@ import { color } from '#/components/theme/colors';
 import { NotoSans, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { type ToastName, ToastType } from '#/constants';
+import type { ToastBannerProps, ToastInput } from '#/hooks/ui/toast-host';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
-import { ToastBanner, type ToastBannerProps, type ToastInput } from './ToastBanner';
+import { ToastBanner } from './ToastBanner';
 
 interface RendererInput {
   isVisible: boolean;

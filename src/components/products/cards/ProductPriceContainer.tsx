@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { widthPercent } from '#/utils/viewport';
 import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';

@@ -2,8 +2,9 @@ import type { TextStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toPositiveNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 

@@ -3,7 +3,6 @@ import type { ComponentProps } from 'react';
 import { PromotionType, permissions } from '#/constants';
 import { buildBasket, createBasket, evaluateCart } from '#/domain/pricing/testing/baskets';
 import { checkAll } from '#/domain/pricing/testing/random';
-import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pricing/types';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,6 +10,9 @@ import { HeroSkuProductDetails } from '#/screens/challenges/HeroSkuProductDetail
 import { createProduct } from '#/state/product-cart/testing/store';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { ProductPromotionRecord } from '#/types/promotions';
+
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
 import { ProductInfoCard } from './ProductInfoCard';
 

@@ -1,5 +1,6 @@
 import { PromoConditionType } from '#/constants';
-import type { CatalogueProductRecord, PromotionActionRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionActionRecord } from '#/types/promotions';
 
 /** The promotion of a product that lowers the price step by step. */
 export function getLayeredPromo({

@@ -1,7 +1,8 @@
 import { PromotionType } from '#/constants';
-import type { ProductPromotionRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { ProductPromotionRecord } from '#/types/promotions';
+
 import { toNumber } from '#/utils/decimals';
 
 type Translate = TranslationResult['Translate'];

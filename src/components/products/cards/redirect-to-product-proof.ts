@@ -1,6 +1,6 @@
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
+import type { CatalogueProductRecord } from '#/types/products';
 import { invokeAsync } from '#/utils/deferred';
 
 export interface ProductOpening {

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
-import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { appState } from '#/platform/app-state';
 import { CutOffRouteBottomSheet } from '#/screens/home/CutOffRouteBottomSheet';
 import { VisitCountdownBanner } from '#/screens/home/VisitCountdownBanner';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
 import { renderInApp } from '#/testing/render';
+import type { CategoryConfigurationRecord } from '#/types/products';
 
 const siteId = environment.API_SITE_ID;
 

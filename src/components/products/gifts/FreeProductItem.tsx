@@ -9,9 +9,9 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import type { GiftOffer } from '#/domain/pricing/cart/gift-choice';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { LineTitle, styles as texts } from '../lines/line-texts';
 

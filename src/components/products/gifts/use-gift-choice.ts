@@ -5,9 +5,9 @@ import {
   type GiftChoice,
   type GiftOffer,
 } from '#/domain/pricing/cart/gift-choice';
-import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 
 /** The user's choice of gifts, initially the saved one. Changes only apply after they are saved. */
 export function useGiftChoice(list: YListFreeGoodsRecord | undefined) {

@@ -12,11 +12,13 @@ import {
 import { color } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES, ProductComponentName } from '#/constants';
 import { indexBy } from '#/domain/pricing/memoize';
-import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
+import type { SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
 import { BasketProductPricing } from './BasketProductPricing';

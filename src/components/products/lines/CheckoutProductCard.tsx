@@ -9,10 +9,11 @@ import {
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toPositiveNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';

@@ -3,7 +3,7 @@ import {
   RenderOldDiscountInfo,
 } from '#/components/products/cards/LineDiscountInfo';
 import { useDiscountFacts } from '#/components/products/cards/use-discount-facts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 

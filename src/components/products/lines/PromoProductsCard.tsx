@@ -4,8 +4,8 @@ import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { LineGiftRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { LineGiftRecord } from '#/types/promotions';
 import { widthPercent } from '#/utils/viewport';
 
 interface PromoProductsCardProps {

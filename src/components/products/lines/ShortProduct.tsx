@@ -5,9 +5,9 @@ import { Text } from '#/components/display/Text';
 import { getQuantityRules } from '#/components/products/quantity/quantity-rules';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
+import type { CatalogueProductRecord } from '#/types/products';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 

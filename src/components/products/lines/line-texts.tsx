@@ -4,9 +4,10 @@ import { Text } from '#/components/display/Text';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toPositiveNumber } from '#/utils/decimals';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

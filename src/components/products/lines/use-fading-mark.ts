@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { color } from '#/components/theme/colors';
-import type { RecordId } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import type { RecordId } from '#/types/common';
 
 /** Milliseconds for which a line from the suggestions is highlighted after it was added. */
 const highlightMs = 2000;

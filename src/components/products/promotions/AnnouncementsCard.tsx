@@ -13,7 +13,8 @@ import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { ContentItem } from '#/state/global/types';
+import type { ContentItem } from '#/types/content';
+
 import { getAnnouncementsBannerColors } from '#/utils/banner-colors';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 

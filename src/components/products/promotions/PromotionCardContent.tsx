@@ -11,11 +11,12 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionContentEntry } from '#/types/promotions';
+
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 import { usePromotionCardContent } from './use-promotion-card-content';

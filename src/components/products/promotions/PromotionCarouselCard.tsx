@@ -3,7 +3,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { views } from '#/hooks/navigation/routes';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { PromotionContentEntry } from '#/types/promotions';
+
 import { widthPercent } from '#/utils/viewport';
 import { PromotionCarouselCardItem, type PromotionPress } from './PromotionCarouselCardItem';
 

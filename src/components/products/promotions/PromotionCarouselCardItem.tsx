@@ -5,12 +5,14 @@ import { CarouselCard } from '#/components/lists/CarouselCard';
 import { color, GRADIENT_COLORS } from '#/components/theme/colors';
 import { DESIGN_VERSIONS, PromotionType } from '#/constants';
 import { findById } from '#/domain/pricing/memoize';
-import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionContentEntry, PromotionRuleRecord } from '#/types/promotions';
+
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 import { PromotionCardContent } from './PromotionCardContent';

@@ -1,9 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { color } from '#/components/theme/colors';
-import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { BasketFlags } from '#/hooks/basket/use-basket-quantity';
+import type { NumericText, RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { widthPercent } from '#/utils/viewport';
 import { AddToBasketWithCount } from './AddToBasketWithCount';
 import { IncrementCounter, type IncrementCounterProps } from './IncrementCounter';

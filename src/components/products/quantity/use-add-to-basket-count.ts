@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { BASKET_ACTION_STATES } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
 import { selectBasketQuantity, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppStore } from '#/state/hooks';
+import type { CatalogueProductRecord } from '#/types/products';
 import { toNumber } from '#/utils/decimals';
 import { createDebouncer, frameTime } from '#/utils/deferred';
 import { type BasketState, getDefaultQuantityList, getQuantityRules } from './quantity-rules';

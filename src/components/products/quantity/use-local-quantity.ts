@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type BasketFlags, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
+import type { NumericText, RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { createDebouncer } from '#/utils/deferred';
 
 /** Milliseconds in which further presses on the add button count as one. */

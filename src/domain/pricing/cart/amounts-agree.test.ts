@@ -1,4 +1,7 @@
 import { WareHousesType } from '#/constants';
+import type { BasketSummaryRecord } from '#/types/carts';
+import type { PlaceOrderRequestRecord } from '#/types/orders';
+import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { add, subtract, sumOf } from '#/utils/decimals';
 import { excludeVAT, showPricesWithOutTax } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
@@ -12,7 +15,7 @@ import {
   sites,
 } from '../testing/baskets';
 import { checkAll, createRandom, type Random } from '../testing/random';
-import type { BasketSummaryRecord, PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
+
 import { getOrderWareHouseType } from '../warehouse-split';
 import { getProductCardPrice } from './card-price';
 import { getOrderTotal } from './cart-summary';

@@ -5,9 +5,10 @@ import {
   PromotionType,
   SplitType,
 } from '#/constants';
+import type { PromotionActionRecord, PromotionRuleRecord } from '#/types/promotions';
 import { GetPromotionalProducts } from '../promotion-rules';
 import { GetOrderProduct } from '../promotions/order-product';
-import type { PromotionActionRecord, PromotionRuleRecord } from '../types';
+
 import { getProductCardPrice } from './card-price';
 import { getCartItem } from './cart-products';
 

@@ -1,16 +1,17 @@
+import type {
+  CartExtraData,
+  CartLineRecord,
+  LineAmountsRecord,
+  PricedLineRecord,
+} from '#/types/carts';
+import type { SplitOrderDetailsRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
 import { divide, removeExcessDigits, sumOf, toPositiveNumber } from '#/utils/decimals';
 import { indexBy } from '../memoize';
 import { getLineAmounts, parseDecimals } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
 import { getProductMinimumQuantity } from '../quantities';
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CatalogueProductRecord,
-  LineAmountsRecord,
-  PricedLineRecord,
-  SplitOrderDetailsRecord,
-} from '../types';
+
 import { isBeverage, splitOrder } from '../warehouse-split';
 import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
 import { getTaxPlaces, noDiscounts } from './priced-lines';

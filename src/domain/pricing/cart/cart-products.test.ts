@@ -1,11 +1,12 @@
 import { CountrySiteId, PromoConditionType, SplitType } from '#/constants';
+import type { CartLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
 import type {
-  CartLineRecord,
-  CatalogueProductRecord,
   FreeGoodsRecord,
   ProductPromotionRecord,
   PromotionRuleRecord,
-} from '../types';
+} from '#/types/promotions';
+
 import { GetCartProducts } from './cart-products';
 import { GetPromotionKeysForOrder } from './derived-prices';
 import { getBuyXGetYAmount } from './gift-values';

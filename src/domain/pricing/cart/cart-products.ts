@@ -1,24 +1,25 @@
 import type { SiteId } from '#/constants';
-import { sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { parseDecimals } from '../money';
-import { GetCashDiscountByCart } from '../promotions/cash-discounts';
-import { GetFreeProductsFromYList } from '../promotions/gift-lists';
 import type {
   CartExtraData,
   CartLineRecord,
   CartPointsRecord,
   CashDiscountGroup,
-  CatalogueProductRecord,
-  FreeGoodsRecord,
   PricedCartRecord,
   PricedLineRecord,
+} from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
+import type { CatalogueProductRecord, WelcomeDiscountRecord } from '#/types/products';
+import type {
+  FreeGoodsRecord,
   PromotionRuleRecord,
-  RecordId,
-  SplitOrderDetailsRecord,
-  SplitRuleRecord,
-  WelcomeDiscountRecord,
   YListFreeGoodsRecord,
-} from '../types';
+} from '#/types/promotions';
+import { sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { parseDecimals } from '../money';
+import { GetCashDiscountByCart } from '../promotions/cash-discounts';
+import { GetFreeProductsFromYList } from '../promotions/gift-lists';
+
 import { getTaxPlaces, isDeliveredExternally, type LineContext, priceLine } from './priced-lines';
 
 export interface CartPricingInput {

@@ -1,10 +1,8 @@
 import { CountrySiteId, SplitType } from '#/constants';
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CatalogueProductRecord,
-  FreeGoodsRecord,
-} from '../types';
+import type { CartExtraData, CartLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { FreeGoodsRecord } from '#/types/promotions';
+
 import { splitOrder } from '../warehouse-split';
 import { type CurrentCart, getCartProductsAndSummary } from './cart-summary';
 import { getFinalAmount } from './suggested-total';

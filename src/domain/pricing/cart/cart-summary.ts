@@ -1,19 +1,19 @@
 import { type SiteId, WareHousesType } from '#/constants';
-import { add, subtract, toNumber } from '#/utils/decimals';
-import { excludeVAT, showContractualDiscount } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import type {
   BasketSummaryRecord,
   CartExtraData,
   CartLineRecord,
   CartPointsRecord,
-  FreeGoodsRecord,
   PricedCartRecord,
   PricedLineRecord,
-  SplitOrderDetailsRecord,
   SummaryPair,
-  YListFreeGoodsRecord,
-} from '../types';
+} from '#/types/carts';
+import type { SplitOrderDetailsRecord } from '#/types/orders';
+import type { FreeGoodsRecord, YListFreeGoodsRecord } from '#/types/promotions';
+import { add, subtract, toNumber } from '#/utils/decimals';
+import { excludeVAT, showContractualDiscount } from '#/utils/sites';
+import { getCountryFlags } from '../country-flags';
+
 import { IsExternalOrder, isBeverage } from '../warehouse-split';
 import { assembleCart, GetCartProducts, getPricingTerms } from './cart-products';
 import {

@@ -1,4 +1,11 @@
 import type { SiteId } from '#/constants';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type {
+  LayeredStatusRecord,
+  PromotionKeysRecord,
+  PromotionRuleRecord,
+} from '#/types/promotions';
 import {
   bankersRoundDecimal,
   scaleAmount,
@@ -8,19 +15,13 @@ import {
 } from '#/utils/decimals';
 import { indexBy } from '../memoize';
 import type { Lines } from '../promotions/conditions';
+
 import { type ExtraPriceDetails, getLastStep } from '../promotions/discount-chain';
 import {
   GetLayeredCombinationPercentage,
   GetLayeredPercentage,
   GetLayeredPercentageWithExtraPriceDetails,
 } from '../promotions/layered';
-import type {
-  CatalogueProductRecord,
-  LayeredStatusRecord,
-  PromotionKeysRecord,
-  PromotionRuleRecord,
-  RecordId,
-} from '../types';
 
 /** The amounts of a line after the fixed percent discounts. */
 interface LinePriceData {

@@ -1,11 +1,12 @@
 import { isSameId } from '#/domain/pricing/memoize';
+import type { PricedCartRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import type {
   LineGiftRecord,
-  PricedCartRecord,
-  RecordId,
   SelectedFreeProductRecord,
   YListFreeGoodsRecord,
-} from '#/domain/pricing/types';
+} from '#/types/promotions';
+
 import { sumOf, toNumber } from '#/utils/decimals';
 
 /** Returns the gifts that promotions add automatically, for the whole cart and for single lines. */

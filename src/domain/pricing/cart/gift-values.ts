@@ -1,7 +1,9 @@
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
 import { add, multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
-import type { CatalogueProductRecord, SplitOrderDetailsRecord, SplitRuleRecord } from '../types';
+
 import { CheckIfIncludeEcoTax } from '../warehouse-split';
 
 /** A gift, in any of the records that carry one. */

@@ -1,4 +1,13 @@
 import { CountrySiteId, OrderLineTypeCode, RewardsType, type SiteId } from '#/constants';
+import type {
+  CartLineRecord,
+  CashDiscountGroup,
+  PricedCartRecord,
+  PricedLineRecord,
+} from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { OrderLineRecord, PlaceOrderParameters } from '#/types/orders';
+import type { CatalogueProductRecord, DepositOrderLine, ProductText } from '#/types/products';
 import {
   add,
   convertToFixed,
@@ -12,18 +21,6 @@ import {
 import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { GetConversionToBasePrice, GetSaleUoms } from '../sale-units';
-import type {
-  CartLineRecord,
-  CashDiscountGroup,
-  CatalogueProductRecord,
-  DepositOrderLine,
-  OrderLineRecord,
-  PlaceOrderParameters,
-  PricedCartRecord,
-  PricedLineRecord,
-  ProductText,
-  RecordId,
-} from '../types';
 import type { GiftEntry } from './gift-values';
 
 type DealIds = PlaceOrderParameters['dealIds'];

@@ -1,11 +1,9 @@
 import { CountrySiteId, PaymentTermCode, PaymentType, WareHousesType } from '#/constants';
-import type { StoreRecord } from '#/state/store/types';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  DepositOrderLine,
-  PlaceOrderParameters,
-} from '../types';
+import type { CartLineRecord } from '#/types/carts';
+import type { PlaceOrderParameters } from '#/types/orders';
+import type { CatalogueProductRecord, DepositOrderLine } from '#/types/products';
+import type { StoreRecord } from '#/types/stores';
+
 import { GetCartProducts } from './cart-products';
 import { calculateTotalDiscount } from './order-lines';
 import { PreparePlaceOrderRequest, prepareStripeRequest } from './order-request';

@@ -1,16 +1,18 @@
 import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
-import type { StoreRecord } from '#/state/store/types';
-import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
-import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
-import { getCountryFlags } from '../country-flags';
-import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
+import type { PricedCartRecord } from '#/types/carts';
 import type {
   BillingAddress,
   OrderLineRecord,
   PlaceOrderParameters,
   PlaceOrderRequestRecord,
-  PricedCartRecord,
-} from '../types';
+} from '#/types/orders';
+import type { StoreRecord } from '#/types/stores';
+
+import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
+import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
+import { getCountryFlags } from '../country-flags';
+import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
+
 import {
   GetCartByDeposits,
   GetCartByProducts,

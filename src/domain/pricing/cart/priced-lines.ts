@@ -1,4 +1,9 @@
 import { RewardsType, type SiteId } from '#/constants';
+import type { CartLineRecord, CashDiscountGroup, PricedLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionDiscountsRecord, PromotionRuleRecord } from '#/types/promotions';
 import { add, toPositiveNumber } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
@@ -11,17 +16,7 @@ import {
   getChainAmounts,
 } from '../promotions/discount-chain';
 import { getDerivedFixedPriceData } from '../promotions/fixed-discounts';
-import type {
-  CartLineRecord,
-  CashDiscountGroup,
-  CatalogueProductRecord,
-  PricedLineRecord,
-  PromotionDiscountsRecord,
-  PromotionRuleRecord,
-  RecordId,
-  SplitOrderDetailsRecord,
-  SplitRuleRecord,
-} from '../types';
+
 import { getProductPrice } from '../warehouse-split';
 import { GetDerivedPriceData, GetPromotionKeysForOrder } from './derived-prices';
 import { getBuyXGetYAmount } from './gift-values';

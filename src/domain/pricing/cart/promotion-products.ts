@@ -1,13 +1,13 @@
 import { PromoConditionType } from '#/constants';
-import { groupBy, indexBy, isSameId } from '../memoize';
-import { getGroupField, getGroupValue } from '../promotions/conditions';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import type {
-  CatalogueProductRecord,
   PromotionConditionRecord,
   PromotionContentRecord,
   PromotionRuleRecord,
-  RecordId,
-} from '../types';
+} from '#/types/promotions';
+import { groupBy, indexBy, isSameId } from '../memoize';
+import { getGroupField, getGroupValue } from '../promotions/conditions';
 
 type Products = readonly CatalogueProductRecord[];
 

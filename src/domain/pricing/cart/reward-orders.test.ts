@@ -1,4 +1,4 @@
-import type { RewardLineRecord } from '../types';
+import type { RewardLineRecord } from '#/types/rewards';
 import {
   CreateRewardOrder,
   GetCashRewardTotal,

@@ -1,4 +1,12 @@
 import { LanguageCodes, OrderType, RewardsType } from '#/constants';
+import type { RecordId } from '#/types/common';
+import type { ProductText } from '#/types/products';
+import type {
+  RewardCartItem,
+  RewardLineRecord,
+  RewardOrderRequest,
+  TopUpPaymentConfig,
+} from '#/types/rewards';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import {
   add,
@@ -11,14 +19,7 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { FormatPoints, NumberToCurrency } from '../currency';
-import type {
-  ProductText,
-  RecordId,
-  RewardCartItem,
-  RewardLineRecord,
-  RewardOrderRequest,
-  TopUpPaymentConfig,
-} from '../types';
+
 import { GetLocalDeviceDateTimeFormat } from './order-request';
 
 /** How rewards reach the store. */

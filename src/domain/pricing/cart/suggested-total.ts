@@ -1,5 +1,6 @@
+import type { CartExtraData, OrderableLine } from '#/types/carts';
 import { excludeVAT } from '#/utils/sites';
-import type { CartExtraData, OrderableLine } from '../types';
+
 import { GetCartProducts, getCartItem } from './cart-products';
 import { GetBasketPageSummary, GetBasketSummary } from './summaries';
 

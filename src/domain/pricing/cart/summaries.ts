@@ -1,10 +1,12 @@
 import type { SiteId } from '#/constants';
+import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
+import type { SplitRuleRecord } from '#/types/orders';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
 import { IncludeFreeProductsContractDiscount, showContractualDiscount } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
 import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
-import type { PricedCartRecord, PricedLineRecord, SplitRuleRecord } from '../types';
+
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
 import {
   CalculateTaxesFreeProducts,

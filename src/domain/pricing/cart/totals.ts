@@ -1,4 +1,7 @@
 import { ProductsType, RewardStatus, RewardsType, type SiteId } from '#/constants';
+import type { CartLineRecord, PricedCartRecord, PricedLineRecord } from '#/types/carts';
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
 import {
   add,
   convertToFixed,
@@ -12,14 +15,7 @@ import { GetProductPriceAdjustments } from '../adjustments';
 import { getCountryFlags } from '../country-flags';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  PricedCartRecord,
-  PricedLineRecord,
-  SplitOrderDetailsRecord,
-  SplitRuleRecord,
-} from '../types';
+
 import { getProductPrice, isBeverage } from '../warehouse-split';
 import { GetPromotionalDiscountByFreeProduct, type GiftEntry } from './gift-values';
 

@@ -1,13 +1,11 @@
 import { PromoConditionType } from '#/constants';
+import type { CartLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionConditionRecord } from '#/types/promotions';
 import { add, multiply, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { groupLinesBy, memoizeFor } from '../memoize';
 import { ProductPromoConditionKeys } from '../promotion-rules';
-import type {
-  CartLineRecord,
-  CatalogueProductRecord,
-  PromotionConditionRecord,
-  RecordId,
-} from '../types';
 
 // Finds the cart lines that match a promotion's conditions, and counts their units.
 

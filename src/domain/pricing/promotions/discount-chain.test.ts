@@ -1,6 +1,7 @@
 import { CountrySiteId } from '#/constants';
+import type { CatalogueProductRecord } from '#/types/products';
 import { GetDerivedPriceData } from '../cart/derived-prices';
-import type { CatalogueProductRecord } from '../types';
+
 import {
   calculateContractualAndOCHPromoDiscounts,
   checkIfZD51IsGreaterThanZD34,

@@ -4,6 +4,7 @@ import {
   promotionalDiscountTypes,
   type SiteId,
 } from '#/constants';
+import type { CatalogueProductRecord, ProductDiscountRecord, TaxEntry } from '#/types/products';
 import {
   add,
   bankersRoundDecimal,
@@ -19,7 +20,6 @@ import { GetDiscountedValue } from '../adjustments';
 import { getCountryFlags } from '../country-flags';
 import { type ChainAmounts, roundAmount } from '../money';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';
-import type { CatalogueProductRecord, ProductDiscountRecord, TaxEntry } from '../types';
 
 // Van and pre-sell sites apply discounts by code, one after the other: the contractual one, then
 // ZD44, then ZD34, each to the price after the previous ones.

@@ -1,4 +1,6 @@
 import type { SiteId } from '#/constants';
+import type { TaxEntry } from '#/types/products';
+import type { DiscountedPriceRecord } from '#/types/promotions';
 import {
   add,
   bankersRoundDecimal,
@@ -12,7 +14,7 @@ import {
 import { showPricesWithOutTax } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
 import { getTaxAmounts } from '../taxes';
-import type { DiscountedPriceRecord, TaxEntry } from '../types';
+
 import { getDiscountByNetPrice } from './discount-chain';
 
 export interface DiscountedPriceInput {

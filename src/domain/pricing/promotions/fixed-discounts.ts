@@ -1,4 +1,14 @@
 import { PromotionType, type SiteId } from '#/constants';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type {
+  FixedPricingRecord,
+  ProductPromotionEntry,
+  PromotionContentRecord,
+  PromotionDiscountsRecord,
+  PromotionRuleRecord,
+  PromotionRulesRecord,
+} from '#/types/promotions';
 import {
   add,
   convertToFixed,
@@ -9,16 +19,7 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
-import type {
-  CatalogueProductRecord,
-  FixedPricingRecord,
-  ProductPromotionEntry,
-  PromotionContentRecord,
-  PromotionDiscountsRecord,
-  PromotionRuleRecord,
-  PromotionRulesRecord,
-  RecordId,
-} from '../types';
+
 import { countUnits, type Lines } from './conditions';
 import { type ExtraPriceDetails, getStepBeforeZD34 } from './discount-chain';
 import { getLinesWithPromotion } from './layered';

@@ -1,12 +1,13 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { multiply, sumOf, toNumber } from '#/utils/decimals';
-import { GetConversionToBasePrice } from '../sale-units';
+import type { CatalogueProductRecord } from '#/types/products';
 import type {
-  CatalogueProductRecord,
   FreeGoodsRecord,
   PromotionRuleRecord,
   YListFreeGoodsRecord,
-} from '../types';
+} from '#/types/promotions';
+import { multiply, sumOf, toNumber } from '#/utils/decimals';
+import { GetConversionToBasePrice } from '../sale-units';
+
 import { getConditionLines, type Lines } from './conditions';
 import {
   countGiftsByCombination,

@@ -1,14 +1,15 @@
 import { PromoConditionType, PromotionType } from '#/constants';
+import type { CartLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import type {
-  CartLineRecord,
-  CatalogueProductRecord,
   ProductPromotionRecord,
   PromotionConditionRecord,
   PromotionFieldRecord,
   PromotionGift,
   PromotionRuleRecord,
-  RecordId,
-} from '../types';
+} from '#/types/promotions';
+
 import { GetFreeProductsFromYList } from './gift-lists';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from './gifts';
 import { GetPointsByCart, GetPointsByProduct } from './points';

@@ -1,21 +1,21 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { isSameId, memoizeFor } from '../memoize';
-import { ValidatePromotion } from '../promotion-rules';
-import { GetConversionToBasePrice } from '../sale-units';
+import type { CartLineRecord } from '#/types/carts';
+import type { NumericText, RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import type {
-  CartLineRecord,
-  CatalogueProductRecord,
   FreeGoodsRecord,
   LineGiftRecord,
-  NumericText,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionActionRecord,
   PromotionGift,
   PromotionRuleRecord,
-  RecordId,
-} from '../types';
+} from '#/types/promotions';
+import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { isSameId, memoizeFor } from '../memoize';
+import { ValidatePromotion } from '../promotion-rules';
+import { GetConversionToBasePrice } from '../sale-units';
+
 import {
   getConditionLines,
   getListedLines,

@@ -1,19 +1,19 @@
 import { LayeredFieldKeys, PromoConditionType, PromotionType, type SiteId } from '#/constants';
-import { percentOf, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { memoizeFor } from '../memoize';
-import { toOrderUnitPrice } from '../product-amounts';
-import { scaleTaxes } from '../taxes';
+import type { CartLineRecord } from '#/types/carts';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import type {
-  CartLineRecord,
-  CatalogueProductRecord,
   LayeredStatusRecord,
   LayeredTierRecord,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionalProductRecord,
   PromotionFieldRecord,
-  TaxEntry,
-} from '../types';
+} from '#/types/promotions';
+import { percentOf, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { memoizeFor } from '../memoize';
+import { toOrderUnitPrice } from '../product-amounts';
+import { scaleTaxes } from '../taxes';
+
 import { countListedUnits, countUnits, getLineUnits, type Lines } from './conditions';
 import { getMainTaxList } from './discount-chain';
 import { type DiscountedPriceInput, getLayeredPriceData } from './discounted-price';

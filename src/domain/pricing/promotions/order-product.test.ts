@@ -1,5 +1,7 @@
 import { CountrySiteId, PromotionType } from '#/constants';
-import type { CatalogueProductRecord, PromotionalProductRecord } from '../types';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionalProductRecord } from '#/types/promotions';
+
 import { GetOrderProduct } from './order-product';
 
 const cola: CatalogueProductRecord = {

@@ -1,14 +1,12 @@
 import type { SiteId } from '#/constants';
+import type { CatalogueProductRecord, ProductDiscountRecord } from '#/types/products';
+import type { PromotionalProductRecord } from '#/types/promotions';
 import { divide } from '#/utils/decimals';
 import { getDepositPriceForProduct } from '../deposits';
 import { getProductAmounts, type PriceSettings } from '../product-amounts';
 import { normaliseDiscount } from '../product-prices';
 import { GetProductTaxByType, getTaxType } from '../taxes';
-import type {
-  CatalogueProductRecord,
-  ProductDiscountRecord,
-  PromotionalProductRecord,
-} from '../types';
+
 import { GetPromotionOnProduct } from './product-promotions';
 
 interface BuilderSettings extends PriceSettings {

@@ -1,16 +1,17 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { hasDateBetween } from '#/utils/dates/durations';
-import { multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
+import type { CartPointsRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { ProductPointsRecord } from '#/types/products';
 import type {
-  CartPointsRecord,
-  ProductPointsRecord,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionActionRecord,
   PromotionConditionRecord,
   PromotionRuleRecord,
-  RecordId,
-} from '../types';
+} from '#/types/promotions';
+import { hasDateBetween } from '#/utils/dates/durations';
+import { multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
+
 import {
   getConditionLines,
   getGroupField,

@@ -1,20 +1,20 @@
 import { PromotionType, type SiteId } from '#/constants';
-import { add, divide, subtract, toNumber } from '#/utils/decimals';
-import { GetPercentAndValue } from '#/utils/products';
-import { groupBy } from '../memoize';
-import { toOrderUnitPrice } from '../product-amounts';
-import { scaleTaxes } from '../taxes';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import type {
-  CatalogueProductRecord,
   DiscountedPriceRecord,
   FixedPricingRecord,
   LayeredTierRecord,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionalProductRecord,
-  RecordId,
-  TaxEntry,
-} from '../types';
+} from '#/types/promotions';
+import { add, divide, subtract, toNumber } from '#/utils/decimals';
+import { GetPercentAndValue } from '#/utils/products';
+import { groupBy } from '../memoize';
+import { toOrderUnitPrice } from '../product-amounts';
+import { scaleTaxes } from '../taxes';
+
 import { type ExtraPriceDetails, getMainTaxList } from './discount-chain';
 import { getLayeredPriceData } from './discounted-price';
 import { getLayeredCombinationPricing, getLayeredPricing } from './layered';

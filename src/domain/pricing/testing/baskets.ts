@@ -5,23 +5,21 @@ import {
   PromotionType,
   SplitType,
 } from '#/constants';
+import type { CartExtraData, CartLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { SplitOrderDetailsRecord } from '#/types/orders';
+import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
+import type {
+  PromotionConditionRecord,
+  PromotionFieldRecord,
+  PromotionRuleRecord,
+  YListFreeGoodsRecord,
+} from '#/types/promotions';
 import { type CartProductsAndSummary, getCartProductsAndSummary } from '../cart/cart-summary';
 import { GetPromotionalProducts } from '../promotion-rules';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
 import { GetOrderProduct } from '../promotions/order-product';
 import { GetPointsByCart, GetPointsByProduct } from '../promotions/points';
-import type {
-  CartExtraData,
-  CartLineRecord,
-  CatalogueProductRecord,
-  PromotionConditionRecord,
-  PromotionFieldRecord,
-  PromotionRuleRecord,
-  RecordId,
-  SplitOrderDetailsRecord,
-  TaxEntry,
-  YListFreeGoodsRecord,
-} from '../types';
 import { isBeverage, splitOrder } from '../warehouse-split';
 import type { Random } from './random';
 

@@ -1,5 +1,6 @@
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CategoryConfigurationRecord, PricedLineRecord } from '#/domain/pricing/types';
+import type { PricedLineRecord } from '#/types/carts';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import type { MinimumOrder } from './by-store';
 
 /** Returns the minimum amounts for the category of the cart, for all warehouses. */

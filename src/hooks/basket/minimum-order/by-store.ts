@@ -1,5 +1,5 @@
 import { getMOAValue } from '#/domain/pricing/warehouse-split';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
 
 /** Amounts of money, and units (`Mou`), that an order has to reach at each warehouse. */
 export interface MinimumOrder {

@@ -6,7 +6,8 @@ import { COLOR, color, theme } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import type { GameRecord } from '#/state/activity/types';
+import type { GameRecord } from '#/types/activities';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface ActivityGamesListItemProps {

@@ -1,7 +1,7 @@
 import type { LeaderBoardEntry } from '#/api/endpoints/activities';
 import type { GameLeaderBoardType } from '#/constants';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
-import type { ServerGame } from '#/state/activity/types';
+import type { ServerGame } from '#/types/activities';
 
 export type GameScreen = ScreenRoute<
   'ActivityGameLaunch' | 'ActivityGamesQuizPointRedemption' | 'ActivityGamesWheelOfFortune'

@@ -7,8 +7,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { submitGameScore } from '#/state/activity/games';
-import type { ServerGame } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';
+import type { ServerGame } from '#/types/activities';
 import { createDebouncer } from '#/utils/deferred';
 
 /** Milliseconds to wait for a newer score: at the end of a game pages may save several. */

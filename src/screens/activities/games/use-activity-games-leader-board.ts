@@ -6,7 +6,7 @@ import { useRequest } from '#/hooks/ui/use-request';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { getLeaderBoardData } from '#/state/activity/games';
-import type { ServerGame } from '#/state/activity/types';
+import type { ServerGame } from '#/types/activities';
 import type { LeaderBoardSection } from './parameters';
 
 type Title = keyof TranslationResult['GamesViewTranslation'];

@@ -3,7 +3,8 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { afterInteractions } from '#/platform/interactions';
-import type { QuizQuestion, ServerGame } from '#/state/activity/types';
+import type { QuizQuestion, ServerGame } from '#/types/activities';
+
 import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { getRandomNumber } from '#/utils/numbers';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';

@@ -8,8 +8,8 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { submitQuizRedemption } from '#/state/activity/games';
-import type { GameRecord } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';
+import type { GameRecord } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { useNewBalance } from '../earned-points';
 

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { ScreenProps } from '#/app/navigators/screen';
 import { RowSection } from '#/components/buttons/RowSection';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
@@ -17,6 +16,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';

@@ -13,7 +13,8 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ProductCategoryRecord } from '#/state/product/types';
+import type { ProductCategoryRecord } from '#/types/products';
+
 import { getMessageFromTemplate } from '#/utils/texts';
 import { shareOfRow, widthPercent } from '#/utils/viewport';
 import { useBrowseOpener } from './use-browse-opener';

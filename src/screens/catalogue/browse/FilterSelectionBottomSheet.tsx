@@ -1,6 +1,7 @@
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
+import type { FilterUpdate } from '#/hooks/ui/multi-filter';
+
 import { heightPercent } from '#/utils/viewport';
 import { getSelectionButtonProps } from '../selection-sections';
 import {

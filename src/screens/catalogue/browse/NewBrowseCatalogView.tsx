@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { ScreenProps } from '#/app/navigators/screen';
 import { COLOR } from '#/components/theme/colors';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useSOFavApi } from '#/hooks/catalogue/use-so-fav-api';
+import type { ScreenProps } from '#/hooks/navigation/types';
 import { onlyCollects } from '#/utils/stores';
 import { BrowseProducts } from './BrowseProducts';
 import { BrowseSheets } from './BrowseSheets';

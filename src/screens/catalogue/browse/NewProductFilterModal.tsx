@@ -14,11 +14,12 @@ import {
   PRODUCT_TAB_TYPE,
   type ProductFilterType,
 } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
+import type { RecordId } from '#/types/common';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { BrowseSheetProps } from './BrowseSheets';
+
 import { FilterCard, FilterChip } from './FilterOptions';
 import { useNewBrowseCatalogFilters } from './use-new-browse-catalog-filters';
 

@@ -1,16 +1,18 @@
 import { getDisplayText } from '#/components/filters/display-text';
 import type { FilterSortOption } from '#/components/filters/FilterSortingItem';
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { FilterUpdate } from '#/hooks/ui/multi-filter';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionContentEntry, PromotionRuleRecord } from '#/types/promotions';
+
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { getSelectionButtonProps, openAfterSheet } from '../selection-sections';
 import { useSelectionSections } from '../use-installed-selection';

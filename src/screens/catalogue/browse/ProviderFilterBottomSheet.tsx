@@ -6,7 +6,9 @@ import { FilterTitle } from '#/components/filters/FilterTitle';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
+
 import { widthPercent } from '#/utils/viewport';
 import { NewProviderCard } from '../NewProviderCard';
 

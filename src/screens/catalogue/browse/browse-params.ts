@@ -5,7 +5,8 @@ import {
   type ProductFilterType,
   resetFilters,
 } from '#/constants';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 
 export type BrowseFilters = typeof defaultFilters;
 

@@ -1,6 +1,7 @@
 import { PRODUCT_FILTER_TYPE, type ProductFilters, type ProductFilterType } from '#/constants';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { getPackageKey } from '#/state/product/filters';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 
 type Products = readonly CatalogueProductRecord[];
 

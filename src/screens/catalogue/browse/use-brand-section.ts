@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { ProductText, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -7,8 +6,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getRefreshedCategoryAndBrandAction } from '#/state/digital-order/loading';
 import type { CategoryBrands } from '#/state/digital-order/types';
 import { useAppSelector } from '#/state/hooks';
-import type { ProductCategoryRecord } from '#/state/product/types';
 import { selectCatalogue } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { ProductCategoryRecord, ProductText } from '#/types/products';
 
 /** Id of the chip for all categories. */
 const all = 'all';

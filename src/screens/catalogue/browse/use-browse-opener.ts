@@ -1,8 +1,8 @@
 import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { RecordId } from '#/types/common';
 
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();

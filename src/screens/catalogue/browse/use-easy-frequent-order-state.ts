@@ -1,9 +1,9 @@
 import { isSameId } from '#/domain/pricing/memoize';
 import { filterFavorite } from '#/domain/pricing/product-filters';
-import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue, selectSuggestedOrder } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 import { placesOrders } from '#/utils/stores';
 import { useChosenRoute } from '../use-chosen-route';
 

@@ -1,12 +1,14 @@
 import { useDeferredValue, useState } from 'react';
 import { PRODUCT_FILTER_TYPE, type ProductFilterType, resetFilters } from '#/constants';
 import { productFilterType } from '#/domain/pricing/category-order';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import { getSubCategoryAllFilterData } from '#/state/product/filters';
 import { selectCategories } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
 import { sortByValue } from '#/utils/sorting';
 import type { BrowseFilters } from './browse-params';
+
 import { getOfferedValues, toggleFilter } from './filter-rules';
 import { countFilters } from './use-product-filter-tabs';
 

@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { ScreenProps } from '#/app/navigators/screen';
-import type { RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import type { CatalogueTab, ScreenParams } from '#/hooks/navigation/screen-params';
+import type { ScreenProps } from '#/hooks/navigation/types';
+import type { RecordId } from '#/types/common';
+
 import { DefaultCategorySelectionView } from './DefaultCategorySelectionView';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 

@@ -4,9 +4,10 @@ import { ProductTextContainer } from '#/components/products/cards/ProductTextCon
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { color } from '#/components/theme/colors';
 import { ProductComponentName } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { widthPercent } from '#/utils/viewport';
 
 interface ReturnProductInfoCardProps {

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 import { useCategorySelection } from './use-category-selection';
 import { removeEmptySubCategories, useProductCatalogue } from './use-product-catalogue';

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
@@ -16,6 +15,7 @@ import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 
 export interface ChosenCategory {
   routeTypeId: RecordId;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { isSameId } from '#/domain/pricing/memoize';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { CategorySuggestion } from '#/hooks/basket/suggestions';
@@ -12,7 +11,10 @@ import { views } from '#/hooks/navigation/routes';
 import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
+import type { CategoryConfigurationRecord } from '#/types/products';
 import type { ExpressOrderRow } from '../use-express-order';
+
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 
 interface ChosenCategory {

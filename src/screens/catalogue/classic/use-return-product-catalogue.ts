@@ -1,11 +1,6 @@
 import { useState } from 'react';
-import {
-  GetAllProducts,
-  SortSubCategoryForReturn,
-  type SubCategoryRecord,
-} from '#/domain/pricing/category-order';
+import { GetAllProducts, SortSubCategoryForReturn } from '#/domain/pricing/category-order';
 import { GetSortedProducts } from '#/domain/pricing/product-sorting';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
@@ -17,6 +12,8 @@ import {
 import { getProductsBySubCategoryId } from '#/state/product/filters';
 import { API } from '#/state/product/types';
 import { selectStoreId } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord, SubCategoryRecord } from '#/types/products';
 import { useProductListFilter } from '../use-product-list-filter';
 
 interface Returns {

@@ -8,7 +8,6 @@ import {
   ToastType,
 } from '#/constants';
 import { indexBy } from '#/domain/pricing/memoize';
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { getAddableLines, getBasketLines, getBasketRoute } from '#/hooks/basket/basket-lines';
@@ -20,6 +19,7 @@ import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
 import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
+import type { SuggestedOrderLine } from '#/types/carts';
 
 export type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 

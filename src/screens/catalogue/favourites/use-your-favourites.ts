@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ProductsType } from '#/constants';
 import { checkIsSnacksAndBeverages, filterFavorite } from '#/domain/pricing/product-filters';
-import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
@@ -12,6 +11,7 @@ import { useAppSelector } from '#/state/hooks';
 import { getFavouriteProductsAction } from '#/state/product/favourites-and-returns';
 import { filterProductsByCategoryType } from '#/state/product/filters';
 import { selectCatalogue } from '#/state/selectors';
+import type { RecordId } from '#/types/common';
 import { useChosenRoute } from '../use-chosen-route';
 import { useProductListFilter } from '../use-product-list-filter';
 

@@ -9,7 +9,6 @@ import {
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
@@ -18,9 +17,10 @@ import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
+import type { AssociatedTarget } from '#/types/activities';
+import type { RecordId } from '#/types/common';
 import { onlyOrders } from '#/utils/stores';
 import {
-  type AssociatedTarget,
   getAssociatedTargetPoints,
   getAssociatedTargetStatus,
   getTargetProductIds,

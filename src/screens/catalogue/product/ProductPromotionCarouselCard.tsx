@@ -3,8 +3,9 @@ import { CarouselCard } from '#/components/lists/CarouselCard';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { PromotionCardContent } from '#/components/products/promotions/PromotionCardContent';
 import { selectedPromotionStyle } from '#/components/products/promotions/promotion-looks';
-import type { RecordId } from '#/domain/pricing/types';
-import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RecordId } from '#/types/common';
+import type { PromotionContentEntry } from '#/types/promotions';
+
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 

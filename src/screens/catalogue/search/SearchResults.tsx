@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
 import type { FlashListRef } from '#/components/lists/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/types/products';
 import type { ProductSearch } from './use-search-product';
 
 /** Number of rows that are visible above the keyboard. */

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { CountrySiteId, ExpressOrderPopUpType, ProductsType } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
@@ -15,6 +14,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectSuggestedOrder } from '#/state/selectors';
+import type { SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import { useChosenRoute } from '../use-chosen-route';
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 

@@ -1,5 +1,5 @@
-import type { BasketSummaryRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
+import type { BasketSummaryRecord } from '#/types/carts';
 import { add, toNumber } from '#/utils/decimals';
 import type { SummaryItem } from '../records';
 

@@ -5,9 +5,9 @@ import { Text } from '#/components/display/Text';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
+import type { SuggestedOrderLine } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 
 export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {

@@ -1,9 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { initialState } from '#/state/product-cart/initial-state';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { AddAllToBasket } from './AddAllToBasket';
 import { EasyAndFrequentOrder } from './EasyAndFrequentOrder';
 

@@ -9,12 +9,15 @@ import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { indexBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { setUserDataBoolean } from '#/hooks/app/monitoring';
 import { useAddAll } from '#/hooks/basket/use-add-all';
 import { useAppSelector } from '#/state/hooks';
-import type { OrderHistoryItem } from '#/state/order/types';
+import type { SuggestedOrderLine } from '#/types/carts';
+import type { RecordId } from '#/types/common';
+import type { OrderHistoryItem } from '#/types/orders';
+import type { CatalogueProductRecord } from '#/types/products';
+
 import { toPositiveNumber } from '#/utils/decimals';
 import { useOneOrder } from '../use-one-order';
 

@@ -11,7 +11,7 @@ import { QuantityFrame } from '#/components/products/QuantityFrame';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { ORDER_STATUS } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { getQuantity } from '#/utils/orders/display-rules';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

@@ -21,7 +21,7 @@ import {
 } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import {
   getNewDotStyles,
   getOrderDateValue,
@@ -46,6 +46,7 @@ import {
   isSalesRepOrder,
 } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
+
 import { OrderNumber } from './OrderNumber';
 import { OrderPoints } from './OrderPoints';
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { widthPercent } from '#/utils/viewport';
 import type { OrderSettings } from '../use-order-settings';
 

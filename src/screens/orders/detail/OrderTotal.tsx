@@ -9,12 +9,13 @@ import {
 } from '#/components/theme/fonts';
 import { DepositProofView, OrderContentView } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { toNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
 import { widthPercent } from '#/utils/viewport';
 import { getDeliveryPrice } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
+
 import { OrderNumber } from './OrderNumber';
 import { getOrderSums } from './order-summary';
 

@@ -1,5 +1,6 @@
 import { CountrySiteId, Order_Sections } from '#/constants';
-import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
+
 import { arrangeSections } from './order-groups';
 import { GetFormattedOrderHistoryProducts, GetOrderHistoryProduct } from './order-lines';
 import { getOrderSums } from './order-summary';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { ORDER_MODE, ORDER_STATUS, permissions } from '#/constants';
-import type { OrderHistoryRecord } from '#/state/order/types';
 import { renderInApp } from '#/testing/render';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { useOrderSettings } from '../use-order-settings';
 import { OrderPoints } from './OrderPoints';
 

@@ -1,6 +1,7 @@
 import type { SiteId } from '#/constants';
 import { getItemPrice } from '#/state/order/delivery-price';
-import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
+
 import { removeExcessDigits, subtract, sumOf, toNumber } from '#/utils/decimals';
 
 interface OrderSums {

@@ -1,6 +1,6 @@
-import type { RecordId } from '#/domain/pricing/types';
 import { createProduct } from '#/state/product-cart/testing/store';
 import { renderHookInApp } from '#/testing/render';
+import type { RecordId } from '#/types/common';
 import { useRouteProducts } from './RouteProducts';
 
 const suggest = (productId: string, NRouteType: number, displayRank: number) => ({

@@ -6,8 +6,8 @@ import { checkRedirection } from '#/hooks/session/routing';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { logIn, logOut } from '#/hooks/session/use-session';
 import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
-import type { AcceptedDocument } from '#/state/user/types';
 import { registerUserDetails } from '#/state/user/verification';
+import type { AcceptedDocument } from '#/types/account';
 import { accountExistsCodes } from '../account-exists-codes';
 import type { MexicoRegistrationData } from './mexico-data';
 

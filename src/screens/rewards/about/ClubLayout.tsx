@@ -10,7 +10,8 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
+
 import { widthPercent } from '#/utils/viewport';
 import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { useProgrammeLinks } from './use-programme-ways';

@@ -13,12 +13,12 @@ import {
 } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
 import { endEdge } from '#/design-system/text-edges';
-import type { RewardLineRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import type { RewardLineRecord } from '#/types/rewards';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';

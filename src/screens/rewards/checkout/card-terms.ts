@@ -1,7 +1,7 @@
 import { ContentTag } from '#/constants';
 import { findDocument } from '#/hooks/session/legal-documents';
-import type { ContentItem } from '#/state/global/types';
-import type { CustomerRecord } from '#/state/user/types';
+import type { CustomerRecord } from '#/types/account';
+import type { ContentItem } from '#/types/content';
 
 export const VisaRewardType = { digital: 'digital', physical: 'physical' } as const;
 

@@ -12,7 +12,7 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useAppStore } from '#/state/hooks';
 import { getLocationsAction } from '#/state/reward/loading';
 import { selectStoreId } from '#/state/selectors';
-import type { CustomAddress } from '#/state/user/types';
+import type { CustomAddress } from '#/types/account';
 
 /** A place in an address. The user types it or, in Turkey, selects it from a list. */
 export type Place = string | DropdownItem;

@@ -7,8 +7,8 @@ import { GetUser, getAddress } from '#/hooks/session/user-record';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore, selectCustomer } from '#/state/selectors';
-import type { StoreAddress } from '#/state/store/types';
-import type { CustomAddress } from '#/state/user/types';
+import type { CustomAddress } from '#/types/account';
+import type { StoreAddress } from '#/types/stores';
 
 type AddressType = (typeof AddressTypes)[keyof typeof AddressTypes];
 

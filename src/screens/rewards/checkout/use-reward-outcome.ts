@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { InstrumentationKeys, REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -12,6 +11,7 @@ import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import { getRewardPointsAction } from '#/state/user/points';
+import type { RecordId } from '#/types/common';
 import { isRecord } from '#/utils/records';
 import { readKind } from './reward-kinds';
 

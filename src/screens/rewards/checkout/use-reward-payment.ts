@@ -7,7 +7,7 @@ import type { ReservedRewards } from '#/state/checkout/reducer';
 import { readReservedOrderAction, reportPaymentAction } from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
-import type { OrderHistoryRecord } from '#/state/order/types';
+import type { OrderHistoryRecord } from '#/types/orders';
 import { isCancelled, type PaymentEnd } from './payment/payment-messages';
 import type { RewardOrderResult, useRewardOutcome } from './use-reward-outcome';
 

@@ -3,7 +3,8 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
-import type { RewardHistoryItem } from '#/state/order/types';
+import type { RewardHistoryItem } from '#/types/rewards';
+
 import { type ClaimedReward, describeClaimedReward, isListed } from '../claimed-reward';
 
 /** Converts the store's reward orders for display, with their codes and expiry. */

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { type PointsEntry, RewardAPI } from '#/api/endpoints/rewards';
+import { RewardAPI } from '#/api/endpoints/rewards';
 import { FilterConst, POINTS_TYPE, Sorting } from '#/constants';
 import { createSections } from '#/hooks/ui/multi-filter';
 import { renderHookInApp, renderInApp } from '#/testing/render';
+import type { PointsEntry } from '#/types/rewards';
 import { NewDesignPointsCard } from './NewDesignPointsCard';
 import { createPointsRequest } from './request';
 import { usePointsBreakdown } from './use-points-breakdown';

@@ -8,7 +8,7 @@ import { color } from '#/components/theme/colors';
 import { getStoreName } from '#/constants';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useTranslate } from '#/i18n/use-translate';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
 import { widthPercent } from '#/utils/viewport';
 import { InfoLine } from './InfoLine';
 import type { TransferForm } from './use-transfer-form';

@@ -16,7 +16,8 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getCreditDataValues, getCreditUsageDetails } from '#/hooks/ui/credit-usage';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import type { OrderCreditRecord } from '#/state/order/types';
+import type { OrderCreditRecord } from '#/types/orders';
+
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { widthPercent } from '#/utils/viewport';
 import { darkOrange } from '../category-credit';

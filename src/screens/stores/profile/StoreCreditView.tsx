@@ -5,7 +5,8 @@ import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBa
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import type { OrderCreditRecord } from '#/state/order/types';
+import type { OrderCreditRecord } from '#/types/orders';
+
 import { widthPercent } from '#/utils/viewport';
 import { useStoreCredit } from '../use-store-credit';
 

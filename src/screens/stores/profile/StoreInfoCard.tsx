@@ -11,7 +11,8 @@ import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
 import { useGlobal } from '#/hooks/app/use-global';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
+
 import { widthPercent } from '#/utils/viewport';
 import { AlertPopup } from '../../login/AlertPopup';
 import { NickNamePopup } from './NickNamePopup';

@@ -6,7 +6,7 @@ import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import type { Picture } from '#/platform/image-picker/types';
-import type { StoreRecord } from '#/state/store/types';
+import type { StoreRecord } from '#/types/stores';
 
 interface StorePictureProps {
   store: StoreRecord;

@@ -1,5 +1,5 @@
 import type { TicketRating } from '#/api/endpoints/support';
-import type { LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/types/common';
 
 const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂', 4: '😃' };
 /** The faces of the new design. Only this one has a face for users without an opinion. */

@@ -1,7 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
 import { PromoConditionType, PromotionType } from '#/constants';
-import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { createTestStore } from '#/testing/store';
+import type { RecordId } from '#/types/common';
+import type { CatalogueProductRecord } from '#/types/products';
+import type { PromotionRuleRecord } from '#/types/promotions';
 import { productsFormattedSuccess } from '../actions';
 import { changeCart } from '../changes';
 import type { FormattedProductsRequest } from '../types';

@@ -1,7 +1,7 @@
 import type { BffCatalogue } from '#/api/endpoints/catalogue';
 import { PromoConditionType, PromotionType } from '#/constants';
-import type { ProductPromotionRecord } from '#/domain/pricing/types';
-import type { BffProduct } from '../types';
+import type { BffProduct } from '#/types/products';
+import type { ProductPromotionRecord } from '#/types/promotions';
 
 const brands = 60;
 const subCategories = 48;

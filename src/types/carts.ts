@@ -1,0 +1,360 @@
+import type { NumericText, RecordId } from './common';
+import type { SplitOrderDetailsRecord, SplitRuleRecord } from './orders';
+import type {
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
+  ProductPointsRecord,
+  WelcomeDiscountRecord,
+} from './products';
+import type {
+  CashPromotionConfig,
+  FixedPromotionConfig,
+  FreeGoodsRecord,
+  LayeredPromotionConfig,
+  LineGiftRecord,
+  PromotionalProductRecord,
+  PromotionDiscountsRecord,
+  PromotionKeysRecord,
+  PromotionRuleRecord,
+  PromotionRulesRecord,
+  SelectedFreeProductRecord,
+  YListFreeGoodsRecord,
+} from './promotions';
+
+export interface TaxResult {
+  value: number;
+  percent: number;
+}
+
+export interface CartPointsRecord {
+  productIds: RecordId[];
+  promoRewardPoints: number;
+  promoId?: RecordId | null;
+  buyQty?: NumericText;
+  rewardPoints?: NumericText;
+  pointsMultiplier?: NumericText;
+}
+
+export interface CartLineRecord {
+  /** The product's id. */
+  id: RecordId;
+  item?: CatalogueProductRecord | null;
+  quantity: number;
+  isDepositInfoRack?: boolean;
+  isReturn?: boolean;
+  isSuggestedSKUCarousel?: boolean;
+  /** The line's id in the cart that the server keeps. */
+  itemId?: RecordId;
+  displayRank?: number | null;
+  /** The fields below are calculated when the cart is evaluated. */
+  gift?: LineGiftRecord | null;
+  freeReward?: ProductPointsRecord | null;
+  productUnitsCount?: number;
+  freeProductQuantity?: number;
+  freeProductUnitsCount?: number;
+  promoRewardPoints?: number;
+}
+
+/** The amounts of one line; see the top of this file. */
+export interface LineAmountsRecord {
+  subTotal: number;
+  subTotalExternal: number;
+  contractualDiscount: number;
+  contractualDiscountExternal: number;
+  roundedContractualDiscount: number;
+  promotionalDiscount: number;
+  promotionalDiscountExternal: number;
+  roundedPromotionalDiscount: number;
+  welcomeDiscountAmount: number;
+  welcomeDiscountAmountExternal: number;
+  tax: number;
+  taxExternal: number;
+  iepsTax: number;
+  iepsTaxExternal: number;
+  /** Eco and sugar taxes that the external warehouse charges separately. */
+  intermediateExternalTax: number;
+  /** Part of `subTotal`. */
+  sugarLevy: number;
+  scheduleTax: number;
+  depositTotal: number;
+  derivedNetPrice: number;
+  derivedNetPriceExternal: number;
+  /** The price after all discounts except the contractual one, without tax. */
+  derivedPriceWithSubTotal: number;
+  /** All taxes of the line. */
+  derivedTax: number;
+}
+
+export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
+  product: CatalogueProductRecord;
+  freeProduct?: LineGiftRecord | null;
+  /** The promotion that granted `freeProduct`. */
+  promoId?: RecordId | null;
+  derivedPromoDiscount: PromotionDiscountsRecord;
+  /** The line's share of the cash-discount promotions. */
+  cashDiscount: number;
+  /** The value of `freeProduct`. */
+  freeProductAmount: number;
+  /** True if the external warehouse delivers the line, so that its amounts count. */
+  isExternal: boolean;
+  /** The price that the store pays for the line, with all discounts and taxes, without deposits. */
+  finalPrice: number;
+  /** Keys of the line's promotions. Only some sites send them with the order. */
+  promotionKeys?: PromotionKeysRecord;
+}
+
+export interface PromoPointsGroup {
+  products: RecordId[];
+  points: number;
+  buyQty: NumericText;
+  rewardPoints: NumericText;
+  pointsMultiplier: NumericText;
+}
+
+export interface CashDiscountGroup {
+  products: RecordId[];
+  totalCashDiscount: number;
+  buyQty: NumericText;
+  cashDiscountApplicable: number;
+  promoId: RecordId | null;
+}
+
+export interface PricedCartRecord {
+  cartproducts: PricedLineRecord[];
+  freeProducts: FreeGoodsRecord[];
+  freeProductsFromYList: YListFreeGoodsRecord[];
+  selectedFreeProductsFromYList: SelectedFreeProductRecord[];
+  freePromoIdsFromYList: RecordId[];
+  promoIds: RecordId[];
+  productsWithPromoPoints: PromoPointsGroup[];
+  productsWithCashDiscount: CashDiscountGroup[];
+}
+
+/** A summary for the basket or the checkout. */
+export interface BasketSummaryRecord {
+  subTotal: number | null;
+  depositTotal: number | null;
+  totalTax: number | null;
+  iepsTax: number | null;
+  totalSave: number;
+  finalAmount: number;
+  isFixedOnlineDiscountApplied: boolean;
+  fixedDiscountInPercent: number;
+  returnAmount: number;
+  foodsFinalAmount: number;
+  beveragesFinalAmount: number;
+  netAmount: number | null;
+  totalPromotionalDiscount: number | null;
+  totalVoucherDiscount: number | null;
+  totalFreeTrevaloProducts: number | null;
+  contractualDiscount: number | null;
+  sugarLevy?: number;
+  taxAmount?: number;
+  isOnlineDiscountApplied: boolean;
+  onlineDiscountInPercent: number;
+  scheduleTax?: number;
+  returnDepositTotal?: number;
+  productDepositTotal?: number;
+}
+
+export interface SummaryPair {
+  basketSummary: BasketSummaryRecord;
+  checkoutSummary: BasketSummaryRecord;
+}
+
+/** The stored cart of one category. */
+export interface PersistedCartRecord {
+  /** The server's id of the cart. Empty until the server has created it. */
+  cartId?: RecordId;
+  productsData: CartLineRecord[];
+  productsCount: number;
+  category: Partial<CategoryConfigurationRecord>;
+  finalAmount?: number;
+  /** True until the server has confirmed the last change. */
+  isUpdatePending: boolean;
+  /**
+   * Counts the changes since the cart was created. Used to recognise a response that is older than
+   * the newest change, also if that change started a new cart.
+   */
+  changeCount?: number;
+}
+
+/** A cart in the server's format. */
+export interface ServerCartRecord {
+  cartId?: RecordId;
+  /** Route type of the cart. */
+  category?: RecordId;
+  updatedAt?: string;
+  items?: { itemId?: RecordId; productId: RecordId; quantity: number; isOutOfStock?: boolean }[];
+}
+
+/** One recommendation of the suggested-order service. */
+export interface SuggestedRecommendation {
+  productId: RecordId;
+  suggestedUnits?: NumericText;
+  displayRank?: number;
+  herosFlag?: boolean | string;
+  Explanation?: string;
+  batchId?: RecordId;
+  NRouteType?: RecordId;
+  CIDRoute?: RecordId;
+  DSchedStartTime?: string;
+}
+
+/** One recommendation of the smart-order service. */
+export interface SmartRecommendation {
+  ProductID: RecordId;
+  SuggestedUnits?: NumericText;
+  DisplayRank?: number;
+  HerosFlag?: boolean | string;
+  Explanation?: string;
+  /** The shown price without its decimal separator, for requests to the service. */
+  Price?: number;
+}
+
+export interface SmartOrderRecord {
+  products?: SmartRecommendation[];
+  [field: string]: unknown;
+}
+
+export interface SuggestedOrderLine extends OrderableLine {
+  herosFlag?: boolean | string;
+  explanation: string;
+}
+
+export interface CartFeatureFlags {
+  totalPriceDecimalPlaces?: number;
+  excludeConversionMultiplier?: boolean;
+  showFrequentlyBoughtSection?: boolean;
+  suggestedSKUTryThisCarrouselProductsLimit?: number;
+  cartTotalByDerivedNetPrice?: boolean;
+  freeGoodRewardFlag?: boolean;
+}
+
+/**
+ * Data of other slices that every cart action includes, because reducers can only read their own
+ * slice.
+ */
+export interface PricingSnapshot {
+  /** Time of the snapshot, in milliseconds. */
+  takenAt?: number;
+  siteId?: number;
+  promotionRules?: PromotionRulesRecord;
+  allPromotionalProducts?: (PromotionalProductRecord | CatalogueProductRecord)[];
+  welcomeDiscount?: WelcomeDiscountRecord | null;
+  products?: CatalogueProductRecord[];
+  featureFlags?: CartFeatureFlags;
+  allSuggestedRecommendations?: SuggestedRecommendation[];
+  splitRule?: SplitRuleRecord | null;
+  promoList?: PromotionRuleRecord[];
+  freeProductsFromYList?: YListFreeGoodsRecord[];
+}
+
+/** The last snapshot, with the data that the cart derives from it. */
+export interface CartExtraData extends PricingSnapshot {
+  formattedProducts?: CatalogueProductRecord[];
+  /** The gifts of a restored cart, until the catalogue is loaded. */
+  restoredGifts?: CatalogueProductRecord[];
+  productsChunks?: (CatalogueProductRecord | null | undefined)[][];
+  frequentlyBoughtProducts?: SuggestedOrderLine[];
+  frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
+  location?: Record<string, unknown>;
+  isProductBff?: boolean;
+  suggestedOrder?: SuggestedOrderLine[];
+  soWithQuantity?: SuggestedOrderLine[];
+  soTotalQuantity?: number;
+  soFinalAmount?: number;
+  smartOrder?: { cafOrder?: SmartOrderRecord };
+  rewardCartProducts?: CatalogueProductRecord[];
+  routeTypeId?: RecordId;
+  dealIds?: { promoId: RecordId; dealId: RecordId }[];
+}
+
+/** Toasts and pop-ups that the cart requests. Each is reset after it was shown. */
+export interface CartConfig {
+  /** Asks the user whether to start a new cart with these lines of another category. */
+  alreadyInCart?: { show: boolean; lines?: Pick<CartLineRecord, 'id' | 'item' | 'quantity'>[] };
+  productAlreadyAdded?: boolean;
+  layeredPromotion?: LayeredPromotionConfig;
+  fixedPromotion?: FixedPromotionConfig;
+  cashPromotion?: CashPromotionConfig;
+  allProductsPromotion?: { showPromotionToast: boolean };
+  showFreeProductToast?: boolean;
+  showPromotionPointToast?: boolean;
+  showRemoveRewardProductToast?: boolean;
+  hasFreeRewardRemoved?: boolean;
+}
+
+export interface CartLoadingMarks {
+  formattedProductsLoaded?: boolean;
+  allPromotionalProductsLoaded?: boolean;
+  shouldPromotionalProductsLoaded?: boolean;
+  splitRulesLoaded?: boolean;
+  soProcessed?: boolean;
+  soProcessedBev?: boolean;
+}
+
+/** The cart of the current category, with the saved carts of the others. Persisted. */
+export interface ProductCartState {
+  productsData: CartLineRecord[];
+  cartType: string | null;
+  selectedCategoryType?: string;
+  cartProducts: PricedCartRecord;
+  foodsProducts?: PricedCartRecord;
+  beveragesProducts?: PricedCartRecord;
+  returnableProducts: PricedCartRecord;
+  summaryDataValues?: SummaryPair;
+  foodSummaryDataValue?: SummaryPair;
+  beverageSummaryDataValue?: SummaryPair;
+  productsCount: number;
+  /** `productsCount` in base units. */
+  productUnitsCount: number;
+  freeProductsCount: number;
+  totalFreeProducts: number;
+  totalFreeProductsQuantity: number;
+  freeBeverageProductsCount: number;
+  freeProductNameForToast: string;
+  /** Time of the last calculation, in milliseconds. */
+  expirationDate: number | null;
+  splitOrderDetails: SplitOrderDetailsRecord | null;
+  depositData: CartLineRecord[] | null;
+  depositCount: number;
+  productReturns: CartLineRecord[] | null;
+  productReturnsCount: number;
+  orderNote: string | null;
+  promoRewardPoints: number;
+  /** Rewards whose product is also given for free. */
+  rewardCartProductSameAsPromoProduct: PricedLineRecord[];
+  config: CartConfig;
+  extraData: CartExtraData;
+  dataLoaded: CartLoadingMarks;
+  /** The carts of the categories by route type id. */
+  persistedCartData: Record<string, PersistedCartRecord>;
+  persistCartAllData?: ServerCartRecord[];
+  /**
+   * The server's ids of carts that it might still have although they were emptied here, and of
+   * carts that are being sent for the first time. An id is empty until it is known.
+   */
+  emptiedCarts: Record<string, RecordId>;
+  allCartProductsCount: number;
+  latestChangeCategory?: RecordId;
+  cartId: RecordId;
+  locationId?: RecordId;
+  isSoProductsAlreadyInBasket: boolean;
+  internalMOValue?: { amount?: number; unit?: number };
+  externalMOValue?: { amount?: number; unit?: number };
+}
+
+/** The content of a cart action. */
+export interface CartActionRecord<Payload> {
+  payload: Payload;
+  extraData?: PricingSnapshot;
+  siteId?: number;
+}
+
+export interface OrderableLine {
+  id: RecordId;
+  product: CatalogueProductRecord;
+  quantity: number;
+  displayRank?: number;
+}

@@ -1,0 +1,264 @@
+import type { CartLineRecord, PricedCartRecord, PromoPointsGroup } from './carts';
+import type { LocalisedText, NumericText, RecordId } from './common';
+import type { SaleUomsRecord } from './products';
+import type { PromotionKeysRecord } from './promotions';
+import type { StoreRecord } from './stores';
+
+/** The warehouses that serve a store, and whether a cart may go out as two orders. */
+export interface SplitRuleRecord {
+  /** A `SplitType`. */
+  type?: string;
+  /** "Y" lets a cart be split. */
+  split?: string;
+  /** The cart is split from this many units of beverages. */
+  hasMoreThanBeverage?: NumericText | null;
+  internalWareHouseId?: RecordId | null;
+  externalWareHouseId?: RecordId | null;
+  splitDecisionObjId?: RecordId;
+  isSplit?: boolean;
+  postalCode?: string | null;
+}
+
+export interface SplitOrderDetailsRecord {
+  /** Lines of the internal order; all lines when the cart is not split. */
+  foods: CartLineRecord[];
+  beverages: CartLineRecord[] | null;
+  isSplit: boolean;
+  isExternal: boolean;
+  externalBeveragesQuantityCount?: number | null;
+  hasMoreThanBeverage: boolean;
+}
+
+export interface BillingAddress {
+  city?: string;
+  countryCode?: string;
+  customerName?: string;
+  email?: string;
+  externalId?: string;
+  phone?: string;
+}
+
+/** One line of an order. Its fields depend on its type. */
+export interface OrderLineRecord {
+  id: RecordId;
+  externalId?: RecordId;
+  categoryId?: RecordId;
+  isPromotional: boolean;
+  promotionCode?: RecordId;
+  /** An `OrderLineTypeCode`. */
+  orderLineTypeCode?: string;
+  displayName?: LocalisedText;
+  displaySize?: LocalisedText;
+  baseUOM?: string;
+  saleUoms?: SaleUomsRecord | null;
+  conversionMulitplierToBase?: number;
+  quantity: number;
+  basePrice?: NumericText;
+  subTotal?: number;
+  tax?: number;
+  discountedPrice?: number;
+  finalPrice?: number;
+  sugarLevy?: number;
+  depositPrice?: number;
+  isReturnItem?: boolean;
+  depositTypeAFH?: boolean;
+  cashDiscount?: number;
+  dealId?: RecordId | null;
+  discounts?: unknown[];
+  promotionKeys?: PromotionKeysRecord;
+}
+
+/** The order for one of the warehouses. The last fields are added by the checkout. */
+export interface PlaceOrderRequestRecord {
+  orderType: 'ZOR';
+  /** A day "YYYY-MM-DD" in UTC, or the device's time in seconds. */
+  orderDate: string | number;
+  subtotal: number;
+  productDiscounts: number;
+  totalTax: number;
+  totalPrice: number;
+  billingAddress: BillingAddress;
+  browserCart: true;
+  cartItems: OrderLineRecord[];
+  estimatedDeliveryDate?: string | null;
+  /** A `WareHousesType`. */
+  splitType?: string;
+  promotionCode?: RecordId[];
+  estimatedPoints?: number | null;
+  productsWithPromoPoints?: PromoPointsGroup[];
+  shipToCustomerId: string | null;
+  billToCustomerId: string | null;
+  soldToCustomerId: string | null;
+  alternateSoldToCustomerId: string | null;
+  rewardItems: { itemId: string; orderNumber?: string }[];
+  busModel: string | null;
+  salesOrg: string | null;
+
+  paymentType?: string;
+  customerRemarksText?: string;
+  useNetAmount?: true;
+  customerGtmId?: string;
+  routeTypeId?: RecordId | null;
+  orderId?: RecordId;
+  cartId?: RecordId;
+  /** Fields of a card payment, of a voucher and of the delivery route. */
+  [submissionField: string]: unknown;
+}
+
+/** The input for an order request. */
+export interface PlaceOrderParameters {
+  products: PricedCartRecord;
+  customer?: { fullName?: string; userId?: string; externalId?: string; phone?: string } | null;
+  currentStore?: StoreRecord | null;
+  deliveryEstimateDeliveryDate?: string | null;
+  splitType?: string;
+  promotionCode?: RecordId[];
+  estimatedPoints?: number | null;
+  totalDecimalPlaces?: number;
+  IncludeContractualDiscountInSubTotal?: boolean;
+  deposits?: CartLineRecord[] | null;
+  returnableProducts?: PricedCartRecord;
+  isBeverageCart?: boolean;
+  productsWithPromoPoints?: PromoPointsGroup[];
+  sendRewardProductAsCartProduct?: boolean;
+  voucherDiscountData?: { voucherFlatDiscount?: { discountAmount?: number } } | null;
+  dealIds?: { promoId: RecordId; dealId: RecordId }[];
+}
+
+/** A line of an order, as the order services send it. */
+export interface OrderHistoryItem {
+  id: RecordId;
+  name?: LocalisedText | null;
+  size?: LocalisedText | null;
+  basePrice?: NumericText;
+  /** Some services send this misspelt name, others the correct one below. */
+  converstionMultiplierToBase?: number | null;
+  conversionMultiplierToBase?: number | null;
+  unitType?: string;
+  saleUnit?: string;
+  imageURL?: string | string[];
+  quantity?: number;
+  quantityFulfilled?: number;
+  acceptedQuantity?: number;
+  rejectedQuantity?: number;
+  unitPrice?: NumericText;
+  finalPrice?: NumericText;
+  /** The price that counts once the delivery has left. */
+  finalNetPrice?: NumericText;
+  /** Amount without taxes. */
+  subTotal?: NumericText;
+  itemState?: string;
+  isPromotional?: boolean;
+  /** Ordered, but not delivered. */
+  removeStatus?: boolean;
+  IsNotDeliverableItem?: boolean;
+  /** Delivered as a substitute. */
+  additionalItemStatus?: boolean;
+  IsReplacementProduct?: boolean;
+  isReturn?: boolean;
+  IsDeposit?: boolean;
+  depositTypeAFH?: unknown;
+  [field: string]: unknown;
+}
+
+/**
+ * An order of the history, as the order services send it. Fields that are not declared here are
+ * passed on unchanged.
+ */
+export interface OrderHistoryRecord {
+  id: RecordId;
+  orderDate?: string;
+  deliveryDate?: string;
+  estimatedDeliveryDate?: string;
+  orderNumber?: string;
+  orderStatus?: string;
+  orderType?: string;
+  /** Reason for the cancellation; in reward orders in all languages. */
+  cancellationReason?: LocalisedText | string;
+  sourceOrderId?: RecordId;
+  routeTypeId?: RecordId;
+  routeTypeName?: string | Record<string, string>;
+  isReturnOrder?: boolean;
+  /** "ASN" (advance shipping notice) when the delivery has been announced. */
+  lastAckType?: string;
+  /** Number of items; below 0 for a return. */
+  itemCount?: number;
+  cardType?: string;
+  paymentTransactionCardLastFourDigits?: string;
+  estimatedPoints?: number;
+  deliveredPoints?: number;
+  promotionalPoint?: number;
+  invoiceDownload?: boolean;
+  totalTax?: NumericText;
+  subtotal?: NumericText;
+  totalPrice?: NumericText;
+  totalNetPrice?: NumericText;
+  /** The order's total as every list shows it, calculated on the device. */
+  deliveryPrice?: NumericText;
+  items?: OrderHistoryItem[];
+  [field: string]: unknown;
+}
+
+export interface MinimumOrderRecord {
+  minAmount?: number;
+  routeTypeId?: RecordId;
+  /** The minimums of all categories. The fields of this object are those of the cart's category. */
+  moa?: MinimumOrderRecord[];
+  [field: string]: unknown;
+}
+
+/** One date that the delivery services offer. */
+export interface DeliveryDateRecord {
+  deliveryDate?: string;
+  routeTypeId?: RecordId;
+  routeType?: string;
+  routeId?: RecordId;
+  locationId?: RecordId;
+  orderCutOffTime?: string | null;
+  cutoffTime?: string;
+  /** Time from the order to the delivery. */
+  leadTime?: string | number | null;
+  hasOrderPlaced?: boolean;
+  [field: string]: unknown;
+}
+
+/** Response of a delivery service, by warehouse; or the date that was chosen from it. */
+export interface DeliveryEstimateRecord {
+  internal?: DeliveryDateRecord;
+  external?: DeliveryDateRecord;
+  [field: string]: unknown;
+}
+
+export interface DeliveryData {
+  deliveryDate?: DeliveryEstimateRecord;
+  deliveryDates?: DeliveryDateRecord[];
+  /** Time of the request, in milliseconds. */
+  deliveryDateExpiration?: number;
+  moa?: MinimumOrderRecord;
+}
+
+export interface OrderCreditRecord {
+  /** "Y" stops orders on credit. */
+  block?: string;
+  limit?: number;
+  creditLimit?: number;
+  used?: number;
+  available?: number | null;
+  overdue?: number;
+  overdueInvoicesBlock?: boolean | string;
+  payerLevel?: boolean | string;
+  [field: string]: unknown;
+}
+
+export interface PointsEstimate {
+  pointsEarned?: number | null;
+  internalPointsEarned?: number | null;
+  externalPointsEarned?: number | null;
+}
+
+/** Credit use of one route type. */
+export interface CreditInfoRecord {
+  routeTypeId: string;
+  creditUsedAmount: number;
+  creditLimitAmount: number;
+}

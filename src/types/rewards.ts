@@ -1,0 +1,136 @@
+import type { LocalisedText, RecordId } from './common';
+import type { CatalogueProductRecord, ProductText } from './products';
+
+/** One reward of the bag. The last five fields are worked out when cash tops up the points. */
+export interface RewardLineRecord {
+  id: RecordId;
+  rewardId?: RecordId;
+  productId?: RecordId;
+  quantity: number;
+  /** Points for one piece, as for `value`. */
+  points: number;
+  value?: number;
+  taxRate?: number;
+  rewardType?: string;
+  rewardCode?: string;
+  title?: ProductText;
+  shortDescription?: ProductText;
+  thumbnailImage?: string | string[];
+  isDepositProduct?: boolean;
+  isLoyalty?: boolean;
+  isEngagement?: boolean;
+  totalPointDisplay?: string;
+  topUpPoints?: number;
+  topUpTax?: number;
+  topUpAmount?: number;
+  topUpAmountWithoutTax?: number;
+}
+
+export interface TopUpPaymentConfig {
+  enabled?: boolean;
+  URL?: string;
+  pointsPerCurrencyUnit?: number;
+  currencyType?: string;
+  currencyCode?: string;
+  pointsLabel?: string;
+}
+
+export interface RewardCartItem {
+  id: RecordId;
+  quantity: number;
+  deliveryMethod: string;
+  rewardType?: string;
+  rewardName: string;
+  externalId?: RecordId;
+  rewardValue?: number;
+  rewardCode?: string;
+  rewardDescription: string;
+  taxRate?: number;
+  pointsPerItem?: number;
+  totalPoints?: number;
+}
+
+export interface RewardOrderRecord {
+  orderType: string;
+  orderDate: string | number;
+  totalPoints: number;
+  browserCart: true;
+  cartItems: RewardCartItem[];
+  rewardPointConfigType: string | null;
+  vendorId?: RecordId;
+  beneficiary?: object;
+  soldTo?: object;
+  termsAccepted?: object;
+  /** The server uses this spelling. */
+  isResereved?: true;
+  pointDeduction?: number;
+  /** Amount with two decimals. */
+  topUpPaymentAmount?: string;
+}
+
+/** The server expects a reward order as a list with one entry. */
+export type RewardOrderRequest = [RewardOrderRecord];
+
+/** A code that a reward is redeemed with. */
+export interface RewardCode {
+  /** Undefined until it is issued. */
+  code?: string;
+  codeExpiredDate?: string;
+  expired?: boolean;
+  /** True while the code isn't issued yet. */
+  partial?: boolean;
+  /** Address of the web page where it is redeemed. */
+  Url?: string;
+}
+
+/** One item of a reward order. */
+export interface RewardHistoryItem {
+  id: RecordId;
+  orderDate?: string;
+  orderNumber?: string;
+  orderStatus?: string;
+  cancellationReason?: LocalisedText | string;
+  sourceOrderId?: RecordId;
+  rewardItemId?: RecordId;
+  itemId?: RecordId;
+  name?: LocalisedText | null;
+  imageURL?: string | string[];
+  points?: number;
+  quantity?: number;
+  quantityAvailable?: number;
+  rewardType?: string;
+  /** The services misspell this name. */
+  counponInfo?: RewardCode[] | null;
+  voucherCode?: string;
+  /** Status of a product or discount; rewards with codes have none. */
+  rewardStatus?: string;
+  rewardExpirationDate?: string;
+  [field: string]: unknown;
+}
+
+export interface PointsEntry {
+  id: RecordId;
+  created?: string;
+  points?: number;
+  tags?: string[] | string;
+  type?: string;
+  pointStatus?: string;
+  identifier?: string;
+  event_name?: string;
+  filter_group_name?: string;
+  display_content?: Record<string, { title?: string; description?: string }>;
+  metadata?: {
+    ActivitySlug?: string;
+    EndingPointBalance?: number;
+    FromStoreUser?: string;
+    ToStoreUser?: string;
+    operation_response?: { Description?: string };
+  };
+}
+
+/** A reward that the store has claimed and can receive with an order of products. */
+export interface RedeemedReward extends CatalogueProductRecord {
+  name?: ProductText;
+  quantity?: number;
+  rewardExpirationDate?: string | null;
+}
