@@ -1,4 +1,4 @@
-import type { CDPSession, Page } from 'playwright-core';
+import type { CDPSession, Page } from '@playwright/test';
 import { startApp } from '../e2e/app';
 import { openScreen } from '../e2e/inside';
 import { enter } from '../e2e/people';

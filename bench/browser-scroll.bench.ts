@@ -1,4 +1,4 @@
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from '@playwright/test';
 import { startBackend } from '../backend/server';
 import { middle, report } from './measure';
 

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { type RunningApp, startApp } from '../e2e/app';
 import { openScreen } from '../e2e/inside';
 import { enter, signIn } from '../e2e/people';

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { type RunningApp, type StorageState, startApp } from '../e2e/app';
 import { enter } from '../e2e/people';
 import { report } from './measure';

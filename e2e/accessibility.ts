@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
+import type { Page } from '@playwright/test';
 import { type AxeResults, source } from 'axe-core';
-import type { Page } from 'playwright-core';
 
 const runOnly = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 

@@ -2,9 +2,10 @@ import {
   type Browser,
   type BrowserContext,
   type BrowserContextOptions,
+  test as baseTest,
   chromium,
   type Page,
-} from 'playwright-core';
+} from '@playwright/test';
 import { findCountry, startBackend } from '../backend/server';
 import { CountrySiteId, getTimezone } from '../src/constants';
 
@@ -48,8 +49,7 @@ async function newPage(browser: Browser, options: BrowserContextOptions): Promis
     hasTouch: true,
     locale: 'en-NZ',
   });
-  // The machine may be busy with other tests.
-  context.setDefaultTimeout(60_000);
+  context.setDefaultTimeout(30_000);
   await context.addInitScript('globalThis.appControls = {}');
   return context.newPage();
 }
@@ -86,10 +86,26 @@ export async function dropResponse(page: Page, address: RegExp, list?: RegExp): 
   );
 }
 
+const runningApps = new Set<RunningApp>();
+
+/** Closes the apps that a test has started itself, also after a failure. */
+export const test = baseTest.extend<{ closeApps: undefined }>({
+  closeApps: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of fixtures here
+    async ({}, use) => {
+      const startedBefore = new Set(runningApps);
+      await use(undefined);
+      const apps = [...runningApps].filter((app) => !startedBefore.has(app));
+      await Promise.all(apps.map((app) => app.close()));
+    },
+    { auto: true },
+  ],
+});
+
 /** Starts the built browser app with its own backend, in a phone-sized window. */
 export async function startApp({
   site = 'NewZealand',
-  staticFolder = process.env.STATIC_FOLDER ?? 'dist/web',
+  staticFolder = 'dist/web',
 } = {}): Promise<RunningApp> {
   // Start the browser first: if that fails, a running backend would prevent the test from ending.
   const browser = await launch();
@@ -97,7 +113,7 @@ export async function startApp({
   // A phone has the clock of its country. With another one its today is the store's yesterday for hours.
   const timezoneId = getTimezone(CountrySiteId[findCountry(site)]);
   const options = { baseURL: backend.url, timezoneId };
-  return {
+  const app: RunningApp = {
     url: backend.url,
     page: await newPage(browser, options),
     freshPage: () => newPage(browser, options),
@@ -117,8 +133,11 @@ export async function startApp({
       if (!response.ok) throw new Error(`/__demo/${action} answered ${response.status}`);
     },
     async close() {
+      if (!runningApps.delete(app)) return;
       await browser.close();
       await backend.close();
     },
   };
+  runningApps.add(app);
+  return app;
 }

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 /** Waits until the camera shows a picture, because it can't take photos before. */
 export const waitForCamera = (page: Page, place = 'video') =>

@@ -1,15 +1,17 @@
-import { after, before, test } from 'node:test';
 import { categories } from '../backend/catalogue/categories';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { openLink } from './inside';
 import { openLogin, signIn, tane } from './people';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp({ site: 'Mexico' });
   await app.demo('flag', { name: 'enable-deeplink', value: true });
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('a link to a category opens it at the first sign-in and on a later start', async () => {
   const page = await openLogin(app);

@@ -1,16 +1,18 @@
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { enter, goBack } from './people';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();

@@ -1,6 +1,5 @@
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { type RunningApp, startApp } from './app';
+import type { Page } from '@playwright/test';
+import { type RunningApp, startApp, test } from './app';
 import { createAsk, type FaultName, go } from './faults';
 import { enter } from './people';
 import { userFlows } from './user-flows';
@@ -44,11 +43,14 @@ const roadsAbroad: { site: string; prepare: (app: RunningApp) => Promise<unknown
   },
 ];
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 function walk(rows: Row[], open: () => Promise<Page>): void {
   for (const [road, calls, ...faults] of rows) {
@@ -83,7 +85,7 @@ walk(roadsOfOwner, () => {
 
 for (const { site, prepare, row } of roadsAbroad) {
   let foreign: RunningApp | undefined;
-  after(() => foreign?.close());
+  test.afterAll(() => foreign?.close());
   walk([row], async () => {
     foreign = await startApp({ site });
     await prepare(foreign);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { setTimeout as pause } from 'node:timers/promises';
-import type { Locator, Page, Route } from 'playwright-core';
+import type { Locator, Page, Route } from '@playwright/test';
 import { demoPassword } from '../backend/accounts';
 import type { RunningApp } from './app';
 import { getCurrentRoute } from './inside';

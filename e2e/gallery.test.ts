@@ -1,21 +1,20 @@
 import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { after, before, describe, test } from 'node:test';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 import { findBarriers } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 
 /** Folder for screenshots of everything, for example `PICTURES=e2e/pictures`. */
 const pictures = process.env.PICTURES;
 const windowSize = { width: 412, height: 915 };
 
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   if (pictures) mkdirSync(pictures, { recursive: true });
-  app = await startApp();
+  app = await startApp({ staticFolder: 'dist/gallery-app/development' });
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 /** Renders text as on a phone with a large font size. */
 async function enlargeFonts(page: Page): Promise<void> {
@@ -189,7 +188,9 @@ async function keepLongPicture(page: Page, name: string): Promise<void> {
  */
 const nameless = /avatar-touchable|store_selector_touchable/;
 
-describe('the controls', { concurrency: 6 }, () => {
+test.describe('the controls', () => {
+  test.describe.configure({ mode: 'parallel' });
+
   test('are accessible', () =>
     withGallery(classic, async (page) => {
       await page.getByRole('tab').first().waitFor();
@@ -341,7 +342,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.getByTestId('pressable_bin_image__cola').click();
       await page.getByRole('button', { name: 'Add to basket' }).waitFor();
       await press(page, 'Not for this order');
-      await popup.getByText('Keep it for another one.').waitFor();
+      await popup.getByText('Some vouchers go with snacks only').waitFor();
       await press(page, 'OK');
       await gone(popup);
     }),

@@ -1,20 +1,22 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { freeKickId, wheelId } from '../backend/content/games';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { openLink } from './inside';
 import { enter } from './people';
 import { getButton } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
   // Stores with this permission have a tab for activities.
   await app.demo('store', { storeId: '500340', permissions: 'CE' });
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
 
@@ -22,11 +24,11 @@ const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
 const playNow = (page: Page, id: number) =>
   getRow(page, id).getByRole('button', { name: 'Play now' }).click();
 
-test('a user plays for points', async (t) => {
+test('a user plays for points', async () => {
   const page = await enter(app);
   await openLink(page, 'Games');
 
-  await t.test('spins the wheel, answers the question and gets the points', async () => {
+  await test.step('spins the wheel, answers the question and gets the points', async () => {
     await getRow(page, wheelId).getByText('3 tries left').waitFor();
     await checkAccessibility(page);
     await playNow(page, wheelId);
@@ -43,7 +45,7 @@ test('a user plays for points', async (t) => {
     await getRow(page, wheelId).getByText('2 tries left').waitFor();
   });
 
-  await t.test("plays on a game's own page, and the score counts", async () => {
+  await test.step("plays on a game's own page, and the score counts", async () => {
     await playNow(page, freeKickId);
     await checkAccessibility(page);
     await getButton(page, 'Play now').click();
@@ -57,7 +59,7 @@ test('a user plays for points', async (t) => {
     await getRow(page, freeKickId).getByText('4 tries left').waitFor();
   });
 
-  await t.test('sees the winners', async () => {
+  await test.step('sees the winners', async () => {
     await playNow(page, freeKickId);
     await page.getByText('Latest winners').click();
     await page

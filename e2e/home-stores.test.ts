@@ -1,16 +1,18 @@
 import assert from 'node:assert/strict';
-import { after, before, describe, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
 import { getButton, getCards, openBasket, total } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 const promotion = '5 + 1 free';
 const blocked = 'Your credit is on hold';
@@ -61,7 +63,7 @@ const isThere = async (page: Page, text: string) =>
   (await page.getByText(text, { exact: true }).count()) > 0;
 
 for (const { design, isNew, news } of designs) {
-  describe(`in the ${design} design`, () => {
+  test.describe(`in the ${design} design`, () => {
     const start = async (changes?: object) => {
       await app.demo('reset');
       await app.demo('flag', { name: 'enable-new-design', value: isNew });

@@ -1,22 +1,24 @@
-import { after, before, test } from 'node:test';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
 import { getButton } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
-test('a user orders the same products again in a few taps', async (t) => {
+test('a user orders the same products again in a few taps', async () => {
   const page = await enter(app, 'Mia');
   const button = (name: string) => getButton(page, name);
   const basketCount = page.getByRole('tab', { name: /Basket/ });
 
-  await t.test('all that is suggested on Home', async () => {
+  await test.step('all that is suggested on Home', async () => {
     await page.getByText('See your targets').hover();
     await page.mouse.wheel(0, 600);
     await button('Add all to basket').click();
@@ -27,20 +29,17 @@ test('a user orders the same products again in a few taps', async (t) => {
     await checkAccessibility(page);
   });
 
-  await t.test(
-    'from the banner above the categories, which shows that the order was added',
-    async () => {
-      await openScreen(page, 'Order');
-      await button('Choose').click();
-      await page.getByText('This order is already in your basket').waitFor();
-      await checkAccessibility(page);
-      await button('Add to basket').last().click();
-      await page.getByText('Added to your basket').waitFor();
-      await button('Keep shopping').click();
-    },
-  );
+  await test.step('from the banner above the categories, which shows that the order was added', async () => {
+    await openScreen(page, 'Order');
+    await button('Choose').click();
+    await page.getByText('This order is already in your basket').waitFor();
+    await checkAccessibility(page);
+    await button('Add to basket').last().click();
+    await page.getByText('Added to your basket').waitFor();
+    await button('Keep shopping').click();
+  });
 
-  await t.test('from past orders, starting with the oldest', async () => {
+  await test.step('from past orders, starting with the oldest', async () => {
     await page.getByRole('tab', { name: 'Suggested for you' }).click();
     await button('See past orders').click();
     await page.getByRole('heading', { name: 'Past orders' }).waitFor();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { startApp } from './app';
+import { startApp, test } from './app';
 import { getCurrentRoute } from './inside';
 import { closePoints, signIn, tane } from './people';
 
@@ -65,7 +64,7 @@ const maxWaitMs = 40_000;
 const maxPressesPerPage = 30;
 const exits = /^(Back|Close|Cancel|OK|Home|Continue|Skip|Not now|Go to home)$/;
 
-test(`whoever presses at random finds neither an error nor a dead end (SEED=${SEED})`, async (t) => {
+test(`whoever presses at random finds neither an error nor a dead end (SEED=${SEED})`, async () => {
   const random = createRandom(Number(SEED));
   const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
   const app = await startApp();
@@ -125,7 +124,7 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
       // A random press may have signed the user out.
       if (await page.getByTestId('btn_login_text').isVisible()) await enter();
     }
-    t.diagnostic(`${presses.length} presses`);
+    test.info().annotations.push({ type: 'note', description: `${presses.length} presses` });
   } catch (error) {
     const last = presses.slice(-20).join('\n  ');
     throw new Error(`SEED=${SEED}, after ${presses.length} presses, the last ones:\n  ${last}`, {

@@ -1,14 +1,16 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('a user finds a reward and adds it to the bag', async () => {
   const page = await enter(app);

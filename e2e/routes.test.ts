@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { startApp } from './app';
+import { startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, goBack } from './people';
 import { waitUntil } from './wait';

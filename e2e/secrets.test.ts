@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
 import { demoPassword } from '../backend/accounts';
-import { startApp } from './app';
+import { startApp, test } from './app';
 
 test('saved data and logs contain neither the password nor tokens', async () => {
   const app = await startApp();

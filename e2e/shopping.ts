@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { goods } from '../backend/catalogue/goods';
 import { checkAccessibility } from './accessibility';
 import { dropResponse, type RunningApp } from './app';

@@ -1,14 +1,16 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
 import ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
-import { disconnect, type RunningApp, startApp } from './app';
+import { disconnect, type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('the app renders its first page without errors', async () => {
   const errors: string[] = [];

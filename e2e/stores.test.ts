@@ -1,18 +1,20 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { dropResponse, type RunningApp, startApp } from './app';
+import { dropResponse, type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
 import { crisps, getButton, openBasket, order, total } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 const profileOf = (page: Page) => page.getByTestId('store_info_card');
 const nameOf = (page: Page, name: string) =>
@@ -25,40 +27,37 @@ async function expectCredit(page: Page, used: string, available: string): Promis
   await page.getByTestId('credit_available').getByText(available, { exact: true }).waitFor();
 }
 
-test('a user with two stores', async (t) => {
+test('a user with two stores', async () => {
   await app.demo('store', { storeId: '500120', creditUsed: 12_800 });
   await app.demo('store', { storeId: '500121', creditUsed: 2000 });
   const page = await enter(app, 'Mia');
   await openScreen(page, views.myStores);
 
-  await t.test(
-    'sees the credit of each, even if the response for the last one is slow',
-    async () => {
-      await nameOf(page, 'Harbour Street Dairy');
-      await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
-      await page.getByText('You’ve used 85% of your credit').waitFor();
-      await checkAccessibility(page);
+  await test.step('sees the credit of each, even if the response for the last one is slow', async () => {
+    await nameOf(page, 'Harbour Street Dairy');
+    await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
+    await page.getByText('You’ve used 85% of your credit').waitFor();
+    await checkAccessibility(page);
 
-      await app.demo('fail', { path: '/order/credit', hold: true, times: 1 });
-      await cardOf(page, '500121').click();
-      await getButton(page, 'Switch store').click();
-      await closePoints(page);
-      await getButton(page, 'Close').click();
-      await nameOf(page, 'Beach Road Superette');
-      assert.equal(await page.getByTestId('credit_used').count(), 0);
-      await cardOf(page, '500120').click();
-      await getButton(page, 'Switch store').click();
-      // The browser itself delays the second request until the first one has a response.
-      await app.demo('release');
-      await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
+    await app.demo('fail', { path: '/order/credit', hold: true, times: 1 });
+    await cardOf(page, '500121').click();
+    await getButton(page, 'Switch store').click();
+    await closePoints(page);
+    await getButton(page, 'Close').click();
+    await nameOf(page, 'Beach Road Superette');
+    assert.equal(await page.getByTestId('credit_used').count(), 0);
+    await cardOf(page, '500120').click();
+    await getButton(page, 'Switch store').click();
+    // The browser itself delays the second request until the first one has a response.
+    await app.demo('release');
+    await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
 
-      await cardOf(page, '500121').click();
-      await getButton(page, 'Switch store').click();
-      await expectCredit(page, '$ 2,000.00', '$ 6,000.00');
-    },
-  );
+    await cardOf(page, '500121').click();
+    await getButton(page, 'Switch store').click();
+    await expectCredit(page, '$ 2,000.00', '$ 6,000.00');
+  });
 
-  await t.test('renames one', async () => {
+  await test.step('renames one', async () => {
     await getButton(page, 'Edit').click();
     const name = field(page, 'txt_store_nickname');
     await name.fill('harbour street dairy');
@@ -73,7 +72,7 @@ test('a user with two stores', async (t) => {
     await cardOf(page, '500121').getByText('By the beach').waitFor();
   });
 
-  await t.test('adds a third one', async () => {
+  await test.step('adds a third one', async () => {
     await getButton(page, 'Add a store').click();
     const taxNumber = field(page, 'txt_add_store_tax_id');
     await taxNumber.fill('066420118');
@@ -93,7 +92,7 @@ test('a user with two stores', async (t) => {
     assert.equal(await profileOf(page).count(), 1);
   });
 
-  await t.test('has a store that was added although the response was lost', async () => {
+  await test.step('has a store that was added although the response was lost', async () => {
     await getButton(page, 'Add a store').click();
     await field(page, 'txt_add_store_tax_id').fill('088-155-201');
     await field(page, 'txt_add_store_number').fill('500777');

@@ -1,17 +1,19 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { dropResponse, type RunningApp, startApp } from './app';
+import { dropResponse, type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
 import { getButton } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp();
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('a user opens a ticket and finds it among the open ones', async () => {
   const page = await enter(app);

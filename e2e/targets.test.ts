@@ -1,16 +1,18 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter } from './people';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp({ site: 'NewZealand' });
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('a user reads about the racks and coolers that the store can get', async () => {
   const page = await enter(app);

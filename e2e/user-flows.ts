@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 import { demoCode, demoPassword } from '../backend/accounts';
 import { ORDER_MODE, OrderType } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';

@@ -1,14 +1,16 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { type RunningApp, startApp } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 import { crisps, getButton, order, placeOrder } from './shopping';
 
+// Each test goes on where the one before it has ended.
+test.describe.configure({ mode: 'serial' });
+
 let app: RunningApp;
-before(async () => {
+test.beforeAll(async () => {
   app = await startApp({ site: 'NewZealand' });
 });
-after(() => app.close());
+test.afterAll(() => app.close());
 
 test('the suggestion service is told which products were ordered', async () => {
   const page = await enter(app, 'Mia');

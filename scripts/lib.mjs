@@ -287,8 +287,8 @@ async function getChromium() {
       if (installed) return installed;
     }
   }
-  const result = await run('playwright-core', ['install', 'chromium']);
-  const playwright = await import('playwright-core');
+  const result = await run('playwright', ['install', 'chromium']);
+  const playwright = await import('@playwright/test');
   const path = playwright.chromium.executablePath();
   if (result.code === 0 && existsSync(path)) return path;
   throw new Advice(

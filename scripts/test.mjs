@@ -1,5 +1,4 @@
-import { mkdirSync, readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   buildGallery,
@@ -11,7 +10,6 @@ import {
   main,
   root,
   run,
-  webFolder,
 } from './lib.mjs';
 import { checkNativeProjects } from './native-projects.mjs';
 
@@ -76,60 +74,17 @@ async function runJest(...options) {
   return second;
 }
 
-/** A browser test keeps one core busy, and another one now and then: more at once take no less time. */
-const browsersAtOnce = Math.max(1, Math.round(availableParallelism() * 0.6));
+/** Tests that failed at first and passed when repeated: the runner lists them behind this line. */
+const flakyList = /^ +\d+ flaky\n((?: {4}.*\n)+)/m;
 
-/**
- * Runs the files side by side. One that fails is run once more when the machine has nothing else to do:
- * if it passes then, it is named as unsteady and stops nobody.
- */
-async function checkInBrowser(builds) {
-  // The test that presses at random presses the same each time here, and not for long.
-  const env = { CHROMIUM_PATH: await findChromium(), SHORT_LIVES: '1', SEED: '1', SECONDS: '45' };
-  const runFile = (file) =>
-    run('tsx', ['--test', join('e2e', file)], { env: { ...env, STATIC_FOLDER: builds[file] } });
-  const waiting = Object.keys(builds);
-  const again = [];
-
-  async function takeNext() {
-    const file = waiting.shift();
-    if (!file) return;
-    const start = Date.now();
-    const problem = await findProblem(() => runFile(file));
-    if (problem === undefined) report(`e2e/${file}`, start);
-    else again.push({ file, problem });
-    await takeNext();
-  }
-  await Promise.all(Array.from({ length: browsersAtOnce }, takeNext));
-
-  for (const { file, problem } of again) {
-    const name = `e2e/${file}`;
-    if (!(await check(name, () => runFile(file)))) continue;
-    flaky.push(name);
-    console.log(`      It failed at first:\n\n${problem.trim()}\n`);
-  }
-}
-
-const galleryTest = 'gallery.test.ts';
-
-/** Tests that begin first: one of them that began last would go on alone when all others have ended. */
-const longTests = [
-  galleryTest,
-  'faults.test.ts',
-  'routes.test.ts',
-  'session.test.ts',
-  'checkout.test.ts',
-  'search.test.ts',
-  'reward-checkout.test.ts',
-  'home-stores.test.ts',
-];
-
-/** The browser tests whose build has succeeded, with its folder, in the order in which they begin. */
-function chooseBrowserTests(galleryFolder, appFolder) {
-  const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
-  const inOrder = [...new Set([...longTests, ...files])];
-  const builds = inOrder.map((file) => [file, file === galleryTest ? galleryFolder : appFolder]);
-  return Object.fromEntries(builds.filter(([, folder]) => folder));
+async function runBrowserTests() {
+  const result = await run('playwright', ['test', '--retries=1', '--trace=on-first-retry'], {
+    // Random presses are the same each time here, and few.
+    env: { SHORT_LIVES: '1', SEED: '1', SECONDS: '45' },
+  });
+  const [, names] = flakyList.exec(result.output) ?? [];
+  if (names) flaky.push(...names.trim().split(/\n\s*/));
+  return result;
 }
 
 await main(async () => {
@@ -147,10 +102,9 @@ await main(async () => {
   const phoneSide = check('phone side', () =>
     runJest('--config', join('phone', 'jest.config.js'), '--maxWorkers=2'),
   );
-  let galleryFolder;
-  const [, isBuilt] = await Promise.all([
+  const [isGalleryBuilt, isBuilt] = await Promise.all([
     check('controls build', async () => {
-      galleryFolder = await buildGallery({ isForDevelopment: true });
+      await buildGallery({ isForDevelopment: true });
     }),
     check('browser build', buildWeb),
   ]);
@@ -161,7 +115,7 @@ await main(async () => {
       await buildPhoneScript(join(root, 'dist', 'android'));
     }),
     check('native projects', checkNativeProjects),
-    checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder)),
+    isGalleryBuilt && isBuilt && check('browser tests', runBrowserTests),
   ]);
 
   if (flaky.length > 0) console.log(`\nUnsteady: ${flaky.join(', ')}.`);
