@@ -15,7 +15,7 @@ function replaceService(name, platform) {
 }
 
 // The lists measure themselves as if the page were never enlarged or reduced with its window.
-const measureLists = join(__dirname, 'src/platform/prepare/measure-lists.ts');
+const measureLists = join(__dirname, 'src/platform/bootstrap/measure-lists.ts');
 
 /** Every start would load these for the toolkit's `Animated`, which moves no list here. */
 const animatedLists = /\/Animated(?:Flat|Section)List$/;
