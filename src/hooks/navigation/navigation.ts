@@ -5,7 +5,7 @@ import { useFeatureFlags as getCountryFlags } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
-import { resolveDestination } from './destinations';
+import { createDestination, type Destination, resolveDestination } from './destinations';
 import { modalViews, stackViews, views } from './routes';
 import type { OpenScreen, ParamsOf, ScreenName, ScreenRequest } from './screen-params';
 
@@ -37,23 +37,24 @@ function listInside(...path: string[]): readonly string[] {
 
 export const getTabs = () => listInside(views.MainTab);
 
-/**
- * Returns the action that opens a screen. Tabs are opened through the screen that contains them
- * all.
- */
+/** Tabs are opened through the screen that contains them all, and Home without what lies over it. */
+function findRequested(name: string, params?: object): Destination {
+  if (name === views.home) {
+    return createDestination({ path: [views.MainTab, stackViews.homeTab, name], params });
+  }
+  return tabNames.includes(name)
+    ? { name: views.MainTab, params: { screen: name, params } }
+    : { name, params };
+}
+
+/** Returns the action that opens a screen. */
 function createAction(name: string, params?: object): NavigationAction {
-  const screen = name === views.home ? stackViews.homeTab : name;
-  const destination = resolveDestination(
-    tabNames.includes(screen)
-      ? { name: views.MainTab, params: { screen, params } }
-      : { name: screen, params },
-    {
-      tabs: getTabs(),
-      orderTabs: listInside(views.MainTab, stackViews.orderTab, views.order),
-      isNewDesign: getRemoteFlags().isNewDesignEnabled,
-      hidesEasyOrders: getCountryFlags(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
-    },
-  );
+  const destination = resolveDestination(findRequested(name, params), {
+    tabs: getTabs(),
+    orderTabs: listInside(views.MainTab, stackViews.orderTab, views.order),
+    isNewDesign: getRemoteFlags().isNewDesignEnabled,
+    hidesEasyOrders: getCountryFlags(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
+  });
   // If the screen is already open further down in the stack, goes back to it.
   return CommonActions.navigate(destination.name, destination.params, { pop: true });
 }
