@@ -136,6 +136,8 @@ test('the way back from a search leads to where the user was', async () => {
   await goBack();
   assert.equal(await getCurrentRoute(page), views.basket);
   await page.getByText('Solara Orange').and(inFront(page)).first().waitFor();
+  // This page would load the products again in the middle of the next test.
+  await page.context().close();
 });
 
 test('a search finds products after the catalogue was loaded on the second try', async () => {

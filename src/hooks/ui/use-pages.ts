@@ -66,7 +66,8 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
       const answer = await load(query, { offset: 0, setTotalCount }, isHeld);
       if (newest.current !== query) return;
       answered.current = query;
-      setPhase(answer ? 'shown' : 'failed');
+      // After a failed reload the user keeps the rows that were there before.
+      setPhase(answer || isHeld ? 'shown' : 'failed');
     },
     getNextPage: async () => {
       const query = newest.current;
