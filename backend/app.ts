@@ -1,4 +1,5 @@
-import { Hono } from 'hono';
+import { BlockList, isIPv4 } from 'node:net';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
@@ -22,12 +23,39 @@ const headers = [
   'requestTraceId',
 ];
 
+const privateNetworks = new BlockList();
+privateNetworks.addSubnet('127.0.0.0', 8);
+privateNetworks.addSubnet('10.0.0.0', 8);
+privateNetworks.addSubnet('172.16.0.0', 12);
+privateNetworks.addSubnet('192.168.0.0', 16);
+
+/**
+ * Whether an address is that of this machine, or of one in the same network. Names don't count: their
+ * owners decide where they lead.
+ */
+function isNearby(address: string): boolean {
+  if (!URL.canParse(address)) return false;
+  const { hostname } = new URL(address);
+  return (
+    hostname === 'localhost' ||
+    hostname === '[::1]' ||
+    (isIPv4(hostname) && privateNetworks.check(hostname))
+  );
+}
+
+/** Keeps the pages of other sites, open in the developer's browser, from using the backend. */
+const refuseForeignPages: MiddlewareHandler = async (c, next) => {
+  const { host, origin } = c.req.header();
+  if (isNearby(`http://${host}`) && (!origin || isNearby(origin))) return next();
+  return c.json({ errorCode: 'FORBIDDEN', msg: 'Only pages of this network may ask' }, 403);
+};
+
 export function createApp(context: BackendContext): Hono {
   const app = new Hono();
+  app.use(refuseForeignPages);
   // Browsers only send cookies if the response names the page's origin. The development server has
   // a different origin.
-  const isLocal = /^http:\/\/(localhost|127\.0\.0\.1)(:|$)/;
-  const origin = (sender: string) => (isLocal.test(sender) ? sender : '*');
+  const origin = (sender: string) => sender || '*';
   app.use(cors({ origin, credentials: true, allowHeaders: headers, maxAge: 600 }));
   app.use(compress());
   for (const register of routeModules) register(app, context);

@@ -64,6 +64,23 @@ test('CORS allows every header that the app sends', async () => {
   }
 });
 
+test.each([
+  ['127.0.0.1:4400', undefined, 200],
+  ['localhost:4400', 'http://localhost:8081', 200],
+  ['10.0.2.2:4400', undefined, 200],
+  ['192.168.1.20:4400', 'http://192.168.1.20:8081', 200],
+  ['127.0.0.1:4400', 'https://shop.example', 403],
+  ['127.0.0.1:4400', 'http://203.0.113.7', 403],
+  ['127.0.0.1:4400', 'http://localhost.shop.example', 403],
+  // A page in a frame without an origin may be anybody's.
+  ['127.0.0.1:4400', 'null', 403],
+  // A name that its owner has led to this machine.
+  ['shop.example', undefined, 403],
+])('a request to %s from a page of %s', async (host, origin, status) => {
+  const headers = { host, ...(origin && { origin }) };
+  expect((await backend.call('POST', '/__demo/reset', { headers })).status).toBe(status);
+});
+
 test('a thousand invalid requests change nothing', async () => {
   const broken = [
     () => backend.post('/api/v1/auth/login', '{"username":'),

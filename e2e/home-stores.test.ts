@@ -43,7 +43,7 @@ const kinds: Kind[] = [
     changes: { permissions: 'CE' },
     actions: ['See your targets', 'See your products'],
     hasPromotions: false,
-    tabs: 'Home Products Earn points Activities Rewards',
+    tabs: 'Home Products Opportunities Activities Rewards',
     headings: ['Our brands', 'Our categories'],
   },
   {

@@ -28,13 +28,47 @@ interface Pack {
   look: Look;
 }
 
-/** Draws up to three products on a soft background in the first one's colour. */
-export function drawCategory(packs: readonly Pack[], ground: string): string {
-  const spots = [
+interface Spot {
+  x: number;
+  foot: number;
+  size: number;
+  turn: number;
+}
+
+interface Stage {
+  width: number;
+  radius: number;
+  /** Where the products stand, the foremost first. */
+  spots: readonly Spot[];
+}
+
+const square: Stage = {
+  width: 400,
+  radius: 40,
+  spots: [
     { x: 200, foot: 352, size: 290, turn: 0 },
     { x: 106, foot: 326, size: 205, turn: -5 },
     { x: 294, foot: 326, size: 205, turn: 5 },
-  ];
+  ],
+};
+
+/** Cards cut a strip out of it, some three times as wide as high. */
+const wide: Stage = {
+  width: 800,
+  radius: 0,
+  spots: [
+    { x: 400, foot: 328, size: 270, turn: 0 },
+    { x: 262, foot: 318, size: 228, turn: -4 },
+    { x: 538, foot: 318, size: 228, turn: 4 },
+  ],
+};
+
+/** Draws up to three products on a soft background in the first one's colour. */
+function drawGroup(
+  packs: readonly Pack[],
+  ground: string,
+  { radius, spots, width }: Stage,
+): string {
   const drawings = packs
     .slice(0, spots.length)
     .map(({ art, look }, index) => {
@@ -43,7 +77,7 @@ export function drawCategory(packs: readonly Pack[], ground: string): string {
     })
     .reverse();
   return svg(
-    400,
+    width,
     400,
     `${linear(
       'ground',
@@ -52,9 +86,15 @@ export function drawCategory(packs: readonly Pack[], ground: string): string {
         [1, lighten(ground, 0.58)],
       ],
       [0, 0, 0, 1],
-    )}<rect width="400" height="400" rx="40" fill="url(#ground)"/>${drawings.join('')}`,
+    )}<rect width="${width}" height="400" rx="${radius}" fill="url(#ground)"/>${drawings.join('')}`,
   );
 }
+
+export const drawCategory = (packs: readonly Pack[], ground: string) =>
+  drawGroup(packs, ground, square);
+
+export const drawTarget = (packs: readonly Pack[], ground: string) =>
+  drawGroup(packs, ground, wide);
 
 const boards = [190, 380, 570];
 const packsOfBoard = 5;

@@ -36,7 +36,7 @@ const mustHaves: MustHave[] = [
       ar: 'احتفظ دائمًا بهذه المشروبات باردة.',
     },
     points: 120,
-    picture: 'badge-cooler-teal',
+    picture: 'banner-cooler-teal',
     goods: [
       'Brelta Cola, 1.5 L x 6',
       'Solara Lemon, 330 ml x 10',
@@ -56,7 +56,7 @@ const mustHaves: MustHave[] = [
       ar: 'ضع هذه الوجبات الخفيفة حيث يدفع الزبائن.',
     },
     points: 80,
-    picture: 'badge-bag-red',
+    picture: 'banner-bag-red',
     goods: [
       'Crunela Barbecue, 90 g x 12',
       'Tortano Chilli & Lime Corn Chips, 45 g x 18',
@@ -73,7 +73,7 @@ const mustHaves: MustHave[] = [
       ar: 'احتفظ بالقليل من كل علامة من هذه العلامات.',
     },
     points: 100,
-    picture: 'badge-basket-blue',
+    picture: 'banner-basket-blue',
     brands: ['solara', 'aorani', 'crunela', 'tortano'],
   },
 ];
@@ -88,7 +88,7 @@ const withLevels: MustHave = {
     ar: 'كلما زادت لديك هذه الوجبات الخفيفة زاد ربحك.',
   },
   points: 240,
-  picture: 'badge-shelf-teal',
+  picture: 'banner-shelf-teal',
   goods: [
     'Crunela Ready Salted, 150 g x 12',
     'Crunela Barbecue, 90 g x 12',

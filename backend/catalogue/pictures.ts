@@ -4,7 +4,7 @@ import { normalizeText } from '../../src/utils/texts';
 import { drawBanner } from '../art/banners';
 import { drawPack, packHeights } from '../art/packs';
 import { svg } from '../art/paint';
-import { drawBrand, drawCategory, drawShelf } from '../art/signs';
+import { drawBrand, drawCategory, drawShelf, drawTarget } from '../art/signs';
 import { convertAmounts } from '../market';
 import { type BrandKey, brands } from './brands';
 import { campaigns } from './campaigns';
@@ -118,6 +118,18 @@ const folders: Record<string, Folder> = {
       const [first] = picked;
       if (!first) return undefined;
       return { title: name, content: drawCategory(picked.map(toPack), brands[first.brand].base) };
+    },
+  },
+  targets: {
+    names: ['all', ...Object.keys(brands)],
+    width: 800,
+    draw(name) {
+      const isCounted = name === 'all' ? categoryTests.all : (good: Good) => good.brand === name;
+      const picked = isCounted ? pickShowpieces(isCounted) : [];
+      const [first] = picked;
+      return (
+        first && { title: name, content: drawTarget(picked.map(toPack), brands[first.brand].base) }
+      );
     },
   },
   shelves: {

@@ -280,7 +280,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
   const isNested = type === targetTypes.layeredTarget || type === targetTypes.monthlyTargetLayered;
   const isoStart = start.format('YYYY-MM-DD');
   const isoEnd = end.format('YYYY-MM-DD');
-  const image = `${url}/media/${brand ? `brands/${brand}` : 'categories/all'}.webp`;
+  const image = `${url}/media/targets/${brand ?? 'all'}.webp`;
   return {
     salesTargetId: id,
     type,
@@ -320,8 +320,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
         dollarSpend: getFirstSpend(context, store, target),
       },
     }),
-    // A brand's logo is shown completely, on the target's colour.
-    images: [{ id: brand ? 'foreground' : 'background', image, optIn: false }],
+    images: [{ id: 'background', image, optIn: false }],
     design: {
       backgroundColor: colour,
       buttonBackgroundColor: '#ffffff',
@@ -341,12 +340,6 @@ export function listTargets(context: BackendContext, store: StoreRecord): SalesT
   const local = storeTargets.map((target) => inLocalMoney(context.country, target));
   for (const target of local) payReached(context, store, target);
   return local.map((target) => describeTarget(context, store, target));
-}
-
-/** Returns an image for a wide card, which would crop a brand's logo. */
-function getWidePicture({ url }: BackendContext, { product, images }: SalesTarget) {
-  const good = findGood(Number(product?.[0]));
-  return good ? `${url}/media/categories/${good.place.key}.webp` : images?.[0]?.image;
 }
 
 /**
@@ -378,7 +371,7 @@ export function listProductTargets(
         category: target.category,
         calculationType: target.calculationType,
         prerequisiteTargets: target.prerequisiteTargets,
-        targetImage: getWidePicture(context, target),
+        targetImage: target.images?.[0]?.image,
         tierTable: target.tierTable?.flat(),
       },
     }));

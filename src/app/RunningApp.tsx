@@ -6,6 +6,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { getLocalItem, migrateOldData } from '#/api/storage';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
 import { appState } from '#/platform/app-state';
@@ -82,6 +83,16 @@ async function keepInitialLink(): Promise<void> {
   if (link) CacheService.setCache(CONSTANTS.deeplink, link);
 }
 
+/** Milliseconds after which a start that still shows the splash screen has failed. */
+const startTimeoutMs = 20_000;
+
+function watchStart(): void {
+  setTimeout(() => {
+    const route = getCurrentRoute();
+    if (!route || route === views.splash) savedState.distrust();
+  }, startTimeoutMs);
+}
+
 function saveNow({ persistor }: RunningState): void {
   void persistor.flush();
   savedState.flush();
@@ -120,6 +131,7 @@ export function RunningApp({ onReady }: RunningAppProps) {
       onReady?.();
     });
     executeWhenConnected(() => {
+      watchStart();
       void handleRefreshToken();
       void backgroundSync(false);
     });

@@ -1,6 +1,7 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { afterInteractions } from '#/platform/interactions';
 import { keyValueStorage } from '#/platform/key-value-storage';
+import type { StoreState } from '#/state/store/types';
 import type { UserState } from '#/state/user/types';
 import { isRecord } from '#/utils/records';
 
@@ -97,21 +98,35 @@ function wait(): () => void {
   return () => clearTimeout(timer);
 }
 
+/** What no server brings again: the basket, the bag and orders that may be on their way. */
+const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
+
+/** Only what nobody wants to lose. With the same data the app might fail at each start. */
+function pickOwn(slices: Slices): Slices {
+  const own = Object.entries(slices).filter(([name]) => ownSlices.includes(name));
+  const { currentStoreId }: StoreState = slices.store ?? {};
+  return { ...Object.fromEntries(own), store: { currentStoreId } };
+}
+
 /**
  * Returns the saved state if it belongs to the signed-in user: another browser window may have
  * saved its own state under the same key.
  */
 function read(): Slices | null {
   const slices = getLocalItem<Slices>(key);
-  for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice))) {
+  for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice ?? {}))) {
     // Immer skips frozen values. Otherwise it would search thousands of records for open drafts.
     Object.freeze(field);
   }
+  const hasFailed = getLocalItem('root.failed') === true;
+  removeLocalItem('root.failed');
   const [savedFor, signedIn] = [slices && getUserId(slices), getLocalItem('account.id')];
-  if (slices && (!savedFor || !signedIn || savedFor === signedIn)) return slices;
+  const isOwn = slices && (!savedFor || !signedIn || savedFor === signedIn);
+  if (isOwn && !hasFailed) return slices;
   // A new browser window uses the language of the first one.
   const currentLanguage = getLocalItem('current_language');
-  return currentLanguage ? { global: { currentLanguage } } : null;
+  const global = currentLanguage ? { currentLanguage } : {};
+  return { ...(isOwn && pickOwn(slices)), global };
 }
 
 /**
@@ -134,6 +149,11 @@ export const savedState = {
   async removeItem(): Promise<void> {
     unsaved = undefined;
     removeLocalItem(key);
+  },
+
+  /** Has the next start load everything again that servers have: this one has failed with it. */
+  distrust(): void {
+    setLocalItem('root.failed', true);
   },
 
   /** Writes unsaved changes immediately, because the app may be closed. */

@@ -1,5 +1,6 @@
 import { persistStore } from 'redux-persist';
 import { getLocalItem, setLocalItem } from '#/api/storage';
+import { orderSent } from '#/state/checkout/actions';
 import { apiLoadingStart } from '#/state/global/actions';
 import { favouriteProductsSuccess } from '#/state/product/actions';
 import { setCartPending } from '#/state/product-cart/actions';
@@ -94,6 +95,63 @@ test('a store’s data on the device is deleted when the user switches stores', 
   expect(getLocalItem('storeConfig')).toEqual({ STOREID: '1' });
   enter('2');
   expect(getLocalItem('storeConfig')).toBeNull();
+});
+
+test('of a damaged state only what is sound is taken, and the rest is loaded again', async () => {
+  const [item, flag] = [{ id: 'help' }, { uid: 'a', enable: true }];
+  const damaged = {
+    contentData: null,
+    contentDataVersion: 3,
+    contentDataWithToken: { id: 'help' },
+    translation: null,
+    translationVersion: 3,
+    featureFlags: 'none',
+    growthBookFeatureFlags: null,
+    growthBookVersion: 3,
+    htmlContentData: [null, item],
+    notificationFilteredData: { metadata: {} },
+  };
+  setLocalItem('root', {
+    global: damaged,
+    store: { allStores: null, accessList: null, currentStoreId: '1' },
+    tier: { tiers: { name: 'Gold' }, loading: null },
+    tutorialScreens: null,
+    productCart: { storeId: '1', productsData: [], giftLists: null, orderNote: 'Ring twice' },
+  });
+  const { store, global, tier, tutorialScreens, productCart } = (await launch()).store.getState();
+  expect(global).toMatchObject({
+    contentData: [],
+    contentDataWithToken: [],
+    translation: {},
+    featureFlags: [],
+    growthBookFeatureFlags: {},
+    htmlContentData: [item],
+    notificationFilteredData: { metadata: {} },
+  });
+  expect(Object.keys(global).filter((name) => name.endsWith('Version'))).toEqual([]);
+  expect(store).toEqual({ currentStoreId: '1' });
+  expect([tier.tiers, tutorialScreens.screens]).toEqual([{ name: 'Gold' }, []]);
+  expect(productCart).toMatchObject({
+    orderNote: 'Ring twice',
+    cartProducts: { freeProductsFromYList: [] },
+  });
+
+  const sound = { featureFlags: [flag], translation: { a: { en: 'A' } }, translationVersion: 3 };
+  setLocalItem('root', { global: sound });
+  expect((await launch()).store.getState().global).toMatchObject(sound);
+});
+
+test('after a start that has failed only what no server has is taken up again', async () => {
+  const { store } = await launch();
+  store.dispatch(signIn('Tane'));
+  store.dispatch(changeCurrentStore({ storeId: '500340' }));
+  store.dispatch(orderSent({ key: 'milk', sentAt: Date.now() }));
+  await jest.advanceTimersByTimeAsync(5_000);
+  savedState.distrust();
+  const next = (await launch()).store.getState();
+  expect([next.user, next.store]).toEqual([{}, { currentStoreId: '500340' }]);
+  expect(next.productCart.storeId).toBe('500340');
+  expect(next.cart.openOrders).toHaveProperty('milk');
 });
 
 test('an unreadable saved state is ignored', async () => {

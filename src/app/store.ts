@@ -1,8 +1,9 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { setAutoFreeze } from 'immer';
-import { persistReducer } from 'redux-persist';
+import { createTransform, persistReducer } from 'redux-persist';
 import { thunk } from 'redux-thunk';
 import { savedCartTransform } from '#/state/product-cart/saved-cart';
+import { pickUsableFields } from '#/state/rehydrated';
 import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { cartMiddleware } from './cart-middleware';
@@ -32,12 +33,23 @@ const savedSlices: (keyof RootState)[] = [
   'tier',
 ];
 
+const firstState: Partial<Record<string, object>> = {
+  ...rootReducer(undefined, { type: 'start' }),
+};
+
+/** The cart is saved in a form of its own, and tested where that is read. */
+const usableFields = createTransform<object, object>(
+  null,
+  (saved, name) => pickUsableFields(firstState[String(name)] ?? {}, saved),
+  { blacklist: ['productCart'] },
+);
+
 const persistence = {
   key: 'root',
   keyPrefix: '',
   whitelist: savedSlices,
   storage: savedState,
-  transforms: [savedCartTransform],
+  transforms: [savedCartTransform, usableFields],
   // `savedState` serializes the state itself, while the app is idle.
   serialize: false,
   deserialize: false,

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
+import { isRecord } from '#/utils/records';
 import type { RootState } from './root-state';
 
 /**
@@ -15,4 +16,46 @@ export function rehydrateSlice<State extends { storeId?: string }>(
   { store }: Partial<RootState>,
 ): State {
   return { ...empty, ...saved, storeId: saved.storeId ?? store?.currentStoreId };
+}
+
+/** Fields that are an empty list at first and may hold a single record. */
+const listsOrRecords: readonly string[] = ['tiers', 'notificationFilteredData'];
+
+function getKind(value: unknown): string {
+  if (!isRecord(value)) return value === null ? 'null' : 'plain';
+  return Array.isArray(value) ? 'list' : 'record';
+}
+
+function isOfSameKind(name: string, first: unknown, saved: unknown): boolean {
+  if (first === undefined || first === null) return true;
+  if (listsOrRecords.includes(name)) return isRecord(saved);
+  return getKind(saved) === getKind(first);
+}
+
+/** The same list, unless it has to change: a new one would no longer be frozen. */
+function withoutNulls(value: unknown): unknown {
+  return Array.isArray(value) && value.includes(null)
+    ? value.filter((entry) => entry !== null)
+    : value;
+}
+
+/**
+ * What the app can work with of a saved slice: the fields that are of the same kind as at the first
+ * start. A damaged store, or a version of the app with other fields, may have left anything.
+ */
+export function pickUsableFields<State extends object>(
+  first: State,
+  saved: unknown,
+): Partial<State> {
+  const firstFields: Readonly<Record<string, unknown>> = Object.fromEntries(Object.entries(first));
+  const fields = Object.entries(isRecord(saved) ? saved : {});
+  const sound = fields.filter(([name, value]) => isOfSameKind(name, firstFields[name], value));
+  const isDamaged = sound.length < fields.length;
+  const usable = sound
+    // What is missing now would count as loaded if its version stayed.
+    .filter(([name]) => !isDamaged || !name.endsWith('Version'))
+    // Defaults take the place of undefined, but not of null.
+    .filter(([name, value]) => value !== null || firstFields[name] === null)
+    .map(([name, value]) => [name, withoutNulls(value)]);
+  return Object.fromEntries(usable);
 }

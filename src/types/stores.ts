@@ -57,7 +57,7 @@ export interface StoreRecord {
   afhStore?: boolean | string;
   afhCustomerType?: string;
   relatedStore?: RelatedStore[];
-  accessList?: StoreAccessMap[];
+  accessList?: (StoreAccessMap | null)[];
   points?: number;
   pointsSummary?: PointsSummary;
   welcomePointsEarned?: number;

@@ -7,7 +7,7 @@ export const firstScreens: Record<string, string> = {
   'tab.basket': 'السلة',
   'tab.products': 'المنتجات',
   'tab.opportunities': 'الفرص',
-  'tab.opportunities.CE': 'اكسب نقاطًا',
+  'tab.opportunities.CE': 'الفرص',
   'tab.opportunities.CEDO': 'الفرص',
 
   'header.store_selected': 'متجرك',
@@ -202,6 +202,7 @@ export const firstScreens: Record<string, string> = {
   'validation.incomplete': 'اختر أو املأ ما ينقص أعلاه.',
   'validation.unchanged': 'لا يوجد جديد لحفظه بعد.',
   'validation.unchosen': 'لم تختر شيئًا جديدًا بعد.',
+  'validation.storeMissing': 'اختر متجرًا.',
   'validation.photoMissing': 'أضف صورة أولًا.',
   'validation.nothingToAdd': 'لا يوجد ما يمكن إضافته بعد.',
   'validation.phoneRequired': 'يُرجى كتابة رقم هاتفك',

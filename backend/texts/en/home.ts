@@ -7,7 +7,7 @@ export const home: Record<string, string> = {
   'tab.basket': 'Basket',
   'tab.products': 'Products',
   'tab.opportunities': 'Opportunities',
-  'tab.opportunities.CE': 'Earn points',
+  'tab.opportunities.CE': 'Opportunities',
   'tab.opportunities.CEDO': 'Opportunities',
 
   'header.store_selected': 'Your store',

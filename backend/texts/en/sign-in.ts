@@ -189,6 +189,7 @@ export const signIn: Record<string, string> = {
   'validation.incomplete': 'Choose or fill in what’s missing above.',
   'validation.unchanged': 'There’s nothing new to save yet.',
   'validation.unchosen': 'Nothing new chosen yet.',
+  'validation.storeMissing': 'Choose a store.',
   'validation.photoMissing': 'Add a photo first.',
   'validation.nothingToAdd': 'There’s nothing to add yet.',
   'validation.nameRequired': 'Please type your first name',

@@ -67,7 +67,7 @@ export const account = {
   'Profile.welcome_page': 'Ir a la página de bienvenida',
   'account.come_back_msg': 'Cerramos tu cuenta el {today_date}. Puedes volver cuando quieras.',
   'account.new_come_back_msg': 'Cerramos tu cuenta el {today_date}. Puedes volver cuando quieras.',
-  phone_number_update_header_title: 'Cambiar el número de teléfono',
+  phone_number_update_header_title: 'Cambiar teléfono',
   phone_number_update_sub_header_title: '¿Cuál es tu nuevo número de teléfono?',
   phone_number_update_mobile_number_title: '¿Cuál es tu nuevo número de teléfono?',
   phone_number_update_mobile_number_imput_label: 'Nuevo número de teléfono',

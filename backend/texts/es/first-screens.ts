@@ -7,7 +7,7 @@ export const firstScreens: Record<string, string> = {
   'tab.basket': 'Carrito',
   'tab.products': 'Productos',
   'tab.opportunities': 'Oportunidades',
-  'tab.opportunities.CE': 'Gana puntos',
+  'tab.opportunities.CE': 'Oportunidades',
   'tab.opportunities.CEDO': 'Oportunidades',
 
   'header.store_selected': 'Tu tienda',
@@ -210,6 +210,7 @@ export const firstScreens: Record<string, string> = {
   'validation.incomplete': 'Elige o completa lo que falta arriba.',
   'validation.unchanged': 'Aún no hay nada nuevo que guardar.',
   'validation.unchosen': 'Aún no hay nada nuevo elegido.',
+  'validation.storeMissing': 'Elige una tienda.',
   'validation.photoMissing': 'Agrega una foto primero.',
   'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.phoneRequired': 'Escribe tu número de teléfono, por favor',

@@ -1,5 +1,6 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { monitor } from '#/platform/monitor';
+import { savedState } from '../persist-storage';
 
 type ScreenGuardProps = PropsWithChildren<{ renderFailure: (onRetry: () => void) => ReactNode }>;
 
@@ -14,6 +15,8 @@ export class ScreenErrorBoundary extends Component<ScreenGuardProps> {
 
   override componentDidCatch(error: Error): void {
     monitor.reportError(error);
+    // The record may be a saved one, with which the screen would fail at each start.
+    savedState.distrust();
   }
 
   override render() {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PageLoader } from '#/components/feedback/waiting';
 import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
@@ -34,23 +34,30 @@ function LateScreen({ source, ...props }: ScreenProps & { source: LazyScreen }) 
 
 /** Renders the screen of a route. */
 export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
+  const isSeen = useIsScreenVisible();
+  // Browsers let the Tab key into the pages of other tabs, and scroll them into view. Phones keep them
+  // out of reach by themselves, so that React Native's types don't know the property.
+  const reach = { inert: !isSeen };
   return (
-    <FrozenWhileHidden isSeen={useIsScreenVisible()}>
-      <ScreenErrorBoundary
-        renderFailure={(onRetry) => (
-          <ErrorFallback canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
-        )}
-      >
-        {Source instanceof LazyScreen ? (
-          <LateScreen source={Source} {...props} />
-        ) : (
-          <Source {...props} />
-        )}
-      </ScreenErrorBoundary>
-    </FrozenWhileHidden>
+    <View {...reach} style={styles.screen}>
+      <FrozenWhileHidden isSeen={isSeen}>
+        <ScreenErrorBoundary
+          renderFailure={(onRetry) => (
+            <ErrorFallback canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
+          )}
+        >
+          {Source instanceof LazyScreen ? (
+            <LateScreen source={Source} {...props} />
+          ) : (
+            <Source {...props} />
+          )}
+        </ScreenErrorBoundary>
+      </FrozenWhileHidden>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   waiting: { backgroundColor: color._WHITE },
 });

@@ -44,7 +44,7 @@ export interface ContainerViewProps {
 export function ContainerView({
   testID,
   toolbarTitle,
-  header: { onLayout, ...heading } = {},
+  header: { onLayout, title, ...heading } = {},
   headerProps,
   HeaderWrapper = View,
   loader,
@@ -55,7 +55,8 @@ export function ContainerView({
 }: ContainerViewProps) {
   const content = (
     <>
-      <HeaderSection {...heading} />
+      {/* The header bar has said it already. */}
+      <HeaderSection {...heading} title={title === toolbarTitle ? undefined : title} />
       {children}
     </>
   );

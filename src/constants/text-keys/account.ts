@@ -452,6 +452,7 @@ export const Validation = {
   incomplete: 'validation.incomplete',
   unchanged: 'validation.unchanged',
   unchosen: 'validation.unchosen',
+  storeMissing: 'validation.storeMissing',
   photoMissing: 'validation.photoMissing',
   nothingToAdd: 'validation.nothingToAdd',
   nameRequired: 'validation.nameRequired',

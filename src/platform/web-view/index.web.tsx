@@ -16,6 +16,21 @@ const bridge = `<script>
   });
 </script>`;
 
+/** What another service's page may do: all that it could without a frame, but not take the app's place. */
+const permissions = [
+  'allow-downloads',
+  'allow-forms',
+  'allow-modals',
+  'allow-orientation-lock',
+  'allow-pointer-lock',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-presentation',
+  'allow-same-origin',
+  'allow-scripts',
+  'allow-storage-access-by-user-activation',
+].join(' ');
+
 /** Returns the address of the page in the iframe, if the browser reveals it. */
 function readAddress(frame: HTMLIFrameElement): string | undefined {
   try {
@@ -73,7 +88,7 @@ export const WebView: WebViewType = ({
         {...(isHtml
           ? { srcDoc: bridge + source.html, sandbox: 'allow-scripts allow-forms' }
           : // `origin` is undefined for addresses that aren't web pages, such as scripts.
-            { src: origin && source.uri })}
+            { src: origin && source.uri, sandbox: permissions })}
         allow="autoplay; fullscreen"
         onLoad={({ currentTarget }) => {
           const address = readAddress(currentTarget);

@@ -124,7 +124,7 @@ export const signs = {
   WarningIcon: line(paths.warning, { color: ink.red }),
   WarningIcon2: line(paths.warning, { color: ink.red }),
   WarningIconBlack: line(paths.warning, { color: ink.black }),
-  WarningIconNotification: line(paths.warning, { color: ink.red, tint: '#FCEBEA' }),
+  WarningIconNotification: line(paths.bell, { color: ink.blue, tint: ink.pale }),
   warnningAmber: line(paths.warning, { color: '#B25E00', tint: '#FFF2D9' }),
   AlertIcon: line(paths.warning, { size: 56, color: '#B25E00', tint: '#FFF2D9' }),
   circleInfoIcon: line(paths.info),

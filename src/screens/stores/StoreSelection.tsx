@@ -42,7 +42,7 @@ import { useStoreSelector } from './use-store-selector';
  * classic design shows all of them in a sheet with a search, the new one in the list itself.
  */
 export function StoreSelection() {
-  const { Translate, translateTo } = useTranslate();
+  const { Translate, translateTo, ValidationTranslation } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { showWelcomePointsPage, isShowJiraValidationWarning } = useLocalFeatureFlag();
   const { redirectedFrom } = useScreenParams<'StoreSelection'>();
@@ -141,7 +141,7 @@ export function StoreSelection() {
       </ScrollView>
       {!isNewDesignEnabled && (
         <View style={styles.footer}>
-          <MissingHint isShown={!selectedStore} />
+          <MissingHint isShown={!selectedStore} text={ValidationTranslation.storeMissing} />
           <SubmitButton
             title={Translate.StoreSelector_popup_confirmBtn_text}
             onPress={() => confirm(selectedStore)}

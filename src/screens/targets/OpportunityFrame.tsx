@@ -46,7 +46,7 @@ export function OpportunityFrame({
       <TouchableWrapper onPress={() => onPress()} style={styles.body} testID={testID}>
         <View style={styles.row}>
           <View style={styles.backdrop}>
-            <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
+            <FastImage imagePath={imageUrl} resizeMode="cover" imageWrapperStyle={styles.picture} />
           </View>
           <View style={styles.texts}>
             <Capitals text={label} style={styles.label} />

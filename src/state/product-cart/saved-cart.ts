@@ -3,6 +3,7 @@ import type { CartExtraData, CartLineRecord, PersistedCartRecord } from '#/types
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionRulesRecord, YListFreeGoodsRecord } from '#/types/promotions';
+import { pickUsableFields } from '../rehydrated';
 import type { RootState } from '../root-state';
 import { defaultCart, initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
@@ -196,12 +197,14 @@ function readCart(saved: Partial<SavedCart>): CartState {
   return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
 }
 
+const emptyCart = saveCart(initialState);
+
 export function restoreCart(state: CartState, saved: Partial<RootState> | undefined): CartState {
   const cart = saved?.productCart as Partial<SavedCart> | undefined;
   if (!cart) return state;
   const storeId = cart.storeId ?? saved?.store?.currentStoreId;
   try {
-    return { ...readCart(cart), storeId };
+    return { ...readCart(pickUsableFields(emptyCart, cart)), storeId };
   } catch {
     // An unreadable cart must not stop the app at each start. Return a new object, or
     // `redux-persist` puts the saved one into the state as it is.

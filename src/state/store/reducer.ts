@@ -26,6 +26,8 @@ import type { StoreData, StoreState } from './types';
 const isStore = (id: string | undefined) => (store: StoreRecord) =>
   String(store.storeId) === String(id);
 
+const readAccess = (store: StoreRecord | undefined) => store?.accessList?.[0] ?? undefined;
+
 function takeStores(state: StoreState, { stores = [], defaultStore, options }: StoreData): void {
   const hasSeveral = stores.length > 1;
   const candidate = hasSeveral ? stores.find(isStore(state.currentStore?.storeId)) : defaultStore;
@@ -38,7 +40,7 @@ function takeStores(state: StoreState, { stores = [], defaultStore, options }: S
     forgetLoads(state, candidate?.storeId);
     state.currentStore = candidate;
   }
-  state.accessList = state.currentStore?.accessList?.[0];
+  state.accessList = readAccess(state.currentStore);
   if (!hasSeveral && defaultStore) state.currentStoreId = defaultStore.storeId;
 }
 
@@ -79,7 +81,7 @@ export default createReducer(initialState, (builder) => {
       forgetLoads(state, payload.storeId);
       state.currentStore = payload;
       state.currentStoreId = payload.storeId;
-      state.accessList = payload.accessList?.[0];
+      state.accessList = readAccess(payload);
       state.storeType = payload.permissions;
     })
     .addCase(updateSelectedStore, (state, { payload }) => {

@@ -88,6 +88,16 @@ test('data of one store is removed when the user switches to another one', async
   expect(getState().credit.creditBlockMessageWasSeen).toBe(false);
 });
 
+test('a store whose rights are empty may use everything, as one without any', () => {
+  const { dispatch, getState } = createTestStore();
+  const store = { storeId: 'A', accessList: [null] };
+  dispatch(changeCurrentStore(store));
+  expect(getState().store.accessList).toBeUndefined();
+  const options = { updateCurrentStore: true };
+  dispatch(storeFetchSuccess({ stores: [store], defaultStore: store, options }));
+  expect(getState().store.accessList).toBeUndefined();
+});
+
 test('shelf photos are uploaded one after the other with one transaction number', async () => {
   const { run } = createTestStore();
   const send = jest.spyOn(GSCAFApi, 'sendSmartOrderImage');

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { rehydrated } from '../rehydrated';
 
 /** The screens whose tutorial the user has seen. Saved. */
 export interface TutorialScreensState {
@@ -16,6 +17,11 @@ const slice = createSlice({
     },
     resetTutorialScreens: () => initialState,
   },
+  extraReducers: (builder) =>
+    builder.addCase(rehydrated, (_state, { payload }) => ({
+      ...initialState,
+      ...payload?.tutorialScreens,
+    })),
 });
 
 export const {

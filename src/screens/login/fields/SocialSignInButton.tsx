@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     shadowColor: color._000,
     shadowOpacity: 0.2,
     shadowOffset: { width: 0, height: 2 },
-    shadowRadius: 2,
+    shadowRadius: 6,
     elevation: 2,
   },
   newRow: {
