@@ -86,17 +86,19 @@ function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
   });
 }
 
-const getAmount = ({ lines, voucher }: OrderRequest) =>
+const getAmount = ({ lines, voucher }: Pick<OrderRequest, 'lines' | 'voucher'>) =>
   addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
 
 /**
- * Calculates the points for an order's amount, with or without taxes, as in the checkout's earlier
- * request.
+ * Calculates the points for an order's amount, with or without taxes and deposits, as in the
+ * checkout's earlier request.
  */
-function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
-  const { pointsWithNetAmount } = getCountryFlags(CountrySiteId[country]);
-  const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];
-  return estimatePoints(country, addUp([getAmount(request), ...taxes]));
+function getOrderPoints({ country }: BackendContext, { lines, voucher }: OrderRequest): number {
+  const flags = getCountryFlags(CountrySiteId[country]);
+  const counted = flags.showDepositFeeAndReturn ? lines.filter((line) => !line.isDeposit) : lines;
+  const taxes = flags.pointsWithNetAmount ? counted.map(({ tax }) => -tax) : [];
+  const amount = getAmount({ lines: counted, voucher });
+  return estimatePoints(country, addUp([amount, ...taxes]));
 }
 
 function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): Payment {

@@ -342,6 +342,29 @@ test('a reward is paid with the type of points in its order, at the price that t
   });
 });
 
+test('Poland: deposits earn no points, as the checkout says', async () => {
+  const poland = await startTestBackend({ site: 'Poland' });
+  try {
+    const owner = await poland.signIn();
+    const deposit = { ...nuts(10, 108), id: 9002, depositTypeAFH: true };
+    const returned = {
+      ...nuts(1, -6),
+      id: 9002,
+      depositTypeAFH: false,
+      orderLineTypeCode: 'EQ DEPOSIT RETURN',
+    };
+    const body = [createOrder(nuts(10, 823.45), deposit, returned)];
+    expect((await poland.post('/bff/v1/orders', body, owner)).status).toBe(200);
+    const { body: history } = await poland.get<{ orders: OrderHistoryRecord[] }>(
+      `/bff/v1/orders/oms?customerId=${storeId}`,
+      owner,
+    );
+    expect(history.orders[0]).toMatchObject({ totalPrice: 925.45, estimatedPoints: 41 });
+  } finally {
+    await poland.close();
+  }
+});
+
 test('a discount voucher reduces one order', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;
