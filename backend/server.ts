@@ -70,7 +70,8 @@ async function runFromCommandLine(): Promise<void> {
       site: process.env.SITE,
       staticFolder: process.env.STATIC_FOLDER,
     });
-    console.log(`\nTrevalo runs at ${url}`);
+    // In development another server delivers the app.
+    console.log(`\nTrevalo runs at ${process.env.APP_URL ?? url}`);
     const country = findCountry(process.env.SITE);
     console.log(
       `Sign in with phone ${getFirstPhone(country)} or email mia@harbourdairy.example, password ${demoPassword}`,

@@ -7,7 +7,10 @@ await main(async () => {
     throw new Advice(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm run dev`);
   }
   await install();
-  const backend = spawnLocal('tsx', ['backend/server.ts'], { PORT: String(port) });
+  const backend = spawnLocal('tsx', ['backend/server.ts'], {
+    PORT: String(port),
+    APP_URL: 'http://localhost:8081',
+  });
   const settings = await readSettings(`http://127.0.0.1:${port}/config/build.json`);
   const app = spawnLocal('expo', ['start', '--web'], settings);
   for (const [child, other] of [
@@ -19,6 +22,7 @@ await main(async () => {
       process.exitCode = code ?? 0;
     });
   }
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => app.kill(signal));
 });
 
 async function readSettings(address) {

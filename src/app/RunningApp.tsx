@@ -17,7 +17,7 @@ import { orientation } from '#/platform/orientation';
 import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
 import { setRemoteFlags } from './configuration/use-growth-book-feature-flags';
-import { offerControls } from './controls';
+import { offerControls, offerState } from './controls';
 import { MainTab } from './navigators/main-tab';
 import { onBackground } from './on-background';
 import { savedState } from './persist-storage';
@@ -41,6 +41,7 @@ async function startState(): Promise<RunningState> {
   // After a failure the next start tries again; until then the app works without the old data.
   await migrateOldData().catch(() => {});
   const store = createStore();
+  offerState(store.getState);
   const persistor = await restore(store);
   // The first screens must be rendered with the flags of the last run.
   setRemoteFlags(store.getState().global.growthBookFeatureFlags);

@@ -1,10 +1,17 @@
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { openRoute } from '#/hooks/navigation/navigation';
 import { links } from '#/platform/links';
+import type { RootState } from '#/state/root-state';
 
 const controls = { openScreen: openRoute, getCurrentRoute, openLink: links.open };
 
 export type AppControls = typeof controls;
+
+/** Lets developers look at the state in the debugger: `appControls.getState()`. */
+export function offerState(getState: () => RootState): void {
+  const page = globalThis as typeof globalThis & { appControls?: object };
+  if (__DEV__ && page.appControls) Object.assign(page.appControls, { getState });
+}
 
 /**
  * Lets browser tests do what a phone does to the app from outside. A test defines `appControls`

@@ -59,6 +59,6 @@ export function createStore() {
   return configureStore({
     reducer: persistReducer(persistence, rootReducer),
     middleware: () => new Tuple(thunk, cartMiddleware, storeChangeMiddleware),
-    devTools: false,
+    devTools: __DEV__,
   });
 }

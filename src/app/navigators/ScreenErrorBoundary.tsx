@@ -2,16 +2,22 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { monitor } from '#/platform/monitor';
 import { savedState } from '../persist-storage';
 
-type ScreenGuardProps = PropsWithChildren<{ renderFailure: (onRetry: () => void) => ReactNode }>;
+type ScreenGuardProps = PropsWithChildren<{
+  renderFailure: (onRetry: () => void, error: Error) => ReactNode;
+}>;
+
+interface ScreenErrorState {
+  error?: Error;
+}
 
 /**
  * Catches render errors of one screen, so that a record with unexpected data doesn't take down the
  * whole app and the basket with it.
  */
-export class ScreenErrorBoundary extends Component<ScreenGuardProps> {
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
+  static getDerivedStateFromError = (error: Error): ScreenErrorState => ({ error });
 
-  override state = { hasFailed: false };
+  override state: ScreenErrorState = {};
 
   override componentDidCatch(error: Error): void {
     monitor.reportError(error);
@@ -21,8 +27,7 @@ export class ScreenErrorBoundary extends Component<ScreenGuardProps> {
 
   override render() {
     const { children, renderFailure } = this.props;
-    return this.state.hasFailed
-      ? renderFailure(() => this.setState({ hasFailed: false }))
-      : children;
+    const { error } = this.state;
+    return error ? renderFailure(() => this.setState({ error: undefined }), error) : children;
   }
 }

@@ -1,22 +1,29 @@
 import { StyleSheet } from 'react-native';
+import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Header } from '#/components/header/Header';
 import { SafeView } from '#/components/layout/SafeView';
 import { color } from '#/components/theme/colors';
 
-interface BrokenScreenProps {
+interface ScreenErrorFallbackProps {
   canGoBack: boolean;
+  /** Shown in development. */
+  error?: Error;
   onRetry: () => void;
 }
 
 /** Shown instead of a screen that failed to render. */
-export function ScreenErrorFallback({ canGoBack, onRetry }: BrokenScreenProps) {
+export function ScreenErrorFallback({ canGoBack, error, onRetry }: ScreenErrorFallbackProps) {
   return (
     <SafeView style={styles.page}>
       <Header isLeftContainer={canGoBack} />
       <LoadFailure onRetry={onRetry} />
+      {__DEV__ && error && <Text style={styles.cause}>{error.stack ?? error.message}</Text>}
     </SafeView>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color._WHITE } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  cause: { padding: 16 },
+});

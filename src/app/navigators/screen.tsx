@@ -42,8 +42,12 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
     <View {...reach} style={styles.screen}>
       <FrozenWhileHidden isSeen={isSeen}>
         <ScreenErrorBoundary
-          renderFailure={(onRetry) => (
-            <ErrorFallback canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
+          renderFailure={(onRetry, error) => (
+            <ErrorFallback
+              canGoBack={props.navigation.canGoBack()}
+              error={error}
+              onRetry={onRetry}
+            />
           )}
         >
           {Source instanceof LazyScreen ? (
