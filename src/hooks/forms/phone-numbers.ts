@@ -11,7 +11,8 @@ interface Prefix {
 
 // A mobile number never starts with 0 after the country code, in Mexico never with 1, in Argentina
 // never with 9.
-const mexico: Prefix = { code: '521?(?=[2-9])', digits: 10 };
+// Mexican letterheads still have 01, 044 and 045, which callers within the country dialled until 2019.
+const mexico: Prefix = { code: '(?:521?|01|04[45])(?=[2-9])', digits: 10 };
 
 const prefixes: Record<CountryName, Prefix> = {
   Argentina: { code: '549?(?=[1-8])', digits: 10 },

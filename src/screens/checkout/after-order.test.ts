@@ -111,8 +111,13 @@ test('after a rejected order a voucher that was used elsewhere leaves the basket
   const orders = [{ id: 80, items: [{ id: 8 }] }];
   jest.spyOn(AllOrdersAPI, 'getOrder').mockResolvedValueOnce(ok({ orders }));
   const { result } = renderHookInApp(useOrderOutcome, store);
+  const readIds = () => store.getState().productCart.productsData.map(({ id }) => id);
+  // Without a response the order itself may have used them.
+  await act(async () => result.current.reportFailure({ success: false, isUnconfirmed: true }));
+  expect(readIds()).toEqual([1, '7_70', '8_80']);
+  expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toMatchObject({ visible: true });
   await act(async () => result.current.reportFailure({ success: false }));
-  expect(store.getState().productCart.productsData.map(({ id }) => id)).toEqual([1, '8_80']);
+  expect(readIds()).toEqual([1, '8_80']);
 });
 
 test.each([

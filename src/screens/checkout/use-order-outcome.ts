@@ -165,7 +165,8 @@ export function useOrderOutcome() {
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal });
       // The basket then shows the available quantities of these products.
       if (refusal?.shortProducts) void refreshCatalogue();
-      if (!refusal || body.isRefused) void findUsedVouchers();
+      // An order that was placed without a response has used its vouchers itself.
+      if (!body.isUnconfirmed && (!refusal || body.isRefused)) void findUsedVouchers();
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

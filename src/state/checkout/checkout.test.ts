@@ -210,9 +210,11 @@ test.each([
   ['no answer', new Error('offline'), serverText],
 ])('%s is a failure, which only the checkout reports', async (_, response, msg) => {
   const { getState, place } = createCheckout();
-  if (response instanceof Error) submit.mockRejectedValue(response);
+  const isLost = response instanceof Error;
+  if (isLost) submit.mockRejectedValue(response);
   else submit.mockResolvedValue(response as ReturnType<typeof ok>);
-  expect(await place()).toEqual({ success: false, msg, estimatedPoints: null });
+  const failure = { success: false, msg, estimatedPoints: null };
+  expect(await place()).toEqual(isLost ? { ...failure, isUnconfirmed: true } : failure);
   jest.advanceTimersByTime(500);
   expect(getState().overlay.showOverlay).toBe(false);
 });

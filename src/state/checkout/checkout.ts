@@ -94,7 +94,7 @@ function submit(
     // The caller shows the error message.
     if (!response || response === 'timedOut') {
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
-      return { ...notPlaced, msg, ...(response && { isTimedOut: true }) };
+      return { ...notPlaced, msg, isUnconfirmed: true, ...(response && { isTimedOut: true }) };
     }
     const { data } = response;
     if (response.status !== responseStatus.OK || !hasOrder(response.data ?? {})) {

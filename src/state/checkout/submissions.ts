@@ -36,6 +36,8 @@ export interface SubmissionResult {
    * True when nothing was sent because the basket had already been ordered before it was changed.
    */
   hasEarlierOrder?: boolean;
+  /** True when the order may have been placed: its response or the history is missing. */
+  isUnconfirmed?: boolean;
   /** Whether the app has given up waiting, while the server may still place the order. */
   isTimedOut?: boolean;
   /** Payload of the action that the caller dispatches once the user has seen the result. */
@@ -214,7 +216,10 @@ export const submitOnce =
       async () => {
         const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
         if (placed) return withSeenResult(order.describePlaced(placed));
-        if (obstacle) return { ...order.notPlaced, hasEarlierOrder: obstacle === 'otherPlaced' };
+        if (obstacle) {
+          const hasEarlierOrder = obstacle === 'otherPlaced';
+          return { ...order.notPlaced, hasEarlierOrder, isUnconfirmed: !hasEarlierOrder };
+        }
         dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
         try {
           const result = await order.send();
