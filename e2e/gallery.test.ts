@@ -14,7 +14,10 @@ test.beforeAll(async () => {
   if (pictures) mkdirSync(pictures, { recursive: true });
   app = await startApp({ staticFolder: 'dist/gallery-app/development' });
 });
-test.afterAll(() => app.close());
+test.afterAll(async () => {
+  leftPages.length = 0;
+  await app.close();
+});
 
 /** Renders text as on a phone with a large font size. */
 async function enlargeFonts(page: Page): Promise<void> {
