@@ -114,7 +114,9 @@ test('Argentina: an order shows which products replaced others', async () => {
 });
 
 test("a list that couldn't be loaded can be loaded again", async () => {
-  await openScreen(page, views.home);
+  // The app would show the list that it has.
+  await page.reload();
+  await page.getByText('Hi, Mia').waitFor();
   await app.demo('fail', { path: '/order', status: 500, times: 1 });
   await openScreen(page, views.orderHistory);
   await page.getByRole('button', { name: 'Try again' }).click();

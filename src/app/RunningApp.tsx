@@ -6,6 +6,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { getLocalItem, migrateOldData } from '#/api/storage';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { defaultLanguageCode, findSiteLanguage } from '#/hooks/language/languages';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
@@ -14,6 +15,7 @@ import { preparePlatform } from '#/platform/bootstrap';
 import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
+import { setCurrentLanguageAction } from '#/state/global/actions';
 import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
 import { setRemoteFlags } from './configuration/use-growth-book-feature-flags';
@@ -43,6 +45,7 @@ async function startState(): Promise<RunningState> {
   const store = createStore();
   offerState(store.getState);
   const persistor = await restore(store);
+  replaceUnknownLanguage(store);
   // The first screens must be rendered with the flags of the last run.
   setRemoteFlags(store.getState().global.growthBookFeatureFlags);
   saveWithOrders({ store, persistor });
@@ -54,6 +57,13 @@ function restore(store: AppStore): Promise<Persistor> {
   return new Promise((resolve) => {
     const persistor = persistStore(store, null, () => resolve(persistor));
   });
+}
+
+/** Without this, a user whose language was removed by an update would see no texts. */
+function replaceUnknownLanguage({ dispatch, getState }: AppStore): void {
+  const { currentLanguage } = getState().global;
+  if (!currentLanguage || findSiteLanguage(currentLanguage)) return;
+  dispatch(setCurrentLanguageAction({ languageCode: defaultLanguageCode }));
 }
 
 /**
