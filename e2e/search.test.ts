@@ -146,7 +146,10 @@ test('a search finds products after the catalogue was loaded on the second try',
   const page = await enter(app);
   await openSearch(page);
   await field(page).fill('solara');
-  await page.getByRole('button', { name: 'Try again' }).click();
+  // A change of the feature flags also loads the catalogue again.
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await retry.or(product(page, 'Solara Orange')).first().waitFor();
+  if (await retry.isVisible()) await retry.click();
   await product(page, 'Solara Orange').waitFor();
 });
 
