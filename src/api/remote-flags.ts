@@ -131,8 +131,8 @@ function updateFlags(): void {
 }
 
 /**
- * The client of the remote flag service, from which reducers and actions read single flags. Until
- * the flags are loaded, all of them are off and all values are the defaults.
+ * The client of the remote flag service, through which the app shell sets the flags. Until they are
+ * loaded, all of them are off and all values are the defaults.
  */
 export const growthBook: FlagClient = {
   ...client,

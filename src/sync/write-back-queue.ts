@@ -187,7 +187,7 @@ export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
   setTimeout(endUpload, runIntervalMs);
 }
 
-/** Sends a message. Returns null if it was queued instead. */
+/** The offline queue: sends a message, or returns null if it has to wait for a connection. */
 export async function track(message: TrackedMessage): Promise<WriteBackReply | null> {
   const token = getLocalItem<string>('accessToken') ?? '';
   if (await enqueue(message)) {

@@ -11,8 +11,8 @@ interface ScreenErrorState {
 }
 
 /**
- * Catches render errors of one screen, so that a record with unexpected data doesn't take down the
- * whole app and the basket with it.
+ * The error boundary of one screen: a record with unexpected data mustn't take down the whole app
+ * and the basket with it.
  */
 export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
   static getDerivedStateFromError = (error: Error): ScreenErrorState => ({ error });
