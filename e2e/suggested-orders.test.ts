@@ -82,8 +82,12 @@ test('an order is created from photos of the racks and reduced to a budget', asy
   await page.getByText('Hi, Tane').waitFor();
 
   await openSuggestedOrder(page);
-  await getButton(page, 'Your smart order').and(inFront(page)).click();
-  await page.getByText('Sells well in stores near you').first().waitFor();
+  // The page only needs the button if it was open before the smart order was ready.
+  const smartOrder = getButton(page, 'Your smart order').and(inFront(page));
+  const reason = page.getByText('Sells well in stores near you').and(inFront(page)).first();
+  await smartOrder.or(reason).first().waitFor();
+  if (await smartOrder.isVisible()) await smartOrder.click();
+  await reason.waitFor();
 
   const price = await readPrice(page);
   await page.getByLabel('How much would you like to spend?').fill('150');
