@@ -15,7 +15,10 @@ interface ScreenErrorState {
  * and the basket with it.
  */
 export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
-  static getDerivedStateFromError = (error: Error): ScreenErrorState => ({ error });
+  // Anything can be thrown, also nothing.
+  static getDerivedStateFromError = (thrown: unknown): ScreenErrorState => ({
+    error: thrown instanceof Error ? thrown : new Error(String(thrown)),
+  });
 
   override state: ScreenErrorState = {};
 

@@ -22,7 +22,7 @@ interface Pages<Question> {
 
 type OpenOrders = RootState['cart']['openOrders'];
 
-/** What rows in the state were loaded for, and the orders that were open before. */
+/** The request that loaded these rows, and the orders that were open at that time. */
 const origins = new WeakMap<readonly unknown[], { key: string; openOrders: OpenOrders }>();
 
 /** Loads a long list page by page. Only the response to the newest request is used. */
@@ -31,14 +31,14 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [dataLoading, setDataLoading] = useState(false);
   const newest = useRef<Question>(undefined);
-  const answered = useRef<Question>(undefined);
+  const loaded = useRef<Question>(undefined);
   const paged = useRef<Question>(undefined);
 
   /**
-   * Whether the rows in the state are the last response to this question. Not once an order has gone
-   * out: users who look for it would miss it, and order again.
+   * Returns true if the rows in the state can be shown until newer ones are loaded: they belong to
+   * this request, and no order was sent since. Users who miss their order would place it again.
    */
-  const findHeld = (query: Question): boolean => {
+  const hasCurrentRows = (query: Question): boolean => {
     const state = store.getState();
     const rows = getRows?.(state) ?? [];
     const origin = origins.get(rows);
@@ -48,10 +48,10 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
 
   const load = async (query: Question, page: Page, isHeld = false): Promise<unknown> => {
     const { openOrders } = store.getState().cart;
-    const answer = await ask(query, page, isHeld);
-    const rows = answer ? getRows?.(store.getState()) : undefined;
+    const response = await ask(query, page, isHeld);
+    const rows = response ? getRows?.(store.getState()) : undefined;
     if (rows) origins.set(rows, { key: JSON.stringify(query), openOrders });
-    return answer;
+    return response;
   };
 
   return {
@@ -60,20 +60,20 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
     getFirstPage: async (query: Question, setTotalCount = false) => {
       newest.current = query;
       paged.current = undefined;
-      const isHeld = findHeld(query);
+      const isHeld = hasCurrentRows(query);
       setPhase(isHeld ? 'shown' : 'loading');
       setDataLoading(false);
-      const answer = await load(query, { offset: 0, setTotalCount }, isHeld);
+      const response = await load(query, { offset: 0, setTotalCount }, isHeld);
       if (newest.current !== query) return;
-      answered.current = query;
+      loaded.current = query;
       // After a failed reload the user keeps the rows that were there before.
-      setPhase(answer || isHeld ? 'shown' : 'failed');
+      setPhase(response || isHeld ? 'shown' : 'failed');
     },
     getNextPage: async () => {
       const query = newest.current;
       if (!query || phase !== 'shown' || paged.current === query) return;
-      // Rows from before have no further pages: the first new one takes their place.
-      if (answered.current !== query) return;
+      // The first new page replaces older rows, so no further page may be added to them.
+      if (loaded.current !== query) return;
       const [loadedCount, all = 0] = getCounts(store.getState(), query);
       if (loadedCount >= all) return;
       paged.current = query;
