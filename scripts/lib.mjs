@@ -214,6 +214,8 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
     'babel.config.js',
     'metro.config.js',
     'tsconfig.json',
+    // Read by the first of them.
+    'src/resources/launch',
   ];
   const copied = [...settings, folder, ...sources];
   await buildOnce(output, [...copied, 'package-lock.json'], () => {
