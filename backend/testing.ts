@@ -9,7 +9,7 @@ interface Message {
   headers?: Record<string, string>;
 }
 
-interface Answer<Data> {
+interface TestResponse<Data> {
   status: number;
   headers: IncomingHttpHeaders;
   /** The response's body, as a string if it isn't JSON. */
@@ -21,7 +21,7 @@ function send<Data>(
   address: string,
   method: string,
   { body, token, headers }: Message,
-): Promise<Answer<Data>> {
+): Promise<TestResponse<Data>> {
   const text = body === undefined || typeof body === 'string' ? body : JSON.stringify(body);
   const options = {
     method,
@@ -35,12 +35,12 @@ function send<Data>(
     const call = request(address, options, async (response) => {
       const parts: Buffer[] = [];
       for await (const part of response) parts.push(part);
-      const answer: unknown = Buffer.concat(parts).toString();
+      const content: unknown = Buffer.concat(parts).toString();
       const isJson = response.headers['content-type']?.includes('json');
       resolve({
         status: response.statusCode ?? 0,
         headers: response.headers,
-        body: (isJson ? JSON.parse(String(answer)) : answer) as Data,
+        body: (isJson ? JSON.parse(String(content)) : content) as Data,
       });
     });
     call.on('error', reject);

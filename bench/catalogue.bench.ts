@@ -12,7 +12,7 @@ import {
 import { medianTime, middle, report } from './measure';
 
 const products = 5000;
-const answer = JSON.stringify(createCatalogue(products));
+const body = JSON.stringify(createCatalogue(products));
 
 /** Returns the longest time for which the work has blocked the event loop. */
 async function findLongestStretch(work: () => Promise<unknown>): Promise<number> {
@@ -39,7 +39,7 @@ async function load() {
   let total = 0;
   const longest = await findLongestStretch(async () => {
     const start = performance.now();
-    const response = { data: JSON.parse(answer) };
+    const response = { data: JSON.parse(body) };
     const result = extractProductBffResponse({ response, siteId: '10', storeId: 'A' });
     await run(applyCatalogueAction, { result, permission: permissions.CEDO, isVersion2: true });
     total = performance.now() - start;

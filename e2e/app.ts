@@ -130,7 +130,7 @@ export async function startApp({
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       });
-      if (!response.ok) throw new Error(`/__demo/${action} answered ${response.status}`);
+      if (!response.ok) throw new Error(`/__demo/${action} responded with ${response.status}`);
     },
     async close() {
       if (!runningApps.delete(app)) return;

@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { type RunningApp, startApp, test } from './app';
-import { createAsk, type FaultName, go } from './faults';
+import { createRequest, type FaultName, runFlow } from './faults';
 import { enter } from './people';
 import { userFlows } from './user-flows';
 
-type Row = [road: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]];
+type Row = [flow: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]];
 
 // For each row, the first request to each matching address in this user flow gets one of these
 // failures instead of its response. The user must see an error, be able to complete the flow, and
 // see the same result as the backend has saved.
 
 /** User flows that start without a signed-in user. */
-const entrances: Row[] = [
+const flowsBeforeSignIn: Row[] = [
   ['a sign-in', /\/account/, 'a broken server', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
   ['a sign-in', /\/(authn|sessions\/me|authorize|token)/, 'a broken server', 'no connection'],
@@ -19,14 +19,18 @@ const entrances: Row[] = [
 ];
 
 /** User flows of a signed-in user, who completes them one after another. */
-const roadsOfOwner: Row[] = [
-  ['an order', /\/orders$/, 'an old token', 'a lost answer'],
+const flowsOfOwner: Row[] = [
+  ['an order', /\/orders$/, 'an old token', 'a lost response'],
   ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],
   ['a look at every screen', /\/(api|bff|support)\//, 'a broken server', 'an empty record'],
 ];
 
 /** User flows that only exist in some countries. */
-const roadsAbroad: { site: string; prepare: (app: RunningApp) => Promise<unknown>; row: Row }[] = [
+const flowsOfCountries: {
+  site: string;
+  prepare: (app: RunningApp) => Promise<unknown>;
+  row: Row;
+}[] = [
   {
     site: 'Poland',
     async prepare({ demo }) {
@@ -39,7 +43,7 @@ const roadsAbroad: { site: string; prepare: (app: RunningApp) => Promise<unknown
   {
     site: 'Turkey',
     prepare: ({ demo }) => demo('store', { storeId: '500120', points: 1_000 }),
-    row: ['a reward for points and cash', /\/order(\/update)?$/, 'a lost answer'],
+    row: ['a reward for points and cash', /\/order(\/update)?$/, 'a lost response'],
   },
 ];
 
@@ -52,16 +56,16 @@ test.beforeAll(async () => {
 });
 test.afterAll(() => app.close());
 
-function walk(rows: Row[], open: () => Promise<Page>): void {
-  for (const [road, calls, ...faults] of rows) {
+function testFlows(rows: Row[], open: () => Promise<Page>): void {
+  for (const [flow, calls, ...faults] of rows) {
     for (const fault of faults) {
-      test(`${road}, with ${fault} from ${calls}`, async () => {
+      test(`${flow}, with ${fault} from ${calls}`, async () => {
         const page = await open();
         const { origin: url } = new URL(page.url());
-        await go(
+        await runFlow(
           page,
-          await createAsk({ url }, '0211234567', '500120'),
-          userFlows[road],
+          await createRequest({ url }, '0211234567', '500120'),
+          userFlows[flow],
           calls,
           fault,
         );
@@ -70,7 +74,7 @@ function walk(rows: Row[], open: () => Promise<Page>): void {
   }
 }
 
-walk(entrances, async () => {
+testFlows(flowsBeforeSignIn, async () => {
   await app.demo('reset');
   const page = await app.freshPage();
   await page.goto('/');
@@ -78,15 +82,15 @@ walk(entrances, async () => {
 });
 
 let ownersPage: Promise<Page> | undefined;
-walk(roadsOfOwner, () => {
+testFlows(flowsOfOwner, () => {
   ownersPage ??= enter(app, 'Mia');
   return ownersPage;
 });
 
-for (const { site, prepare, row } of roadsAbroad) {
+for (const { site, prepare, row } of flowsOfCountries) {
   let foreign: RunningApp | undefined;
   test.afterAll(() => foreign?.close());
-  walk([row], async () => {
+  testFlows([row], async () => {
     foreign = await startApp({ site });
     await prepare(foreign);
     return enter(foreign, 'Mia');

@@ -6,7 +6,7 @@ import type { RunningApp } from './app';
 import { getCurrentRoute } from './inside';
 import { waitUntil } from './wait';
 
-// User flows in which requests get something else than their response.
+// User flows in which requests fail or get another response.
 
 const response =
   (status: number, body: string, contentType = 'application/json') =>
@@ -24,11 +24,11 @@ const faults = {
   'a page of a public network': response(200, '<html><body>Sign in</body></html>', 'text/html'),
   'no connection': (route: Route) => route.abort(),
   /** The request succeeds, but its response is lost. */
-  'a lost answer': async (route: Route) => {
+  'a lost response': async (route: Route) => {
     await route.fetch();
     await route.abort();
   },
-  'a late answer': async (route: Route) => {
+  'a late response': async (route: Route) => {
     await pause(20_000);
     // The page may have given up by then.
     await route.continue().catch(() => {});
@@ -51,7 +51,7 @@ export interface Step {
 }
 
 /** Sends a request to the backend as the flow's user, independently of the app. */
-export type Ask = <Body>(path: string) => Promise<Body>;
+export type Request = <Body>(path: string) => Promise<Body>;
 
 export interface UserFlow {
   steps: Step[];
@@ -59,21 +59,21 @@ export interface UserFlow {
    * Returns the data that the backend has saved, as the app would show it. Missing in flows without
    * changes.
    */
-  held?: (ask: Ask) => Promise<string[]>;
+  getSaved?: (request: Request) => Promise<string[]>;
   /**
    * Returns the data that the app shows at the end. Without it, the backend must have saved exactly
    * one entry.
    */
-  told?: (page: Page) => Promise<string[]>;
+  getShown?: (page: Page) => Promise<string[]>;
   /** True if only entries that the flow has added count. */
-  adds?: boolean;
+  countsOnlyNew?: boolean;
 }
 
-export async function createAsk(
+export async function createRequest(
   { url }: Pick<RunningApp, 'url'>,
   username: string,
   storeId: string,
-): Promise<Ask> {
+): Promise<Request> {
   const login = await fetch(`${url}/api/v1/auth/login`, {
     method: 'POST',
     body: JSON.stringify({ username, password: demoPassword }),
@@ -87,10 +87,10 @@ const visible = { visible: true };
 
 /** All elements that report a failure. */
 const failures = (page: Page) =>
-  page.getByRole('alert').or(page.getByRole('dialog')).or(wayOn(page)).filter(visible);
+  page.getByRole('alert').or(page.getByRole('dialog')).or(continueButton(page)).filter(visible);
 
 /** The button that closes a pop-up, or continues after data couldn't be loaded. */
-const wayOn = (page: Page) =>
+const continueButton = (page: Page) =>
   page
     .getByRole('button', { name: /^(Try again|OK|Close|Back to basket|Go back)$/ })
     .filter(visible);
@@ -98,7 +98,11 @@ const wayOn = (page: Page) =>
 /**
  * Presses the button like a user: again after every reported failure, until the step has succeeded.
  */
-async function take(page: Page, { fill, press, end }: Step, heard: Set<string>): Promise<void> {
+async function runStep(
+  page: Page,
+  { fill, press, end }: Step,
+  messages: Set<string>,
+): Promise<void> {
   await fill?.(page);
   const limit = Date.now() + 60_000;
   const button = () => press?.(page).filter(visible).last();
@@ -107,13 +111,13 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
   let hasFailed = false;
   while (!(await hasEnded())) {
     if (Date.now() > limit) {
-      const place = await getCurrentRoute(page);
-      assert.fail(`${place} leads nowhere. The user has heard: ${[...heard].join(' / ')}`);
+      const screen = await getCurrentRoute(page);
+      assert.fail(`The flow is stuck on ${screen}. Messages so far: ${[...messages].join(' / ')}`);
     }
     for (const text of await failures(page).allInnerTexts()) {
       // A pop-up that is still opening has no text yet.
       if (!/\p{L}/u.test(text)) continue;
-      heard.add(text.replace(/\s+/g, ' '));
+      messages.add(text.replace(/\s+/g, ' '));
       hasFailed = true;
     }
     // The pop-up that has just opened may already be the end of the step.
@@ -126,8 +130,8 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
           () => false,
         );
       // The end may have appeared while the press was tried. Its own buttons aren't pressed.
-      if (!isPressed && !(await hasEnded()) && (await wayOn(page).count())) {
-        await wayOn(page)
+      if (!isPressed && !(await hasEnded()) && (await continueButton(page).count())) {
+        await continueButton(page)
           .last()
           .click({ timeout: 1_000 })
           .catch(() => {});
@@ -138,37 +142,37 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
 }
 
 /** Completes a user flow in which the first request to each matching address fails. */
-export async function go(
+export async function runFlow(
   page: Page,
-  ask: Ask,
-  { steps, told, held, adds }: UserFlow,
+  request: Request,
+  { steps, getShown, getSaved, countsOnlyNew }: UserFlow,
   calls: RegExp,
   fault: FaultName,
-): Promise<{ hit: string[]; heard: string[] }> {
-  const before = (adds && (await held?.(ask))) || [];
-  const hit = new Set<string>();
-  const heard = new Set<string>();
+): Promise<{ failedCalls: string[]; messages: string[] }> {
+  const before = (countsOnlyNew && (await getSaved?.(request))) || [];
+  const failedCalls = new Set<string>();
+  const messages = new Set<string>();
   await page.route(calls, async (route) => {
-    const request = route.request();
-    const call = `${request.method()} ${new URL(request.url()).pathname}`;
-    if (hit.has(call) || !['fetch', 'xhr'].includes(request.resourceType()))
+    const call = route.request();
+    const name = `${call.method()} ${new URL(call.url()).pathname}`;
+    if (failedCalls.has(name) || !['fetch', 'xhr'].includes(call.resourceType()))
       return route.fallback();
-    hit.add(call);
+    failedCalls.add(name);
     await faults[fault](route);
   });
   try {
-    for (const step of steps) await take(page, step, heard);
-    assert.ok(hit.size > 0, `Nothing was sent to ${calls}`);
-    if (!held) return { hit: [...hit], heard: [...heard] };
-    const added = (await held(ask)).filter((entry) => !before.includes(entry));
+    for (const step of steps) await runStep(page, step, messages);
+    assert.ok(failedCalls.size > 0, `Nothing was sent to ${calls}`);
+    if (!getSaved) return { failedCalls: [...failedCalls], messages: [...messages] };
+    const added = (await getSaved(request)).filter((entry) => !before.includes(entry));
     // Data that isn't announced appears by itself a little later.
     await waitUntil(
-      async () => (told ? (await told(page)).sort() : ['one thing']),
-      (texts) => (told ? texts.join() === added.sort().join() : added.length === 1),
-      (texts) => `The user was told of ${texts}, the backend holds ${added}`,
+      async () => (getShown ? (await getShown(page)).sort() : ['one entry']),
+      (texts) => (getShown ? texts.join() === added.sort().join() : added.length === 1),
+      (texts) => `The app shows ${texts}, the backend has saved ${added}`,
     );
   } finally {
     await page.unroute(calls);
   }
-  return { hit: [...hit], heard: [...heard] };
+  return { failedCalls: [...failedCalls], messages: [...messages] };
 }

@@ -142,12 +142,12 @@ test('a user is notified of each completed task once', async () => {
   await page.getByTestId('btn_modal_close').click();
   await page.getByText('Well done with “A full cooler”.').waitFor();
   const isTold = page.waitForResponse(
-    (answer) => answer.url().includes('executionUpdateNotifyUser') && answer.ok(),
+    (response) => response.url().includes('executionUpdateNotifyUser') && response.ok(),
   );
   await getButton(page, 'See my points').click();
   await isTold;
   await page.waitForFunction("appControls.getCurrentRoute() === 'PointsBreakdown'");
-  const isLoaded = page.waitForResponse((answer) => answer.url().includes('storeexecution'));
+  const isLoaded = page.waitForResponse((response) => response.url().includes('storeexecution'));
   await page.reload();
   await isLoaded;
   await page.getByText('Hi, Hana').waitFor();

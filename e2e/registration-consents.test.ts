@@ -34,9 +34,9 @@ async function proveStore(page: Page): Promise<void> {
 async function createAccount(app: RunningApp, page: Page) {
   await getButton(page, 'Next').click();
   await typePassword(page);
-  const answer = page.waitForResponse(/\/auth$/);
+  const response = page.waitForResponse(/\/auth$/);
   await getButton(page, 'Create account').click();
-  await answer;
+  await response;
   const kept = await fetch(`${app.url}/__demo/user/${phone}`);
   const { termsAccepted = [], consent } = (await kept.json()) as CustomerRecord;
   const today = new Date().toISOString().slice(0, 10);

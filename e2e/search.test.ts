@@ -165,9 +165,9 @@ test('thirty products are searched for and added one after the other, with short
   for (let added = 0; added < 30; added += 1) {
     const name = names[added * 3] ?? '';
     const phrase = added % 2 ? name.slice(0, 2) : name;
-    const answer = page.waitForResponse(/\/elastic-products\//);
+    const response = page.waitForResponse(/\/elastic-products\//);
     await field(page).fill(phrase);
-    await answer;
+    await response;
     const before = await readCases();
     await page.getByRole('button', { name: 'Add', exact: true }).first().click();
     await waitUntil(

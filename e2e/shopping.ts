@@ -94,8 +94,8 @@ export function watchOrders(app: RunningApp, page: Page) {
   });
   return async (): Promise<{ count: number; newestTotal: number }> => {
     const address = `${app.url}/api/v2/order?orderType=ALL`;
-    const answer = await page.request.get(address, { headers });
-    const { metadata, orders } = await answer.json();
+    const response = await page.request.get(address, { headers });
+    const { metadata, orders } = await response.json();
     return { count: metadata.totalItems, newestTotal: Math.round(orders[0].totalPrice * 100) };
   };
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoCode, demoPassword } from '../backend/accounts';
 import { ORDER_MODE, OrderType } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';
-import type { Ask, Step, UserFlow } from './faults';
+import type { Request, Step, UserFlow } from './faults';
 import { openScreen } from './inside';
 import { tickAll, typeName, typePassword } from './new-owner';
 import { field, tane } from './people';
@@ -20,8 +20,8 @@ const goHome: Step = {
 
 const next = (page: Page) => getButton(page, 'Next');
 
-async function listOrders(ask: Ask, orderType: string = ORDER_MODE.ALL): Promise<string[]> {
-  const { orders } = await ask<{ orders: { orderNumber: string }[] }>(
+async function listOrders(request: Request, orderType: string = ORDER_MODE.ALL): Promise<string[]> {
+  const { orders } = await request<{ orders: { orderNumber: string }[] }>(
     `/api/v2/order?orderType=${orderType}&limit=100`,
   );
   return orders.map(({ orderNumber }) => orderNumber);
@@ -68,9 +68,9 @@ export const userFlows = {
         end: (page) => page.getByRole('heading', { name: 'All done!' }),
       },
     ],
-    adds: true,
-    held: (ask) => listOrders(ask),
-    told: async (page) =>
+    countsOnlyNew: true,
+    getSaved: (request) => listOrders(request),
+    getShown: async (page) =>
       (await page.getByTestId('confirm_order_modal_order_id_text').innerText()).match(/\d+/g) ?? [],
   },
   'an order from one of two baskets': {
@@ -94,8 +94,8 @@ export const userFlows = {
         end: (page) => page.getByRole('heading', { name: 'All done!' }),
       },
     ],
-    adds: true,
-    held: (ask) => listOrders(ask),
+    countsOnlyNew: true,
+    getSaved: (request) => listOrders(request),
   },
   'a reward for points and cash': {
     steps: [
@@ -110,18 +110,18 @@ export const userFlows = {
         end: (page) => page.getByText('Enjoy your reward!'),
       },
     ],
-    adds: true,
-    held: (ask) => listOrders(ask, OrderType.REWARDS),
+    countsOnlyNew: true,
+    getSaved: (request) => listOrders(request, OrderType.REWARDS),
   },
   'past orders': {
     steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),
-    held: async (ask) => {
-      const { metadata } = await ask<{ metadata: { totalItems: number } }>(
+    getSaved: async (request) => {
+      const { metadata } = await request<{ metadata: { totalItems: number } }>(
         `/api/v2/order?orderType=${ORDER_MODE.ONLINE}`,
       );
       return [String(metadata.totalItems)];
     },
-    told: (page) =>
+    getShown: (page) =>
       count(
         page
           .getByTestId('product_display_count_priceorganisms_product_display_count_card_component')
@@ -141,8 +141,8 @@ export const userFlows = {
         end: (page) => page.getByText('Hi, Tane'),
       },
     ],
-    held: async () => ['Corner Stop'],
-    told: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
+    getSaved: async () => ['Corner Stop'],
+    getShown: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
   },
   'a registration': {
     steps: [
@@ -182,13 +182,13 @@ export const userFlows = {
         end: (page) => page.getByRole('radio', { name: 'Kowhai Corner' }),
       },
     ],
-    held: async (ask) => {
-      const { contact = [] } = await ask<{ contact?: { storeName: string }[] }>(
+    getSaved: async (request) => {
+      const { contact = [] } = await request<{ contact?: { storeName: string }[] }>(
         '/__demo/user/0215557777',
       );
       return contact.map(({ storeName }) => storeName);
     },
-    async told(page) {
+    async getShown(page) {
       const stores = ['Kowhai Corner', 'Kowhai Kiosk'];
       const counts = await Promise.all(
         stores.map((name) => page.getByRole('radio', { name }).count()),

@@ -17,7 +17,7 @@ const phones = ['android', 'ios'].map((platform) => {
     setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/setup.ts'],
     transform: {
       ...transform,
-      [scripts]: [translator, { ...options, plugins: [require.resolve('./late-code.js')] }],
+      [scripts]: [translator, { ...options, plugins: [require.resolve('./lazy-code.js')] }],
     },
     moduleNameMapper: {
       ...unitTests.moduleNameMapper,

@@ -2,7 +2,7 @@ import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'rea
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 
 type Style = ViewStyle & TextStyle & ImageStyle;
-type Drawn = ReactTestRendererJSON | string;
+type RenderedNode = ReactTestRendererJSON | string;
 
 /** React Native's table of the styles that phones support, and of how it processes their values. */
 const supportedStyles: Record<string, true | { process?: (value: unknown) => unknown }> =
@@ -35,7 +35,7 @@ const isText = (type: string) => /Text$|TSpan$/.test(type);
 
 /** Finds everything that phones can't render as intended, even if browsers can. */
 export function* findRenderProblems(
-  node: Drawn | readonly Drawn[] | null,
+  node: RenderedNode | readonly RenderedNode[] | null,
   parent = '',
   font: Pick<TextStyle, 'fontFamily' | 'fontWeight'> = {},
 ): Generator<string> {
@@ -56,7 +56,7 @@ export function* findRenderProblems(
   const { fontFamily = font.fontFamily, fontWeight = font.fontWeight } = style;
   // Android then replaces the font with its own bold one.
   if (isText(type) && fontFamily && ['bold', '700', '800', '900'].includes(String(fontWeight))) {
-    yield `${fontFamily} is asked for the weight ${fontWeight}`;
+    yield `${fontFamily} is used with the weight ${fontWeight}`;
   }
   yield* findRenderProblems(children, type, { fontFamily, fontWeight });
 }

@@ -16,30 +16,30 @@ const maxPages = 8;
  * designs render every screen, in half the time.
  */
 export function testScreens(editions: Record<'android' | 'ios', Edition>): void {
-  test('screens draw what a phone can draw, and come to rest', async () => {
+  test('screens render only what phones support, and stop re-rendering', async () => {
     const edition = editions[Platform.OS as 'android' | 'ios'];
     const first = (Platform.OS === 'ios') === Boolean(edition.isNewDesign) ? 0 : 1;
     const phone = await openPhone(edition);
     try {
-      const places = new Map<string, string[]>();
-      const check = async (place: string, rest?: number) => {
+      const screensByFault = new Map<string, string[]>();
+      const check = async (screen: string, rest?: number) => {
         await phone.settle(rest);
         for (const fault of phone.takeFaults()) {
-          places.set(fault, [...(places.get(fault) ?? []), place]);
+          screensByFault.set(fault, [...(screensByFault.get(fault) ?? []), screen]);
         }
       };
       await check('the start');
-      for (const [index, name] of names.filter((_, place) => place % 2 === first).entries()) {
-        if (index % maxPages === 0) phone.controls.openScreen(views.home);
+      for (const [count, name] of names.filter((_, index) => index % 2 === first).entries()) {
+        if (count % maxPages === 0) phone.controls.openScreen(views.home);
         phone.controls.openScreen(name);
         await check(name);
       }
       phone.controls.openScreen(views.home);
       // All tabs are open now. None of them may cause another one to render.
       await check('Home, left alone', 3_000);
-      // Screens below the current one are rendered too, so the first place in a list is the one to
+      // Screens below the current one are rendered too, so the first one in a list is the one to
       // check.
-      expect(Object.fromEntries(places)).toEqual({});
+      expect(Object.fromEntries(screensByFault)).toEqual({});
     } finally {
       phone.close();
     }

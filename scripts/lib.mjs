@@ -17,12 +17,12 @@ import { basename, delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
-import { sortWebFiles } from './web-files.mjs';
+import { splitWebFiles } from './web-files.mjs';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 export const webFolder = join(root, 'dist', 'web');
 
-/** Something the person at the keyboard can mend: shown as a sentence, without a stack trace. */
+/** An error that the developer can fix. Its message is shown without a stack trace. */
 export class Advice extends Error {}
 
 export async function main(run) {
@@ -46,7 +46,7 @@ function checkNode() {
   }
 }
 
-/** Has local programs (expo, tsc, jest, ...) found without npx, which would ask the network. */
+/** Returns the environment in which installed programs (expo, tsc, jest ...) are found without npx. */
 export function environment(extra = {}) {
   const bin = join(root, 'node_modules', '.bin');
   return {
@@ -58,7 +58,7 @@ export function environment(extra = {}) {
   };
 }
 
-/** Runs a program to its end. Its output is kept, and comes back with its exit code. */
+/** Runs a program, and returns its exit code and output. */
 export function run(command, args, { env = {}, cwd = root, show = false } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
@@ -135,7 +135,7 @@ const appSources = [
   '.env',
 ];
 
-/** Builds, unless the last build was made from the same files. */
+/** Builds only if a file has changed since the last build. */
 async function buildOnce(output, sources, build) {
   const stamp = `${output}.stamp`;
   const print = fingerprint(sources);
@@ -148,7 +148,7 @@ async function buildOnce(output, sources, build) {
   writeFileSync(stamp, print);
 }
 
-/** Compresses the files once and thoroughly, so that no visitor waits for it. */
+/** Compresses the files at build time, so that the server doesn't for each request. */
 async function compressFiles(folder) {
   const names = readdirSync(folder, { recursive: true }).filter((name) =>
     /\.(css|html|js|json|svg|ttf)$/.test(name),
@@ -168,14 +168,14 @@ export function buildWeb() {
     rmSync(webFolder, { recursive: true, force: true });
     const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
     if (result.code === 0) {
-      await sortWebFiles(root, webFolder);
+      await splitWebFiles(root, webFolder);
       await compressFiles(webFolder);
     }
     return result;
   });
 }
 
-/** Thousands of bytes of script that the page names: what every start loads, whichever screen comes first. */
+/** Returns the size of the scripts that every start loads, in kilobytes. */
 export function getStartSize(folder = webFolder) {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const files = new Set(page.match(/(?<=(src|href)=")[^"]+\.js(?=")/g));
@@ -184,8 +184,8 @@ export function getStartSize(folder = webFolder) {
 }
 
 /**
- * Makes what a phone runs of the app, and gives its path: bytecode, or the script that the compiler of the
- * phones' engine makes it from.
+ * Builds the app's script for phones, and returns its path. Phones run the bytecode; without
+ * `hasBytecode` it is the JavaScript that Hermes compiles.
  */
 export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
   rmSync(folder, { recursive: true, force: true });
@@ -202,8 +202,8 @@ export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
 }
 
 /**
- * Builds another browser app from the same settings and libraries, and gives its folder. `folder` has
- * its entry, `sources` are what it needs beside that.
+ * Builds another browser app with the same settings and libraries, and returns its folder. `folder`
+ * contains its entry, `sources` are the other files that it imports.
  */
 export async function buildSideApp(folder, { sources = [], isForDevelopment = false } = {}) {
   const project = join(root, 'dist', basename(folder));
@@ -214,7 +214,7 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
     'babel.config.js',
     'metro.config.js',
     'tsconfig.json',
-    // Read by the first of them.
+    // Read by `app.config.js`.
     'src/resources/launch',
   ];
   const copied = [...settings, folder, ...sources];
@@ -235,7 +235,7 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
   return output;
 }
 
-/** The controls alone. A development build tells of more faults. */
+/** Builds the gallery of components. A development build also reports React's warnings. */
 export function buildGallery(options) {
   return buildSideApp('e2e/gallery-app', { sources: ['public', 'src', 'backend'], ...options });
 }
@@ -248,7 +248,7 @@ export function isPortTaken(port) {
   });
 }
 
-/** Programs to look for. The one without windows comes first: it needs half the work. */
+/** In order of preference: the headless shell needs half the processor time. */
 const browserNames = [
   'chromium-headless-shell',
   'chromium',
@@ -269,7 +269,7 @@ function findOnPath(names) {
 
 let chromium;
 
-/** Path of a Chromium for the browser tests. Gets one where there is none, once for all who ask. */
+/** Returns the path of Chromium for the browser tests. Installs it if there is none. */
 export function findChromium() {
   chromium ??= getChromium();
   return chromium;

@@ -75,7 +75,7 @@ function readProjects(folder) {
   };
 }
 
-/** What no build of the app may lack. */
+/** Parts that every build needs. */
 function checkAlways({ plist }) {
   assert.match(plist, /<string>processing<\/string>/);
   assert.match(plist, /<key>NSPhotoLibraryAddUsageDescription<\/key><string>\w/);
@@ -134,7 +134,7 @@ async function checkBuild(env, check, services) {
   }
 }
 
-/** The native projects are generated, not kept; this shows that their configuration is sound. */
+/** Native projects aren't in the repository. Generates them to check their configuration. */
 export async function checkNativeProjects() {
   await checkBuild(allSettings, checkWithServices, 3);
   await checkBuild(noSettings, checkWithoutServices, 0);

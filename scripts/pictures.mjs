@@ -6,7 +6,7 @@ import { findChromium, main, root } from './lib.mjs';
 
 const folder = join(root, 'backend', 'media');
 
-/** Runs in the browser, which alone knows how to draw a picture and to write it as WebP. */
+/** Runs in a browser, which can convert an SVG to WebP. */
 async function draw({ drawing, width }) {
   const image = new Image();
   image.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
@@ -19,7 +19,7 @@ async function draw({ drawing, width }) {
 
 await main(async () => {
   const pictures = listPictures();
-  // Names change with the drawings, so that whatever has its file already is as it should be.
+  // File names contain a hash of the drawing, so existing files are up to date.
   const missing = pictures.filter(({ file }) => !existsSync(join(folder, file)));
   const browser = await chromium.launch({ executablePath: await findChromium() });
   const page = await browser.newPage();

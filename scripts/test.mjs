@@ -17,7 +17,7 @@ let passed = 0;
 const failed = [];
 const flaky = [];
 
-/** What went wrong, or nothing. */
+/** Returns the error or the output of a failed check; undefined if it succeeds. */
 const findProblem = (work) =>
   work().then(
     (result) => (result && result.code !== 0 ? result.output : undefined),
@@ -39,7 +39,7 @@ async function check(name, work) {
   return problem === undefined;
 }
 
-/** Thousands of bytes that a start may load. If it loads more, it has imported a late screen. */
+/** Maximum size of the scripts that a start loads. If it loads more, it has imported a lazy screen. */
 const maxStartKb = 2100;
 
 async function checkStartSize() {
@@ -49,10 +49,10 @@ async function checkStartSize() {
   }
 }
 
-/** More files than this fail for a reason, not by chance. */
+/** If more files fail, it isn't by chance, and they aren't repeated. */
 const maxFlakyFiles = 3;
 
-/** Runs tests without a browser. A file that fails is run once more by itself, and named when it passes then. */
+/** Runs Jest. Failed files are repeated once, and listed as flaky if they pass then. */
 async function runJest(...options) {
   const first = await run('jest', [...options, '--ci', '--silent', '--forceExit']);
   const files = new Set(
@@ -74,12 +74,12 @@ async function runJest(...options) {
   return second;
 }
 
-/** Tests that failed at first and passed when repeated: the runner lists them behind this line. */
+/** Playwright's list of the tests that passed only when they were repeated. */
 const flakyList = /^ +\d+ flaky\n((?: {4}.*\n)+)/m;
 
 async function runBrowserTests() {
   const result = await run('playwright', ['test', '--retries=1', '--trace=on-first-retry'], {
-    // Random presses are the same each time here, and few.
+    // For `random.test.ts`: the same presses in each run, and only a few.
     env: { SHORT_LIVES: '1', SEED: '1', SECONDS: '45' },
   });
   const [, names] = flakyList.exec(result.output) ?? [];
@@ -90,15 +90,14 @@ async function runBrowserTests() {
 await main(async () => {
   await install();
   mkdirSync(join(root, 'dist'), { recursive: true });
-  // If the browser has to be installed first, that goes on beside the rest. Tests that need it report a
-  // failure.
+  // Installs the browser, if necessary, while the other checks run. The browser tests report a failure.
   findChromium().catch(() => {});
   await Promise.all([
     check('types', () => run('tsc', ['--noEmit'])),
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
     check('unit tests', () => runJest()),
   ]);
-  // One worker for each system: more would all translate the same files.
+  // One worker for Android and one for iOS: more of them would compile the same files again.
   const phoneSide = check('phone side', () =>
     runJest('--config', join('phone', 'jest.config.js'), '--maxWorkers=2'),
   );

@@ -1,6 +1,6 @@
-// The bundler gives each late screen a file of its own, but puts whatever two of them share into one
-// that every start loads. This sorts the modules of a finished build anew: a start loads what it needs
-// itself, and a late screen brings what it shares with others.
+// Metro gives each lazy screen a chunk of its own, but puts whatever two of them share into the main
+// bundle, which every start loads. This splits a finished build again: a start only loads its own
+// dependencies, and code that lazy screens share is in chunks that are loaded with them.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,17 +8,17 @@ import { cutIconFonts, nameTextFonts } from './web-fonts.mjs';
 
 const address = '/_expo/static/js/web/';
 
-/** What the entry asks for at once, and so belongs to every start. */
-const startPart = 'RunningApp';
+/** The chunk that the entry imports at once, so that every start needs it. */
+const startChunk = 'RunningApp';
 
 /**
- * The code of the start comes in files of this size. They are compiled side by side, and the page can
- * answer between one and the next.
+ * Maximum size of the files of the start. They are compiled in parallel, and the page can react to the
+ * user between one and the next.
  */
 const startFileSize = 250_000;
 
-/** Late parts that everybody needs right after the start, or after the first sign-in. */
-const nextParts = [
+/** Lazy chunks that everybody needs right after the start, or after the first sign-in. */
+const nextChunks = [
   'AppOverlays',
   'LoginView',
   'StoreSelection',
@@ -28,42 +28,49 @@ const nextParts = [
   'EasyOrderSection',
 ];
 
-/** Bytes below which a file joins another one: a screen would wait longer for many small files. */
+/** Smaller files are merged into others: a screen would wait longer for many small files. */
 const minSharedFileBytes = 30_000;
 
-/** The same for the next parts, which get less that they don't need. */
+/** The same for `nextChunks`, which therefore load less code that they don't need. */
 const minNextFileBytes = 10_000;
 
 /**
- * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
- * Otherwise the page compiles each function when it is first called, which is half of a start.
+ * With this comment Chromium compiles a whole script while it is downloaded, in a thread of its own.
+ * Otherwise it compiles each function on its first call, which takes half of the time of a start.
  */
 const compileHint = '//# allFunctionsCalledOnLoad\n';
 
 const moduleEnd = /,(\d+),(\[[^\]]*\]|\{.*\})\);$/;
-/** How compiled code asks for a late part: by its place in the module's list of needs. */
-const lateCall = /\((\w+)\[(\d+)\],\1\.paths/g;
+/** How compiled code imports a lazy chunk: by its index in the module's list of dependencies. */
+const lazyImport = /\((\w+)\[(\d+)\],\1\.paths/g;
 
 function readModule(text) {
   const [end, id, list] = moduleEnd.exec(text) ?? [];
-  if (!end) throw new Error(`The bundler writes modules in a new way: ${text.slice(0, 200)}`);
-  const { paths = {}, ...needs } = JSON.parse(list);
-  const latePlaces = new Set([...text.matchAll(lateCall)].map((call) => call[2]));
-  const pick = (isLate) =>
-    Object.keys(needs)
-      .filter((place) => latePlaces.has(place) === isLate)
-      .map((place) => String(needs[place]));
-  return { id, code: text.slice(0, -end.length), needs, paths, now: pick(false), late: pick(true) };
+  if (!end) throw new Error(`Unknown format of a compiled module: ${text.slice(0, 200)}`);
+  const { paths = {}, ...dependencies } = JSON.parse(list);
+  const lazyIndexes = new Set([...text.matchAll(lazyImport)].map((call) => call[2]));
+  const pick = (isLazy) =>
+    Object.keys(dependencies)
+      .filter((index) => lazyIndexes.has(index) === isLazy)
+      .map((index) => String(dependencies[index]));
+  return {
+    id,
+    code: text.slice(0, -end.length),
+    dependencies,
+    paths,
+    eager: pick(false),
+    lazy: pick(true),
+  };
 }
 
-/** Lets a module ask for another file than the one that the bundler has named. */
+/** Replaces the addresses of files that were written again under another name. */
 function replaceAddresses(text, addresses) {
-  const places = [...addresses].filter(([old]) => text.includes(old));
-  return places.reduce((result, [old, address]) => result.replaceAll(old, address), text);
+  const found = [...addresses].filter(([old]) => text.includes(old));
+  return found.reduce((result, [old, address]) => result.replaceAll(old, address), text);
 }
 
-/** Takes the modules out of their files. Workers have a runtime of their own and stay as they are. */
-function takeModules(folder, addresses) {
+/** Reads all modules and deletes their files. Workers, which have their own runtime, stay as they are. */
+function readModules(folder, addresses) {
   const modules = new Map();
   let firstCalls = '';
   for (const name of readdirSync(folder).filter((one) => one.endsWith('.js'))) {
@@ -80,31 +87,31 @@ function takeModules(folder, addresses) {
   return { modules, firstCalls };
 }
 
-/** The modules that run with these ones, without what they ask for later. */
-function reach(modules, ids) {
-  const reached = new Set(ids);
-  for (const id of reached) {
-    for (const need of modules.get(id).now) reached.add(need);
+/** Returns these modules with all their dependencies, except lazy ones. */
+function collectDependencies(modules, ids) {
+  const collected = new Set(ids);
+  for (const id of collected) {
+    for (const dependency of modules.get(id).eager) collected.add(dependency);
   }
-  return reached;
+  return collected;
 }
 
-/** The ids of the late parts with their names. */
-function findParts(modules) {
-  const parts = new Map();
-  for (const { late, paths } of modules.values()) {
-    for (const id of late.filter((one) => modules.has(one))) {
+/** Returns the names of the lazy chunks by the ids of their first modules. */
+function findChunks(modules) {
+  const chunks = new Map();
+  for (const { lazy, paths } of modules.values()) {
+    for (const id of lazy.filter((one) => modules.has(one))) {
       const name = /([^/]+)-[0-9a-f]{32}\.js$/.exec(paths[id] ?? '')?.[1];
-      parts.set(id, name ?? parts.get(id) ?? 'part');
+      chunks.set(id, name ?? chunks.get(id) ?? 'chunk');
     }
   }
-  return parts;
+  return chunks;
 }
 
-/** What it costs to load two groups as one: the bytes that a part gets without needing them. */
+/** Returns how many bytes chunks would load without needing them if two groups were one file. */
 function costOfJoining(one, other) {
-  const strangers = (from, to) => [...from.users].filter((user) => !to.users.has(user)).length;
-  return strangers(one, other) * other.size + strangers(other, one) * one.size;
+  const countOthers = (from, to) => [...from.users].filter((user) => !to.users.has(user)).length;
+  return countOthers(one, other) * other.size + countOthers(other, one) * one.size;
 }
 
 /** Groups modules that have the same key. */
@@ -121,7 +128,7 @@ function groupBy(modules, usersOfModules, getKey) {
   return [...groups.values()];
 }
 
-/** A group too small for a file joins the most alike. */
+/** Merges each group that is too small for a file into the most similar one. */
 function joinSmall(groups, minBytes) {
   const sorted = [...groups];
   for (;;) {
@@ -137,15 +144,16 @@ function joinSmall(groups, minBytes) {
   }
 }
 
-function writeModule({ id, code, needs, paths, late }, modules) {
-  if (late.length === 0) return `${code},${id},${JSON.stringify(Object.values(needs))});`;
-  // The page knows which files a late part needs. Naming them here would change this file with them.
-  const partIds = late.filter((one) => modules.has(one)).map((one) => [one, one]);
-  const list = { ...needs, paths: { ...paths, ...Object.fromEntries(partIds) } };
+function writeModule({ id, code, dependencies, paths, lazy }, modules) {
+  if (lazy.length === 0) return `${code},${id},${JSON.stringify(Object.values(dependencies))});`;
+  // The page has the list of files for each lazy chunk. With their names in this file, its own hash
+  // would change whenever theirs do.
+  const chunkIds = lazy.filter((one) => modules.has(one)).map((one) => [one, one]);
+  const list = { ...dependencies, paths: { ...paths, ...Object.fromEntries(chunkIds) } };
   return `${code},${id},${JSON.stringify(list)});`;
 }
 
-/** Puts the styles into the page, which would wait for their file before it draws anything. */
+/** Puts the styles into the page, which otherwise renders nothing until their file is loaded. */
 function insertStyles(page, webFolder) {
   return page.replace(/<link rel="stylesheet" href="([^"]+)" \/>/g, (_, path) => {
     const styles = readFileSync(join(webFolder, path), 'utf8');
@@ -153,22 +161,22 @@ function insertStyles(page, webFolder) {
   });
 }
 
-function insertIntoPage(page, lateFiles, startFiles) {
+function insertIntoPage(page, lazyFiles, startFiles) {
   const [runtime] = /<script src="[^"]*__expo-metro-runtime[^>]*><\/script>/.exec(page) ?? [];
   if (!runtime) throw new Error('The page of the browser app has no runtime.');
   const { entry, further, firstCalls } = startFiles;
-  // Each name once: most files are needed by several parts.
-  const names = [...new Set(Object.values(lateFiles).flat())];
-  const places = Object.entries(lateFiles).map(([part, files]) => [
-    part,
+  // Each name once, since most files are needed by several chunks.
+  const names = [...new Set(Object.values(lazyFiles).flat())];
+  const indexes = Object.entries(lazyFiles).map(([chunk, files]) => [
+    chunk,
     files.map((file) => names.indexOf(file)),
   ]);
-  const lists = JSON.stringify({ names, parts: Object.fromEntries(places) });
-  // As data, which the browser needn't compile.
-  const list = `<script type="application/json" id="late-files">${lists}</script>`;
-  // Not in the entry's own file: whoever asks where the program stands has all of that read once more.
+  const lists = JSON.stringify({ names, chunks: Object.fromEntries(indexes) });
+  // As JSON, which the browser doesn't compile.
+  const list = `<script type="application/json" id="lazy-files">${lists}</script>`;
+  // In a script of its own: a stack trace makes the browser read the whole script of the running code.
   const run = `<script type="module">${firstCalls}</script>`;
-  // The entry draws the first picture; what follows may not take its place on a slow line.
+  // The entry renders the logo, so on a slow connection it must be loaded before the others.
   const preloads = further.map(
     (file) => `<link rel="preload" href="${file}" as="script" fetchpriority="low" />`,
   );
@@ -178,8 +186,8 @@ function insertIntoPage(page, lateFiles, startFiles) {
     .replace('</body>', () => `${first}${preloads.join('')}</body>`);
 }
 
-/** Puts modules into files of the start; the first module comes into the last one. */
-function divide(modules, ids) {
+/** Splits modules into files for the start. The first module is in the last file. */
+function splitStart(modules, ids) {
   const files = [];
   let size = startFileSize;
   for (const id of ids.toReversed()) {
@@ -193,20 +201,20 @@ function divide(modules, ids) {
   return files;
 }
 
-/** Tells for each module that isn't there from the start which late parts need it. */
-function findUsers(modules, partIds, isEarly) {
+/** Returns which lazy chunks need each of the modules that the start doesn't load. */
+function findUsers(modules, chunkIds, isEarly) {
   const users = new Map();
-  for (const part of partIds) {
-    for (const id of [...reach(modules, [part])].filter((one) => !isEarly(one))) {
-      users.set(id, (users.get(id) ?? new Set()).add(part));
+  for (const chunk of chunkIds) {
+    for (const id of [...collectDependencies(modules, [chunk])].filter((one) => !isEarly(one))) {
+      users.set(id, (users.get(id) ?? new Set()).add(chunk));
     }
   }
   return users;
 }
 
 /**
- * Modules that the same parts need stand together. For what the next parts need only they count: it is
- * there by the time that another part asks for it, and they get nothing that they don't need.
+ * Groups modules that the same chunks need. For the dependencies of `nextChunks` only these count: they
+ * are loaded before any other chunk needs them, and this way they contain nothing else.
  */
 function groupShared(modules, sharedModules, nextIds) {
   const pickNext = (users) => nextIds.filter((id) => users.has(id));
@@ -221,11 +229,11 @@ function groupShared(modules, sharedModules, nextIds) {
   ];
 }
 
-/** Sorts the code of a browser build into new files, and tells its page which to load for what. */
-export async function sortWebFiles(root, webFolder) {
+/** Splits the code of a browser build into new files, and writes the list of them into its page. */
+export async function splitWebFiles(root, webFolder) {
   const folder = join(webFolder, address);
   const iconFonts = await cutIconFonts(root, webFolder);
-  const { modules, firstCalls } = takeModules(folder, iconFonts.addresses);
+  const { modules, firstCalls } = readModules(folder, iconFonts.addresses);
   const write = (name, ids, hint = '') => {
     const lines = ids.map((id) => writeModule(modules.get(id), modules));
     const content = `${hint}${lines.join('\n')}`;
@@ -234,35 +242,35 @@ export async function sortWebFiles(root, webFolder) {
     return address + file;
   };
 
-  const parts = findParts(modules);
-  const startId = [...parts.keys()].find((id) => parts.get(id) === startPart);
-  const entry = reach(modules, firstCalls.match(/\d+/g));
-  const start = reach(modules, [...entry, startId]);
+  const chunks = findChunks(modules);
+  const startId = [...chunks.keys()].find((id) => chunks.get(id) === startChunk);
+  const entry = collectDependencies(modules, firstCalls.match(/\d+/g));
+  const start = collectDependencies(modules, [...entry, startId]);
   const entryFile = write('index', [...entry], compileHint);
-  // The first module of a part stands in its last file: it may be asked for as soon as it is there.
+  // The first module of a chunk is in its last file, since it may run as soon as it is loaded.
   const rest = [startId, ...[...start].filter((id) => id !== startId && !entry.has(id))];
-  const further = divide(modules, rest).map((ids) => write(startPart, ids, compileHint));
+  const further = splitStart(modules, rest).map((ids) => write(startChunk, ids, compileHint));
 
-  const lateIds = [...parts.keys()].filter((id) => !start.has(id));
-  const users = [...findUsers(modules, lateIds, (id) => start.has(id))];
-  // For the same reason a late part's first module stands in the own files of all that need it.
-  const isShared = ([id, { size }]) => size > 1 && !parts.has(id);
-  const nextIds = lateIds.filter((id) => nextParts.includes(parts.get(id)));
+  const lazyIds = [...chunks.keys()].filter((id) => !start.has(id));
+  const users = [...findUsers(modules, lazyIds, (id) => start.has(id))];
+  // For the same reason the first module of a lazy chunk is never in a shared file.
+  const isShared = ([id, { size }]) => size > 1 && !chunks.has(id);
+  const nextIds = lazyIds.filter((id) => nextChunks.includes(chunks.get(id)));
   const shared = groupShared(modules, users.filter(isShared), nextIds).map((group) => ({
     users: group.users,
     file: write('shared', group.ids),
   }));
   const own = users.filter((one) => !isShared(one));
-  const filesOf = (part) => [
+  const filesOf = (chunk) => [
     ...further,
-    ...shared.filter((one) => one.users.has(part)).map((one) => one.file),
+    ...shared.filter((one) => one.users.has(chunk)).map((one) => one.file),
     write(
-      parts.get(part),
-      own.filter((one) => one[1].has(part)).map(([id]) => id),
+      chunks.get(chunk),
+      own.filter((one) => one[1].has(chunk)).map(([id]) => id),
     ),
   ];
-  const lateFiles = Object.fromEntries(lateIds.map((part) => [part, filesOf(part)]));
-  lateFiles[startId] = further;
+  const lazyFiles = Object.fromEntries(lazyIds.map((chunk) => [chunk, filesOf(chunk)]));
+  lazyFiles[startId] = further;
 
   const pageFile = join(webFolder, 'index.html');
   const page = readFileSync(pageFile, 'utf8');
@@ -271,5 +279,5 @@ export async function sortWebFiles(root, webFolder) {
     () => `${iconFonts.styles}</head>`,
   );
   const startFiles = { entry: entryFile, further, firstCalls };
-  writeFileSync(pageFile, insertIntoPage(withStyles, lateFiles, startFiles));
+  writeFileSync(pageFile, insertIntoPage(withStyles, lazyFiles, startFiles));
 }

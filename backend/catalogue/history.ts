@@ -7,7 +7,7 @@ import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
 import { type Good, getLeastQuantity } from './goods';
 import { addUp, times, toCents } from './money';
-import { createRecord, type KeptOrder, type OrderedLine } from './order-records';
+import { createRecord, type OrderedLine, type StoredOrder } from './order-records';
 import { estimatePoints } from './points';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
@@ -64,7 +64,7 @@ const changes: Record<number, Change> = {
 };
 
 /** Additional fields of some orders. */
-const additionalFields: Record<number, Partial<KeptOrder['record']>> = {
+const additionalFields: Record<number, Partial<StoredOrder['record']>> = {
   9: { cancellationReason: 'The store was closed on the delivery day' },
   19: { cancellationReason: 'Nobody could take the delivery' },
 };
@@ -104,7 +104,7 @@ interface Past {
   random: () => number;
 }
 
-function createOrder(context: BackendContext, index: number, past: Past): KeptOrder {
+function createOrder(context: BackendContext, index: number, past: Past): StoredOrder {
   const { storeId, today, assortment, orders, random } = past;
   const category: CategoryKey = index % 2 === 0 ? 'snacks' : 'beverages';
   const range = assortment.filter((good) => good.place.category === category);
@@ -150,7 +150,7 @@ function createOrder(context: BackendContext, index: number, past: Past): KeptOr
  * Creates a store's past orders, with dates relative to today. The newest one is on its way. A new
  * store that still has its welcome discount has none.
  */
-export function createHistory(context: BackendContext, { storeId }: StoreRecord): KeptOrder[] {
+export function createHistory(context: BackendContext, { storeId }: StoreRecord): StoredOrder[] {
   if (getDiscounts(storeId).welcomeDiscount > 0) return [];
   const { orders } = getSize(context);
   const past: Past = {

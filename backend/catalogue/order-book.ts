@@ -9,7 +9,7 @@ import { routeState } from '../state';
 import { getMonth, getToday } from './deliveries';
 import { createHistory } from './history';
 import { addUp } from './money';
-import { getOrdersByStore, type KeptOrder } from './order-records';
+import { getOrdersByStore, type StoredOrder } from './order-records';
 
 const getLastNumber = routeState(() => ({ value: 4_500_300_000 }));
 
@@ -19,7 +19,7 @@ export function createOrderNumber(context: BackendContext): string {
   return String(last.value);
 }
 
-export function getOrders(context: BackendContext, store: StoreRecord): KeptOrder[] {
+export function getOrders(context: BackendContext, store: StoreRecord): StoredOrder[] {
   const ordersByStore = getOrdersByStore(context);
   const existingOrders = ordersByStore.get(store.storeId);
   if (existingOrders) return existingOrders;
@@ -33,7 +33,7 @@ export function getOrdersOfThis(
   unit: 'day' | 'month',
   context: BackendContext,
   store: StoreRecord,
-): KeptOrder[] {
+): StoredOrder[] {
   const start = unit === 'day' ? getToday(context).startOf(unit) : getMonth(context).start;
   return getOrders(context, store).filter(({ placedAt }) => !placedAt.isBefore(start));
 }
@@ -69,7 +69,7 @@ export function addDeliveryPoints(context: BackendContext): void {
 const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
 function getStatus(
-  { dispatchAt: leavesAt, arrivesAt, finalStatus: outcome }: KeptOrder,
+  { dispatchAt: leavesAt, arrivesAt, finalStatus: outcome }: StoredOrder,
   now: Dayjs,
 ): string {
   if (endings.includes(outcome) || !arrivesAt.isAfter(now)) return outcome;
@@ -79,7 +79,7 @@ function getStatus(
 const day = (date: Dayjs) => date.format('YYYY-MM-DD');
 
 /** The order as it is now. */
-export function describeOrder(order: KeptOrder, now: Dayjs): OrderHistoryRecord {
+export function describeOrder(order: StoredOrder, now: Dayjs): OrderHistoryRecord {
   const orderStatus = getStatus(order, now);
   const hasArrived = orderStatus === order.finalStatus;
   const isDelivered = hasArrived && !endings.includes(orderStatus);

@@ -18,7 +18,7 @@ import { addUp, perUnit, roundTogether, toCents } from './money';
 export type Payment = 'cash' | 'card' | 'credit';
 
 /** An order, with data that isn't in the history. */
-export interface KeptOrder {
+export interface StoredOrder {
   /** The order as in the history, except for the fields that change until its delivery. */
   record: OrderHistoryRecord & { orderNumber: string };
   storeId: string;
@@ -43,7 +43,7 @@ export interface KeptOrder {
  * Returns the orders of each store, newest first. A store is only added when its orders are first
  * requested.
  */
-export const getOrdersByStore = routeState(() => new Map<string, KeptOrder[]>());
+export const getOrdersByStore = routeState(() => new Map<string, StoredOrder[]>());
 
 /** The amounts of one order line, for its whole quantity. */
 export interface OrderedLine {
@@ -148,7 +148,7 @@ interface OrderDraft {
 export function createRecord(
   context: BackendContext,
   draft: OrderDraft,
-): KeptOrder['record'] & { totalPrice: number; totalNetPrice: number } {
+): StoredOrder['record'] & { totalPrice: number; totalNetPrice: number } {
   const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
   const items = describeLines(context, lines);

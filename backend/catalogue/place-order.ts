@@ -17,7 +17,7 @@ import { getNextDelivery, getToday } from './deliveries';
 import { findGood } from './goods';
 import { addUp } from './money';
 import { createOrderNumber, getOrders, getOrdersOfThis } from './order-book';
-import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
+import { createRecord, type OrderedLine, type Payment, type StoredOrder } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
 import { paysTax } from './taxes';
@@ -160,7 +160,7 @@ function createOrder(
   { context, store, payment }: Application,
   request: OrderRequest,
   paymentId: string | undefined,
-): KeptOrder {
+): StoredOrder {
   const { body, lines, voucher } = request;
   const good = findGood(lines.find(({ id }) => findGood(id))?.id);
   const routeTypeId = good
@@ -221,14 +221,14 @@ function getPaymentId({ body }: OrderRequest): string | undefined {
     : undefined;
 }
 
-interface Answer {
+interface OrderResponse {
   status: 200 | 422;
   body: Record<string, unknown>;
   /** The requests whose orders were just saved. */
   placed: Body[];
 }
 
-function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]): Answer {
+function confirm(requests: readonly OrderRequest[], orders: readonly StoredOrder[]): OrderResponse {
   const placed = orders.map(({ record }) => ({
     orderId: record.id,
     orderNumber: record.orderNumber,
@@ -251,7 +251,11 @@ function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]
  * Books the orders of a checkout, all of them or none. Nothing but its payment tells a request that
  * comes again from the next order of the same goods, so without one each request is an order.
  */
-export function placeOrders(context: BackendContext, store: StoreRecord, sent: unknown): Answer {
+export function placeOrders(
+  context: BackendContext,
+  store: StoreRecord,
+  sent: unknown,
+): OrderResponse {
   const requests = readOrders(context, sent);
   const [first] = requests;
   const payment = first ? getPayment(first, store) : 'cash';

@@ -1,7 +1,7 @@
 import { routeState } from '../state';
 
 /** The cart of one category of a store. */
-export interface KeptCart {
+export interface SavedCart {
   cartId: string;
   /** Route type of the cart. */
   category: string;
@@ -11,6 +11,6 @@ export interface KeptCart {
 
 /** Carts by store id and category. */
 export const getCarts = routeState(() => ({
-  carts: new Map<string, Map<string, KeptCart>>(),
+  carts: new Map<string, Map<string, SavedCart>>(),
   lastIds: { cart: 0, item: 0 },
 }));

@@ -3,7 +3,7 @@ import type { ServerCartRecord } from '../../src/types/carts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { findGood } from '../catalogue/goods';
 import { isAvailable } from '../catalogue/products';
-import { getCarts, type KeptCart } from '../catalogue/saved-carts';
+import { getCarts, type SavedCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
 
@@ -25,7 +25,7 @@ function readItems({ items }: Body): SentItem[] {
   });
 }
 
-function describeCart(context: BackendContext, cart: KeptCart): ServerCartRecord {
+function describeCart(context: BackendContext, cart: SavedCart): ServerCartRecord {
   const stock = getStock(context);
   const items = cart.items.map((item) => ({
     ...item,
@@ -35,10 +35,10 @@ function describeCart(context: BackendContext, cart: KeptCart): ServerCartRecord
 }
 
 /** Replaces the category's cart. Lines that still exist keep their ids. */
-function saveCart(context: BackendContext, storeId: string, body: Body): KeptCart {
+function saveCart(context: BackendContext, storeId: string, body: Body): SavedCart {
   const { carts, lastIds } = getCarts(context);
   const category = String(body.category);
-  const ofStore = carts.get(storeId) ?? new Map<string, KeptCart>();
+  const ofStore = carts.get(storeId) ?? new Map<string, SavedCart>();
   const existingCart = ofStore.get(category);
   const items = readItems(body).map(({ productId, quantity }) => {
     const line = existingCart?.items.find((item) => item.productId === productId);
@@ -61,13 +61,13 @@ function evaluateCart(context: BackendContext, storeId: string, body: Body) {
     const isOutOfStock = !findGood(item.productId) || left === 0;
     return { ...item, isOutOfStock };
   });
-  const asked: unknown[] = Array.isArray(body.promoIds) ? body.promoIds : [];
+  const requestedIds: unknown[] = Array.isArray(body.promoIds) ? body.promoIds : [];
   const offered = new Set(getCampaigns(context, storeId).map(({ id }) => String(id)));
-  const promoIds = asked.filter((id) => offered.has(String(id)));
+  const promoIds = requestedIds.filter((id) => offered.has(String(id)));
   return {
     items,
     promoIds,
-    promotionChange: promoIds.length < asked.length,
+    promotionChange: promoIds.length < requestedIds.length,
     outOfStock: items.some(({ isOutOfStock }) => isOutOfStock),
   };
 }

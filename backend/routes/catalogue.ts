@@ -5,6 +5,13 @@ import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
 import { ProductType, responseStatus } from '../../src/constants';
 import type { BffProduct, CategoryConfigurationRecord } from '../../src/types/products';
 import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
+import { categories } from '../catalogue/categories';
+import { getNextDelivery } from '../catalogue/deliveries';
+import { getExternalId, goods } from '../catalogue/goods';
+import { deleteOrders } from '../catalogue/order-book';
+import { drawPromotion, findPicture } from '../catalogue/pictures';
+import { priceProducts } from '../catalogue/priced-products';
+import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
 import {
   describeBrands,
   describeCategories,
@@ -13,14 +20,7 @@ import {
   listFavourites,
   searchGoods,
   suggestOrder,
-} from '../catalogue/answers';
-import { categories } from '../catalogue/categories';
-import { getNextDelivery } from '../catalogue/deliveries';
-import { getExternalId, goods } from '../catalogue/goods';
-import { deleteOrders } from '../catalogue/order-book';
-import { drawPromotion, findPicture } from '../catalogue/pictures';
-import { priceProducts } from '../catalogue/priced-products';
-import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
+} from '../catalogue/responses';
 import { getSize } from '../catalogue/size';
 import { getAssortment, getLimits } from '../catalogue/terms';
 import { getCampaigns, getCatalogueContext } from '../catalogue/warehouse';

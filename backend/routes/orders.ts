@@ -82,9 +82,12 @@ function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly strin
  */
 function readFilters(c: Context, types: string[]): Test[] {
   const documentTypes = readList(c, 'documentType');
-  const asked = readList(c, 'status').map((status) => status.toLowerCase());
-  const wantsReturns = asked.includes(ORDER_STATUS.RETURN);
-  const statuses = types.length > 0 ? asked.filter((one) => one !== ORDER_STATUS.RETURN) : asked;
+  const requestedStatuses = readList(c, 'status').map((status) => status.toLowerCase());
+  const wantsReturns = requestedStatuses.includes(ORDER_STATUS.RETURN);
+  const statuses =
+    types.length > 0
+      ? requestedStatuses.filter((one) => one !== ORDER_STATUS.RETURN)
+      : requestedStatuses;
   const groups = readList(c, 'categoryType').map((group) => group.toLowerCase());
   const [number] = readList(c, 'orderNumber');
   const from = readDate(c, 'from');

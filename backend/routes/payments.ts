@@ -30,11 +30,11 @@ const createRewardScript = (country: CountryName) => {
   const pay = async () => {
     const body = JSON.stringify({ orderNumber: order });
     const headers = { 'content-type': 'application/json' };
-    const answer = await fetch('/payments/reward-page', { method: 'POST', headers, body });
-    const { orderItems } = await answer.json();
+    const response = await fetch('/payments/reward-page', { method: 'POST', headers, body });
+    const { orderItems } = await response.json();
     tell(orderItems ? 'success' : 'failure', orderItems);
   };
-  const ask = (eventName) => parent.postMessage({ eventName }, '*');
+  const notifyApp = (eventName) => parent.postMessage({ eventName }, '*');
   onmessage = ({ data }) => {
     if (!data || !data.TREVALOOrderId) return;
     order = sessionStorage.rewardPayment = data.TREVALOOrderId;
@@ -105,8 +105,8 @@ export const paymentRoutes: RouteModule = (app, context) => {
                 <dt>${write({ en: 'Reward order', es: 'Pedido de premios', ar: 'طلب المكافآت' })}</dt><dd id="order"></dd>
                 <dt>${write({ en: 'To pay', es: 'A pagar', ar: 'المبلغ المستحق' })}</dt><dd id="amount"></dd>
               </dl>
-              <button class="link" onclick="ask('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
-              <button class="link" onclick="ask('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
+              <button class="link" onclick="notifyApp('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
+              <button class="link" onclick="notifyApp('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
               <button class="pay" onclick="pay()">${write({ en: 'Pay', es: 'Pagar', ar: 'ادفع' })}</button>
               <button class="cancel" onclick="tell('cancelled', [], 'failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
             </main>

@@ -1,7 +1,7 @@
 import { parseBody, requireStore } from '../authorisation';
-import { describePromotionContent } from '../catalogue/answers';
 import { translateCampaignText } from '../catalogue/campaign-texts';
 import { toRule } from '../catalogue/campaigns';
+import { describePromotionContent } from '../catalogue/responses';
 import { getCampaigns, getEndedCampaigns } from '../catalogue/warehouse';
 import type { RouteModule } from '../context';
 

@@ -68,20 +68,21 @@ test('the fourth wrong code locks only this user, for five minutes', async () =>
 
 test('a code expires, and too many requests for codes lock the user', async () => {
   const userId = '0212223334';
-  const ask = async () => (await backend.post('/api/v1/auth/generateCode', { userId })).body;
+  const requestCode = async () =>
+    (await backend.post('/api/v1/auth/generateCode', { userId })).body;
   const verify = async (code: string) =>
     (await backend.post('/api/v1/auth/verifyCode', { userId, code })).body;
-  expect(await ask()).toMatchObject({ success: true });
+  expect(await requestCode()).toMatchObject({ success: true });
   expect(await verify(expiredCode)).toMatchObject({ errorCode: '109' });
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 601_000);
   expect(await verify(demoCode)).toMatchObject({ errorCode: '109' });
   for (let request = 0; request < 5; request += 1) {
-    expect(await ask()).toMatchObject({ success: true });
+    expect(await requestCode()).toMatchObject({ success: true });
   }
-  expect(await ask()).toMatchObject({ errorCode: '110' });
+  expect(await requestCode()).toMatchObject({ errorCode: '110' });
   clock.mockReturnValue(now + 902_000);
-  expect(await ask()).toMatchObject({ success: true });
+  expect(await requestCode()).toMatchObject({ success: true });
   expect(await verify(demoCode)).toEqual({ success: true });
 });
 

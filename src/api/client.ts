@@ -110,7 +110,7 @@ export function reportToSession(response: HttpResponse): void {
  * Returns expected error responses, so that actions can read their `errorCode`. Throws the others:
  * the whole response where callers check the status, otherwise only the body.
  */
-function sortAnswer(response: HttpResponse): unknown {
+function returnOrThrow(response: HttpResponse): unknown {
   const { status, data } = response;
   const errorCode = String((data as ErrorBody | null)?.errorCode);
   const settle = (isExpected: boolean) => {
@@ -157,7 +157,7 @@ async function send<Data>(
     headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
   }));
-  return sortAnswer(response) as ApiResponse<Data>;
+  return returnOrThrow(response) as ApiResponse<Data>;
 }
 
 /**

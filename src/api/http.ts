@@ -18,12 +18,12 @@ export interface HttpResponse {
 
 export const cancelled = { message: 'Request was canceled' } as const;
 
-/** Length from which on a text is too large to be put together again on a phone. */
+/** The text of longer responses is kept: stringifying them again would be slow on a phone. */
 const largeTextLength = 1_000_000;
 
 const largeTexts = new WeakMap<object, string>();
 
-/** The text of a large response, for whoever keeps a copy of it. Undefined for all others. */
+/** Returns the text of a large response, for callers that store it. Undefined for all others. */
 export const getLargeText = (body: object): string | undefined => largeTexts.get(body);
 
 function readBody(status: number, text: string): unknown {
@@ -35,15 +35,15 @@ function readBody(status: number, text: string): unknown {
     return body;
   } catch {
     // Public networks respond with a login page until the user has signed in there.
-    if (status === responseStatus.OK) throw new Error('The answer is no JSON');
+    if (status === responseStatus.OK) throw new Error('The response is not JSON');
     return text;
   }
 }
 
 /**
- * Sends one request. Resolves with whatever the server answers; rejects with `cancelled` after the
- * time-out, and with a plain error when no response came. The error of a library could carry the
- * user's token and the body to wherever it is reported.
+ * Sends one request. Resolves with whatever the server responds; rejects with `cancelled` after the
+ * time-out, and with a plain error when no response came. A library's own error could contain
+ * the user's token and the body, which must not be reported.
  */
 export async function sendRequest({ timeout, ...request }: HttpRequest): Promise<HttpResponse> {
   if (!request.baseURL) throw new Error('This build or country has no address for the call');

@@ -21,16 +21,20 @@ const flagKeys = {
   enableSellMoreBFF: keys.ENABLE_SELL_MORE_BFF,
   enableSellMoreBFFHomepage: keys.ENABLE_SELL_MORE_BFF_HOMEPAGE,
   rewardOrderBFFEnabled: keys.REWARD_ORDER_BFF_ENABLED,
+  /** Notifications come from the BFF's "cct-service" and not from the main API. */
   isCCTNotificationEnabled: keys.BFF_CCT_NOTIFICATION,
   enableAccountBff: keys.ENABLE_ACCOUNT_BFF,
   enableContentBff: keys.ENABLE_CONTENT_BFF,
+  /** The server saves the cart of each route type. `isCartPersistEnable` is the same flag. */
   isBffMultipleCartPersist: keys.BFF_MULTIPLE_CART_PERSIST,
   isCartPersistEnable: keys.BFF_MULTIPLE_CART_PERSIST,
   disablePersistCartAPI: keys.DISABLE_MULTIPLE_CART_PERSIST_APIS,
+  /** Smart orders, made from photos of the racks, in place of suggested orders (SO). */
   isSOLLMEnabled: keys.ENABLE_SO_LLM,
   isVelmiraEnabled: keys.ENABLE_VELMIRA,
   CreditManagementCreditLimit: keys.BFF_CREDIT_MANAGEMENT_CREDIT_LIMIT,
   isCreditManagementEnabled: keys.CREDIT_MANAGEMENT,
+  /** The same flag in two spellings. */
   isBFFCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
   isBffCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
   isCreditManagementWarningMessageEnabled: keys.CREDIT_MANAGEMENT_WARNING_MESSAGE,
@@ -50,7 +54,6 @@ const flagKeys = {
   enableOfflineCacheProducts: keys.ENABLE_OFFLINE_CACHE_PRODUCTS,
   enableOfflineCacheContentByStore: keys.ENABLE_OFFLINE_CACHE_CONTENT_BY_STORE,
   enableCheckoutPriceNotice: keys.ENABLE_CHECKOUT_PRICE_NOTICE,
-  adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,
   enableHelplineFaqBeforeLogin: keys.ENABLE_FAQ_BEFORE_LOGIN,
   enableHelplineFaqAfterLogin: keys.ENABLE_FAQ_AFTER_LOGIN,
   showHelpLineBanner: keys.SHOW_HELP_LINE_BANNER_SECTION,
@@ -58,6 +61,8 @@ const flagKeys = {
   showContactUs: keys.SHOW_CONTACTUS_SECTION,
   showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
   showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
+  /** Not read yet. */
+  adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,
 } as const satisfies Record<string, FeatureKey>;
 
 type SwitchName = keyof typeof flagKeys;

@@ -37,9 +37,7 @@ export function getWriteBackRegion() {
  */
 export function getValidUrl({ sector, market } = getWriteBackRegion()): string {
   const addresses = parseRecord(environment.TESSARO_URLS) ?? {};
-  const entry = [sector, market]
-    .map((place) => addresses[clean(place).toUpperCase()])
-    .find(Boolean);
+  const entry = [sector, market].map((name) => addresses[clean(name).toUpperCase()]).find(Boolean);
   const address = isRecord(entry) ? entry[clean(environment.TESSARO_ENV)] : undefined;
   return typeof address === 'string' ? address : '';
 }
@@ -67,7 +65,7 @@ async function mutate(mutation: string, token: string): Promise<Record<string, u
     data: { query: `mutation{${mutation}}`, variables: {} },
     timeout: timeoutMs,
   }));
-  if (status >= 300) throw new Error(`The write-back service answered ${status}`);
+  if (status >= 300) throw new Error(`The write-back service responded with ${status}`);
   return isRecord(data) ? data : {};
 }
 

@@ -41,9 +41,9 @@ function useLoadsOfStore(): StoreLoads {
   const currentStore = useAppSelector(selectCurrentStore);
   return {
     products: { showsError: true, load: loadCatalogue },
-    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+    promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
     content: { load: () => handleAllContentWithToken() },
-    routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
+    routes: { isEnabled: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
     signInPoints: {
       oncePerSignIn: true,
       load: async (storeId) => {
@@ -61,7 +61,7 @@ function useLoadsOfStore(): StoreLoads {
       },
     },
     creditRecord: {
-      isWanted: isEligibleForCreditManagement(
+      isEnabled: isEligibleForCreditManagement(
         flags.isBFFCreditManagementEnabled,
         currentStore?.afhStore,
         isTurkey,
@@ -69,26 +69,26 @@ function useLoadsOfStore(): StoreLoads {
       load: () => currentStore && triggerGetCreditManagementData(api, currentStore),
     },
     orderCredit: {
-      isWanted: flags.isCreditManagementEnabled,
+      isEnabled: flags.isCreditManagementEnabled,
       load: () => dispatchApi(getOrderCreditAction),
     },
-    credit: { isWanted: flags.CreditManagementCreditLimit, load: loadCreditInfo },
+    credit: { isEnabled: flags.CreditManagementCreditLimit, load: loadCreditInfo },
     // No error message for the number at the bell icon; the list shows its own.
     notifications: { load: () => refreshNotifications(api) },
     deliveryCriteria: {
       showsError: true,
-      isWanted: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,
+      isEnabled: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,
       load: (storeId) =>
         dispatchApi(bffEstimatedDelivery ? getDeliveryBFFDataAction : getDeliveryDataAction, {
           storeId,
         }),
     },
     storeExecution: {
-      isWanted: configuration.Activities_StoreExecutionEnabled,
+      isEnabled: configuration.Activities_StoreExecutionEnabled,
       load: (storeId) => dispatchApi(getStoreExecutionTargetData, { storeId }),
     },
     targetProducts: { load: () => dispatchApi(getProductBFFAction, { targetType: 'All' }) },
-    tier: { isWanted: flags.isVelmiraEnabled, load: fetchTierData },
+    tier: { isEnabled: flags.isVelmiraEnabled, load: fetchTierData },
   };
 }
 

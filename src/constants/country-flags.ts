@@ -54,7 +54,7 @@ function allBut(...sites: number[]): number[] {
  * screens read them.
  */
 const flagSites = {
-  // Sign-in, registration and legal documents
+  // SvgIcon-in, registration and legal documents
   showNewLoginLayout: [Chile, Argentina, ...arabic],
   phoneNumberInstructionEnabled: [Chile, Argentina],
   enablePasswordResetUsingEmail: passwordByEmail,

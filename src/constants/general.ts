@@ -1,6 +1,7 @@
 export const DateFormat = {
   DDMMYYYY: 'DD/MM/YYYY',
   YYYYMMDD: 'YYYY/MM/DD',
+  /** GGGG is the Gregorian year, where YYYY can be that of another calendar, as in Thailand. */
   GGGG_MM_DD: 'GGGG-MM-DD',
   YYYY_MM_DD: 'YYYY-MM-DD',
 } as const;

@@ -76,10 +76,13 @@ export function NeverFrozen({ children }: PropsWithChildren) {
  * Keeps a hidden screen from re-rendering with every change of the state. It catches up before it
  * is shown.
  */
-export function FrozenWhileHidden({ isSeen, children }: PropsWithChildren<{ isSeen: boolean }>) {
+export function FrozenWhileHidden({
+  isVisible,
+  children,
+}: PropsWithChildren<{ isVisible: boolean }>) {
   const outerStore = useAppStore();
   const [{ store, follow }] = useState(() => createScreenStore(outerStore));
-  useLayoutEffect(() => (isSeen ? follow() : undefined), [isSeen, follow]);
+  useLayoutEffect(() => (isVisible ? follow() : undefined), [isVisible, follow]);
   return (
     <ScreenContext value={{ outerStore, follow }}>
       <Provider store={store}>{children}</Provider>

@@ -1,6 +1,6 @@
 import type { ActivityState } from './activity/types';
 import type { CampaignProductsState } from './campaign-products/reducer';
-import type { OrderCartState } from './checkout/reducer';
+import type { CheckoutState } from './checkout/reducer';
 import type { CreditState } from './credit/types';
 import type { CustomerServiceState } from './customer-service/reducer';
 import type { DigitalOrderState } from './digital-order/types';
@@ -46,7 +46,8 @@ export interface RootState {
   search: SearchState;
   productCart: CartState;
   evaluateCart: EvaluateCartState;
-  cart: OrderCartState;
+  /** The checkout. The basket is `productCart`; devices have saved this slice under the old name. */
+  cart: CheckoutState;
   unconfirmedWrites: UnconfirmedWritesState;
   activity: ActivityState;
   campaignProducts: CampaignProductsState;

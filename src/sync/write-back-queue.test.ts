@@ -98,7 +98,7 @@ test('rejected and duplicate messages are removed; the others are sent again, bu
   for (const message of messages) await track(message);
   await finishRuns();
   checkInternet.mockResolvedValue(true);
-  sendList.mockResolvedValueOnce([409, 500, 400]).mockRejectedValue(new Error('No answer'));
+  sendList.mockResolvedValueOnce([409, 500, 400]).mockRejectedValue(new Error('No response'));
   await recheckWritebacks();
   await finishRuns();
   expect([...mockRows.keys()]).toEqual([messages[1]?.messageId, messages[3]?.messageId]);
@@ -121,7 +121,7 @@ test('each run sends one kind of message, and a retry sends all of them', async 
   for (const message of waiting) await track(message);
   await finishRuns();
   checkInternet.mockResolvedValue(true);
-  sendList.mockRejectedValue(new Error('No answer'));
+  sendList.mockRejectedValue(new Error('No response'));
 
   await recheckWritebacks();
   expect(sendList.mock.calls.map(([list]) => list)).toEqual([heroes]);

@@ -137,7 +137,7 @@ async function readQueue(queue: Queue, { userId }: Sender): Promise<Entry[]> {
 async function sendList(entries: readonly Entry[], token: string): Promise<void> {
   const messages = entries.map(({ message }) => message);
   const codes = await sendWriteBackList(messages, token).catch(() => []);
-  const isDone = (_: Entry, place: number) => finalCodes.includes(codes[place] ?? 0);
+  const isDone = (_: Entry, index: number) => finalCodes.includes(codes[index] ?? 0);
   const done = entries.filter(isDone);
   await deleteRows(done.map(({ id }) => id));
   await raiseFailedCounts(entries.filter((entry) => !done.includes(entry)).map(({ id }) => id));

@@ -51,7 +51,10 @@ export interface PromotionRuleRecord {
   actions: PromotionActionRecord[];
   conditions?: PromotionConditionRecord[];
   routeTypeId?: RecordId | null;
-  /** True if the content hides the promotion's banner. The app sets it. */
+  /**
+   * True for a discount on every online order. The server doesn't say so: the app sets it when the
+   * promotion's content has `hideBanner`.
+   */
   isOnlineFixedPromo?: boolean;
   externalId?: RecordId;
   conditionsExternalId?: RecordId;
@@ -95,6 +98,7 @@ export interface DiscountedPriceRecord {
 }
 
 export interface FixedPricingRecord extends DiscountedPriceRecord {
+  /** See `PromotionRuleRecord`. */
   isOnlineFixedPromo?: boolean;
 }
 
@@ -157,6 +161,7 @@ export interface ProductPromotionRecord {
 /** An entry of the promotion content, as far as rules are matched with it. */
 export interface PromotionContentRecord {
   promotionID?: RecordId;
+  /** True for a discount on every online order, for which no banner is shown. */
   hideBanner?: boolean;
   /** True for the selected promotion. Screens set it on their copies. */
   isPromotionActive?: boolean;
@@ -165,6 +170,7 @@ export interface PromotionContentRecord {
 /** The gift that one line earns with its own quantity. */
 export interface LineGiftRecord {
   product: CatalogueProductRecord;
+  /** Order units of the gift. */
   freeProductQty: number;
   promoId?: RecordId | null;
   displayName?: ProductText;
@@ -173,6 +179,7 @@ export interface LineGiftRecord {
 /** The gift that several lines earn together. */
 export interface FreeGoodsRecord {
   product: CatalogueProductRecord;
+  /** Order units of the gift. */
   freeProductQty: number;
   isFreeProduct: true;
   promoId?: RecordId | null;
@@ -184,6 +191,7 @@ export interface FreeGoodsRecord {
 export interface SelectedFreeProductRecord {
   product: CatalogueProductRecord & { quantity?: number };
   promoId?: RecordId | null;
+  /** Order units that the store picked. */
   freeProductQty: number;
 }
 
@@ -192,7 +200,7 @@ export interface YListFreeGoodsRecord {
   freeProducts: FreeGoodsRecord[];
   selectedFreeProducts: SelectedFreeProductRecord[];
   selectedFreeProductsCount: number;
-  /** The number of gifts that the store may select. */
+  /** Order units that the store may pick from the whole list, not the quantity of one gift. */
   freeProductQty: number;
   promoId?: RecordId | null;
   freeProductUnitsCount: number;
@@ -249,7 +257,7 @@ export interface PromotionContentEntry extends ContentItem {
   landingPage?: string;
   /** True to hide the promotion on the home screen. */
   hidePromotion?: boolean;
-  /** True when the promotion is a discount of online orders. */
+  /** True for a discount on every online order, for which no banner is shown. */
   hideBanner?: boolean;
   displayOrder?: number | null;
   /** True for the selected promotion. Screens set it on their copies. */

@@ -60,7 +60,7 @@ export function isHtmlContent(text?: string | null): boolean {
 
 /** Escapes a text so that HTML doesn't interpret it as markup. */
 export const escapeHtml = (text: string): string =>
-  text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** The text without accents, so that a search for "cafe" finds "café". */
 export function normalizeText(text: string): string {

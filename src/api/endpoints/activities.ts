@@ -83,8 +83,8 @@ export type LeaderBoard = Partial<
 
 const photoPath = 'perfectstore/executionTargetImageUpload';
 
-const getStorePath = (place: string, { storeId, ...query }: StoreQuery) =>
-  `perfectstore/${place}/${path`${storeId}`}${jsonToQueryString(query)}`;
+const getStorePath = (resource: string, { storeId, ...query }: StoreQuery) =>
+  `perfectstore/${resource}/${path`${storeId}`}${jsonToQueryString(query)}`;
 
 export const ActivityAPI = {
   getFirstPosition: (request: StoreQuery, config: CallConfig) =>

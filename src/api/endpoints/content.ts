@@ -28,12 +28,13 @@ export interface FaqSection {
 
 interface StoreContentRequest {
   enableBff?: boolean;
+  /** Any tag restricts the response to promotions: the server knows no other one here. */
   tags?: string[];
 }
 
 export const ContentAPI = {
   getAllContent: (config: CallConfig) => client.get<ContentList>(config, 'content'),
-  /** Loads the store's content. The only tag that can be requested is that of the promotions. */
+  /** Loads the content of the store in `STOREID`. */
   getAllContentWithStorID(
     baseConfig: CallConfig,
     { enableBff, tags = [] }: StoreContentRequest = {},
@@ -61,6 +62,7 @@ interface RemoteConfiguration {
   dateUpdated?: string;
 }
 
+/** The country's remote configuration. The remote flags are in `src/api/remote-flags.ts`. */
 export const FeatureFlagAPI = {
   /**
    * Loads the remote configuration from its file, or from the main API where the file is missing or

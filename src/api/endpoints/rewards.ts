@@ -56,6 +56,7 @@ export interface RewardCatalogue {
   alertDisplayCount?: number;
   orderCount?: number;
   orderLimit?: number;
+  /** Orders of products that were placed in the app; their order type is "ZOR". */
   zorOrderCount?: number;
 }
 

@@ -51,7 +51,7 @@ const createList = (entries: Record<string, unknown>): RemoteConfigEntry[] =>
     enable,
   }));
 
-const answerWith = (entries: Record<string, unknown>) =>
+const respondWith = (entries: Record<string, unknown>) =>
   jest.spyOn(FeatureFlagAPI, 'getFeatureFlag').mockResolvedValue({
     status: 200,
     data: { featureFlags: createList(entries) },
@@ -59,7 +59,7 @@ const answerWith = (entries: Record<string, unknown>) =>
   });
 
 test('the configuration is loaded at the start and when the user returns, at most once a minute', async () => {
-  const load = answerWith({});
+  const load = respondWith({});
   load.mockRejectedValueOnce(new Error('offline'));
   renderHookInApp(useAppUpdate);
   await pass(1_000);
@@ -84,7 +84,7 @@ test.each([
   ['3.0.0', 'false', true, false],
 ])('version %s, forced: %s, newer in the store: %s', async (version, isForced, inStore, shows) => {
   jest.mocked(isUpdateInStore).mockResolvedValue(inStore);
-  answerWith({ Config_VersionNumber: version, Config_ForceAppUpdate: isForced });
+  respondWith({ Config_VersionNumber: version, Config_ForceAppUpdate: isForced });
   const { result } = renderHookInApp(useAppUpdate);
   await pass(1_000);
   expect(result.current.showUpdatePopUp).toBe(shows);

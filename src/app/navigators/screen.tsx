@@ -27,20 +27,20 @@ interface ScreenContentProps extends ScreenProps {
   source: ScreenSource;
 }
 
-function LateScreen({ source, ...props }: ScreenProps & { source: LazyScreen }) {
+function LazyScreenContent({ source, ...props }: ScreenProps & { source: LazyScreen }) {
   const Screen = useLazyModule(source);
   return Screen ? <Screen {...props} /> : <PageLoader style={styles.waiting} />;
 }
 
 /** Renders the screen of a route. */
 export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
-  const isSeen = useIsScreenVisible();
+  const isVisible = useIsScreenVisible();
   // Browsers let the Tab key into the pages of other tabs, and scroll them into view. Phones keep them
   // out of reach by themselves, so that React Native's types don't know the property.
-  const reach = { inert: !isSeen };
+  const reach = { inert: !isVisible };
   return (
     <View {...reach} style={styles.screen}>
-      <FrozenWhileHidden isSeen={isSeen}>
+      <FrozenWhileHidden isVisible={isVisible}>
         <ScreenErrorBoundary
           renderFailure={(onRetry, error) => (
             <ErrorFallback
@@ -51,7 +51,7 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
           )}
         >
           {Source instanceof LazyScreen ? (
-            <LateScreen source={Source} {...props} />
+            <LazyScreenContent source={Source} {...props} />
           ) : (
             <Source {...props} />
           )}

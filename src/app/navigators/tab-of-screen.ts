@@ -6,17 +6,17 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 
 const { homeTab, orderTab, opportunitiesTab, activityTab, rewardsTab, basketTab } = stackViews;
 
-type Place = readonly [tab: string, ...screens: string[]];
+type ScreenPath = readonly [tab: string, ...screens: string[]];
 
-const inTab = (tab: string, names: string[]): [string, Place][] =>
+const inTab = (tab: string, names: string[]): [string, ScreenPath][] =>
   names.map((name) => [name, [tab, name]]);
-const inTopTabs = (tab: string, screen: string, names: string[]): [string, Place][] =>
+const inTopTabs = (tab: string, screen: string, names: string[]): [string, ScreenPath][] =>
   names.map((name) => [name, [tab, screen, name]]);
 
 /**
  * The paths of the screens inside the tabs. For a screen in several tabs, the last path is used.
  */
-export const screenPaths = new Map<string, Place>([
+export const screenPaths = new Map<string, ScreenPath>([
   ...inTab(rewardsTab, [views.rewards]),
   ...inTab(homeTab, [views.productProof, views.rewardProof, views.rewardDetailView]),
   ...inTab(orderTab, [
@@ -70,10 +70,10 @@ interface NavigatePayload {
 /** Opens a screen inside one of the tabs when the caller's own navigators don't have it. */
 export function openInTab({ payload }: Readonly<NavigationAction>): void {
   const { name = '', params }: NavigatePayload = payload ?? {};
-  const place = screenPaths.get(name);
+  const screenPath = screenPaths.get(name);
   // The tabs don't exist while the user is signing in.
-  if (!place || !hasReachedTabs()) return;
-  const [tab, ...path] = place;
+  if (!screenPath || !hasReachedTabs()) return;
+  const [tab, ...path] = screenPath;
   const { params: tabParams } = createDestination({ path: [tab, ...path], params });
   openRoute(tab, tabParams);
 }

@@ -98,7 +98,7 @@ export function PressableTextWithImageCard<Item>({
         <View style={styles.texts}>
           {Boolean(tagTitle) && <Text style={styles.title}>{tagTitle}</Text>}
           <View style={styles.footer}>
-            <View style={styles.descriptionPlace}>
+            <View style={styles.descriptionContainer}>
               {Boolean(content) && <Text style={styles.description}>{content}</Text>}
               {Boolean(displayLimitText) && (
                 <View style={styles.limit}>
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     color: COLOR.WHITE,
   },
   footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  descriptionPlace: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },
+  descriptionContainer: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },
   description: {
     fontFamily: NotoSansRegular,
     fontSize: widthPercent(3.5),

@@ -14,9 +14,9 @@ import { useScrollToTop } from './use-scroll-to-top';
  * of them.
  */
 interface Scrollable {
-  scrollTo?(place: { y: number; animated: boolean }): void;
-  scrollToLocation?(place: { sectionIndex: number; itemIndex: number; animated: boolean }): void;
-  scrollToOffset?(place: { offset: number; animated: boolean }): void;
+  scrollTo?(position: { y: number; animated: boolean }): void;
+  scrollToLocation?(position: { sectionIndex: number; itemIndex: number; animated: boolean }): void;
+  scrollToOffset?(position: { offset: number; animated: boolean }): void;
 }
 
 interface ScrollToTopProps {

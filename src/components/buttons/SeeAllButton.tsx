@@ -25,7 +25,7 @@ export function SeeAllButton({
 }: SeeAllButtonProps) {
   const { Translate } = useTranslate();
   return (
-    <View testID={testID} style={[styles.place, style]}>
+    <View testID={testID} style={[styles.container, style]}>
       <Button
         variant="tertiary"
         size="small"
@@ -43,7 +43,7 @@ export function SeeAllButton({
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   button: {
     minHeight: 40,
     paddingHorizontal: widthPercent(4),

@@ -71,7 +71,7 @@ export function BadgeWithIcon({
   const after = leadingIcon ? isAfterText && leadingIcon : crownAfter;
 
   return (
-    <View testID="badge_with_icon" style={[styles.place, containerStyle]}>
+    <View testID="badge_with_icon" style={[styles.container, containerStyle]}>
       {showTriangle && !isNewLook && <Fold size={foldSize} color={tagColor} />}
       <View
         style={[
@@ -102,7 +102,7 @@ export function BadgeWithIcon({
 const foldSize = widthPercent(1);
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     position: 'absolute',
     zIndex: 100,
     top: 0,

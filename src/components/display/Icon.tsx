@@ -21,8 +21,8 @@ export interface IconProps {
   shouldReverse?: boolean;
 }
 
-/** Icon fonts whose glyph for a name may be an outlined one; the other fonts use the same names. */
-const outlinedFamilies: IconFamily[] = [
+/** Fonts whose first icons are rendered as SVG. Other fonts use these names for other glyphs. */
+const inlineFamilies: IconFamily[] = [
   iconFamilies.MaterialIcons,
   iconFamilies.MaterialCommunityIcons,
 ];
@@ -66,7 +66,7 @@ function Glyph({
     transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
     ...StyleSheet.flatten(style),
   };
-  if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && hasInlineIcon(name))) {
+  if (commonGlyphs.includes(name) || (inlineFamilies.includes(type) && hasInlineIcon(name))) {
     return (
       <InlineIcon name={name} size={size || 24} color={color} style={merged} testID={testID} />
     );

@@ -40,7 +40,7 @@ export function PointsTag({
     <View testID={`points_tag_container_${testID}`}>
       <View style={[styles.row, containerStyle]}>
         <Fold size={foldSize} />
-        <View style={styles.ribbonPlace}>
+        <View style={styles.ribbonContainer}>
           <View
             testID={`points_tag_innerContent_${testID}`}
             style={[styles.ribbon, innerContainerStyle]}
@@ -72,7 +72,7 @@ export function PointsTag({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: widthPercent(5) },
-  ribbonPlace: { flexShrink: 1 },
+  ribbonContainer: { flexShrink: 1 },
   ribbon: {
     flexDirection: 'row',
     alignItems: 'center',

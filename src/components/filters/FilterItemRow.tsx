@@ -88,7 +88,7 @@ export function FilterItemRow<Item extends FilterRowItem>({
       name={name}
       imageUrl={item.imageUrl}
       isSelected={isSelected}
-      isOff={isDisabled}
+      isDisabled={isDisabled}
       isRadioButton={isRadioButton}
       onPress={press}
       filterItemContainerStyle={filterItemContainerStyle}
@@ -106,7 +106,7 @@ interface ClassicRowProps extends FilterRowLook {
   name: string;
   imageUrl?: string;
   isSelected: boolean;
-  isOff: boolean;
+  isDisabled: boolean;
   isRadioButton: boolean;
   onPress: () => void;
 }
@@ -116,7 +116,7 @@ function ClassicRow({
   name,
   imageUrl,
   isSelected,
-  isOff: isDisabled,
+  isDisabled,
   isRadioButton,
   onPress,
   filterItemContainerStyle,

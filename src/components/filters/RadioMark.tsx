@@ -32,10 +32,10 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
 /** A radio button that can't be pressed itself, for rows that are pressed as a whole. */
 export function PassiveRadioMark(props: RadioGlyphProps) {
   return (
-    <View aria-hidden style={styles.drawn}>
+    <View aria-hidden style={styles.glyph}>
       <RadioGlyph {...props} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ drawn: { minHeight: 44, justifyContent: 'center' } });
+const styles = StyleSheet.create({ glyph: { minHeight: 44, justifyContent: 'center' } });

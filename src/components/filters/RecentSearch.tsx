@@ -57,7 +57,7 @@ export function RecentSearch({
           keyboardShouldPersistTaps="handled"
           stickyHeaderIndices={[0]}
         >
-          <View style={[styles.header, isNewDesignEnabled ? styles.newGround : styles.ground]}>
+          <View style={[styles.header, isNewDesignEnabled ? styles.newGround : styles.background]}>
             {!isNewDesignEnabled && (
               <Title title={searchTitle} style={styles.heading} textStyle={styles.headingText} />
             )}
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
   },
   // The rows scroll below the header.
-  ground: { backgroundColor: color._Dull_Grey },
+  background: { backgroundColor: color._Dull_Grey },
   newGround: { backgroundColor: color._WHITE },
   heading: { flex: 1 },
   headingText: {

@@ -75,7 +75,7 @@ interface NotificationBellIconProps {
   /** Replaces the count of the current store. */
   unreadCount?: number | null;
   /** Colour of the bell if it isn't rendered on a header. */
-  ink?: string;
+  iconColor?: string;
 }
 
 /** The bell with the number of unread notifications; opens their screen. */
@@ -83,7 +83,7 @@ export function NotificationBellIcon({
   callApi = false,
   disabled = false,
   unreadCount,
-  ink,
+  iconColor,
 }: NotificationBellIconProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
@@ -92,7 +92,7 @@ export function NotificationBellIcon({
   useNotificationPolling(callApi);
 
   const count = unreadCount ?? ownCount;
-  const bellColor = ink ?? (isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon);
+  const bellColor = iconColor ?? (isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon);
   return (
     <TouchableWrapper
       aria-label={[Translate.Settings_General_Notifications, count || ''].join(' ').trim()}
@@ -112,7 +112,7 @@ export function NotificationBellIcon({
         {Boolean(count) && (
           <BasketBadge
             value={count}
-            containerStyle={styles.badgePlace}
+            containerStyle={styles.badgeContainer}
             wrapperStyle={styles.badge}
             textStyle={styles.count}
             testID="header_bell_count"
@@ -126,7 +126,7 @@ export function NotificationBellIcon({
 const styles = StyleSheet.create({
   area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // Starts at the centre of the bell and grows towards the end, however long the count is.
-  badgePlace: { position: 'absolute', top: -5, start: 12 },
+  badgeContainer: { position: 'absolute', top: -5, start: 12 },
   badge: {
     minWidth: 18,
     height: 18,

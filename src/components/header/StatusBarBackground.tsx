@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 /** Extends the colour of a header to the top edge of the screen, behind the status bar. */
 export function StatusBarBackground({ color }: { color?: ColorValue }) {
   const { top } = useSafeAreaInsets();
-  return top > 0 && <View style={[styles.ground, { height: top, backgroundColor: color }]} />;
+  return top > 0 && <View style={[styles.background, { height: top, backgroundColor: color }]} />;
 }
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', bottom: '100%', start: 0, end: 0 },
+  background: { position: 'absolute', bottom: '100%', start: 0, end: 0 },
 });

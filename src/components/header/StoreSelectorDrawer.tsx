@@ -212,7 +212,7 @@ function StoreBell({ storeId, metadata }: { storeId: string; metadata?: Notifica
     <NotificationBellIcon
       unreadCount={unreadCount}
       disabled={unreadCount <= 0}
-      ink={COLOR.PRIMARY_BLUE}
+      iconColor={COLOR.PRIMARY_BLUE}
     />
   );
 }

@@ -54,7 +54,7 @@ export function StoreSelectorRow({
             testID="welcome_with_points_image"
           />
         ) : (
-          <View style={[styles.picture, styles.sign]} testID="ssr_store_icon">
+          <View style={[styles.picture, styles.icon]} testID="ssr_store_icon">
             <appImages.shopIcon width={widthPercent(5)} height={widthPercent(5)} />
           </View>
         )}
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     height: widthPercent(8),
     borderRadius: widthPercent(4),
   },
-  sign: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.PATTENS_BLUE },
+  icon: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.PATTENS_BLUE },
   texts: { flex: 1 },
   dimmed: { opacity: 0.5 },
   title: {

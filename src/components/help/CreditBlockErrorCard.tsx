@@ -59,7 +59,7 @@ export function CreditBlockErrorCard({
   return (
     <View testID={testID} style={[styles.card, style]}>
       {iconName && (
-        <View testID="vw_icon_container" style={[styles.iconPlace, iconContainerStyle]}>
+        <View testID="vw_icon_container" style={[styles.iconContainer, iconContainerStyle]}>
           {iconType && (
             <Icon
               type={iconType}
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(5),
     backgroundColor: color._f2f8fd,
   },
-  iconPlace: {
+  iconContainer: {
     alignItems: 'center',
     justifyContent: 'center',
     width: widthPercent(6),

@@ -35,7 +35,7 @@ export function HelpBottomSheetFloatingIcon({
   return (
     <Animated.View
       style={[
-        styles.place,
+        styles.container,
         otherStyles,
         { bottom: isRaised ? bottom + insets.bottom : bottom },
         { opacity },
@@ -61,7 +61,7 @@ export function HelpBottomSheetFloatingIcon({
 const size = Math.max(48, widthPercent(14));
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', end: widthPercent(4) },
+  container: { position: 'absolute', end: widthPercent(4) },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

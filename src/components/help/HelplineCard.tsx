@@ -20,8 +20,8 @@ interface HelplineCardProps {
   bgImageStyle?: StyleProp<ViewStyle>;
 }
 
-const pale = { ground: theme.HelpLine_Background_color_2, ink: theme.PRIMARY_COLOR };
-const strong = { ground: theme.HelpLine_Background_color, ink: theme.SECONDARY_COLOR };
+const pale = { background: theme.HelpLine_Background_color_2, foreground: theme.PRIMARY_COLOR };
+const strong = { background: theme.HelpLine_Background_color, foreground: theme.SECONDARY_COLOR };
 
 /** Shows the phone number and other ways to contact support. */
 export function HelplineCard({
@@ -34,19 +34,19 @@ export function HelplineCard({
   bgImageStyle,
 }: HelplineCardProps) {
   const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
-  const { ground: background, ink } = backgroundType === 1 ? strong : pale;
+  const { background, foreground } = backgroundType === 1 ? strong : pale;
   return (
     <View
       testID="vw_helpline_card"
       style={[styles.card, { backgroundColor: background }, containerStyle]}
     >
       <View aria-hidden style={[styles.telephone, bgImageStyle]}>
-        <appImages.TelephoneIcon width="100%" height="100%" color={ink} />
+        <appImages.TelephoneIcon width="100%" height="100%" color={foreground} />
       </View>
       <HelplineLayout
         helpline={helpline}
-        accent={ink}
-        textStyle={[styles.text, { color: ink }, textStyle]}
+        accent={foreground}
+        textStyle={[styles.text, { color: foreground }, textStyle]}
         titleStyle={styles.title}
         style={helplineMainContainerStyle}
       />

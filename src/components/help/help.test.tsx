@@ -126,18 +126,19 @@ test.each([
 
 test('a sheet opens and closes by its buttons, and when all sheets are asked to open', () => {
   const { result, dispatch, getState } = renderHookInApp(useHelpBottomSheet);
-  const ask = (action: typeof showHelpBottomSheetAction | typeof hideHelpBottomSheetAction) =>
-    act(() => void dispatch(action));
+  const dispatchToSheets = (
+    action: typeof showHelpBottomSheetAction | typeof hideHelpBottomSheetAction,
+  ) => act(() => void dispatch(action));
   act(() => result.current.onShowModal());
   expect(result.current.visible).toBe(true);
   act(() => result.current.onCloseModal());
   expect(result.current.visible).toBe(false);
-  ask(showHelpBottomSheetAction);
+  dispatchToSheets(showHelpBottomSheetAction);
   expect(result.current.visible).toBe(true);
   act(() => result.current.onCloseModal());
   expect(getState().helpBottomSheet.shouldShowHelpBottomSheet).toBe(false);
-  ask(showHelpBottomSheetAction);
-  ask(hideHelpBottomSheetAction);
+  dispatchToSheets(showHelpBottomSheetAction);
+  dispatchToSheets(hideHelpBottomSheetAction);
   expect(result.current.visible).toBe(false);
 });
 

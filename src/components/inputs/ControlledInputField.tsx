@@ -78,7 +78,7 @@ export function ControlledInputField<Values extends FieldValues>({
       // A pasted number may be longer than allowed until it is cleaned up.
       length={isAnyText ? length : undefined}
       onChangeText={(changed) => {
-        const text = cleanTypedText(changed, { content, held: field.value, length });
+        const text = cleanTypedText(changed, { content, previousText: field.value, length });
         setTyped(changed);
         field.onChange(text);
         onChangeText?.(text);

@@ -11,11 +11,11 @@ interface FoldProps {
 
 /** The part of a ribbon that looks folded behind its card. */
 export function Fold({ size, color, isEnd = false }: FoldProps) {
-  const Drawn = isEnd ? appImages.FoldEnd : appImages.FoldStart;
+  const Image = isEnd ? appImages.FoldEnd : appImages.FoldStart;
   const scaleX = layoutDirection.isRightToLeft() ? -1 : 1;
   return (
     <View style={{ alignSelf: 'flex-start', transform: [{ scaleX }, { scaleY: isEnd ? 1 : -1 }] }}>
-      <Drawn width={size} height={size} color={color} />
+      <Image width={size} height={size} color={color} />
     </View>
   );
 }

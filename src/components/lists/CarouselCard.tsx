@@ -86,7 +86,7 @@ export function CarouselCard({
           />
         </View>
         {Boolean(tagTitle) && (
-          <View style={styles.tagPlace} testID="image_tag_label_container">
+          <View style={styles.tagContainer} testID="image_tag_label_container">
             <RewardPointsLabel
               title={tagTitle}
               style={[styles.tag, isBxGyPoints && styles.pointsTag]}
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     height: widthPercent(30),
   },
-  tagPlace: {
+  tagContainer: {
     position: 'absolute',
     zIndex: 3,
     start: 0,

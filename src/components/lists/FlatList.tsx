@@ -74,7 +74,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       }
       getItemType={
         getItemType &&
-        ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
+        ((item, ...rest) => (item === undefined ? undefined : getItemType(item, ...rest)))
       }
       // The list renders its next rows on scroll events, so it needs one for every frame.
       scrollEventThrottle={1}

@@ -14,5 +14,5 @@ export function LazyLoadWrapper({ height, children }: LazyLoadWrapperProps) {
   useEffect(() => afterInteractions(() => setReady(true)), []);
   // The key prevents React from reusing this view for the content: in browsers `onLayout` must be
   // set on the first render.
-  return isReady ? children : <View key="place" style={{ height }} />;
+  return isReady ? children : <View key="placeholder" style={{ height }} />;
 }

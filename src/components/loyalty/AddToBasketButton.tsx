@@ -70,7 +70,7 @@ export function AddToBasketButton({
 /** The look of the button by itself, for cards that are pressed as a whole. */
 export function AddIcon() {
   return (
-    <View style={styles.sign}>
+    <View style={styles.icon}>
       <appImages.AddShoppingCart width={16} height={16} color={COLOR.WHITE} />
       <Icon name={ICON.NAME.ADD} size={ICON.SIZE.SMALL} color={COLOR.WHITE} shouldReverse={false} />
     </View>
@@ -79,7 +79,7 @@ export function AddIcon() {
 
 const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
-  sign: {
+  icon: {
     width: widthPercent(12.5),
     minHeight: 32,
     flexDirection: 'row',

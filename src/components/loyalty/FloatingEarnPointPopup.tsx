@@ -70,17 +70,17 @@ function Content({ onClose }: { onClose: () => void }) {
         <WavyBorder style={styles.border} />
         <View style={styles.ways}>
           <LinkRow
-            Sign={appImages.historyIcon}
+            SvgIcon={appImages.historyIcon}
             label={Translate.AboutVelmira_history_button_label}
             onPress={leave(popup.RedirectToPointsBreakdown)}
           />
           <LinkRow
-            Sign={appImages.medalIcon}
+            SvgIcon={appImages.medalIcon}
             label={Translate.AboutVelmira_earn_point_button_label}
             onPress={leave(popup.RedirectToTargetView)}
           />
           <LinkRow
-            Sign={appImages.shopIcon}
+            SvgIcon={appImages.shopIcon}
             label={Translate.AboutVelmira_reward_button_label}
             onPress={leave(popup.RedirectToYourRewards)}
           />
@@ -114,11 +114,11 @@ function Points({ ClubLoyalty_Program, pointFormat, totalRewardPoints, ...popup 
 }
 
 function LinkRow({
-  Sign: IconComponent,
+  SvgIcon: IconComponent,
   label,
   onPress,
 }: {
-  Sign: Picture;
+  SvgIcon: Picture;
   label: string;
   onPress: () => void;
 }) {

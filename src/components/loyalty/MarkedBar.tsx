@@ -21,8 +21,8 @@ export interface BarMark {
    * Name of the icon in the mark's circle. An empty name renders an empty circle, undefined renders
    * none.
    */
-  sign?: string;
-  signColor?: string;
+  iconName?: string;
+  iconColor?: string;
   circleColor?: string;
   aboveStyle?: StyleProp<TextStyle>;
   belowStyle?: StyleProp<TextStyle>;
@@ -51,7 +51,7 @@ export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBar
     <Row
       marks={marks}
       isWide={marks.length === 1}
-      draw={(mark) =>
+      renderMark={(mark) =>
         (mark[side] ?? []).map((line, index) => (
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a mark have no other names
@@ -70,7 +70,7 @@ export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBar
       {renderTexts('above')}
       <ScaleProgressBar {...bar} value={filled} maxValue={100}>
         <View style={styles.circles}>
-          <Row marks={marks} draw={(mark) => <Circle {...mark} />} />
+          <Row marks={marks} renderMark={(mark) => <Circle {...mark} />} />
         </View>
       </ScaleProgressBar>
       {renderTexts('below')}
@@ -86,13 +86,13 @@ function getSide(position: number, isWide: boolean): 'center' | 'flex-end' | 'fl
 
 interface RowProps {
   marks: readonly BarMark[];
-  draw: (mark: BarMark) => ReactNode;
+  renderMark: (mark: BarMark) => ReactNode;
   /** True if the bar has a single mark, with space for a sentence. */
   isWide?: boolean;
 }
 
-/** Calls `draw` for each mark, at the mark's position along the bar. */
-function Row({ marks, draw, isWide = false }: RowProps) {
+/** Calls `renderMark` for each mark, at the mark's position along the bar. */
+function Row({ marks, renderMark, isWide = false }: RowProps) {
   return (
     <View style={styles.row}>
       {marks.map((mark, index) => (
@@ -106,7 +106,7 @@ function Row({ marks, draw, isWide = false }: RowProps) {
                 isWide && { width: labelWidth * 3, alignItems: getSide(mark.position, isWide) },
               ]}
             >
-              {draw(mark)}
+              {renderMark(mark)}
             </View>
           </View>
         </Fragment>
@@ -116,15 +116,15 @@ function Row({ marks, draw, isWide = false }: RowProps) {
   );
 }
 
-function Circle({ circleColor, sign, signColor = color._171717, testID }: BarMark) {
-  if (sign === undefined) return null;
+function Circle({ circleColor, iconName, iconColor = color._171717, testID }: BarMark) {
+  if (iconName === undefined) return null;
   return (
     <View style={[styles.circle, { backgroundColor: circleColor }]} testID={testID}>
       <Icon
         type={Icon.Types.MaterialCommunityIcons}
-        name={sign}
+        name={iconName}
         size={widthPercent(4)}
-        color={signColor}
+        color={iconColor}
         shouldReverse={false}
         testID="progress_bar_step_icon"
       />

@@ -6,7 +6,7 @@ import { widthPercent } from '#/utils/viewport';
 export function MedalPanel() {
   return (
     <View style={styles.panel}>
-      <View style={styles.ground}>
+      <View style={styles.background}>
         <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
       </View>
       {/* Without its own view the icon would be hidden by the background. */}
@@ -23,5 +23,5 @@ export function MedalPanel() {
 
 const styles = StyleSheet.create({
   panel: { width: '24%', alignItems: 'center', justifyContent: 'center' },
-  ground: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  background: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

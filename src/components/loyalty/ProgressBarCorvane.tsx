@@ -40,7 +40,7 @@ export function ProgressBarCorvane({
   const done = countSmartOrderSteps(isComplete ? brainExecutionStatus.Completed : status);
   const marks = isSOLLMEnabled
     ? [1, 2, 3].map((number) => <NumberMark key={number} number={number} isDone={number <= done} />)
-    : getPhotoStepIcons(status, expired).map((sign) => <IconMark key={sign} sign={sign} />);
+    : getPhotoStepIcons(status, expired).map((icon) => <IconMark key={icon} icon={icon} />);
   const texts = isSOLLMEnabled
     ? [
         translate.SmartOrderTakePhoto,
@@ -63,23 +63,23 @@ export function ProgressBarCorvane({
   );
 }
 
-const stepIcons: Record<StepIconName, { name: string; ground: string; ink: string }> = {
-  ok: { name: 'check', ground: color._0073DA, ink: color._WHITE },
-  fail: { name: 'close', ground: color._DA291C, ink: color._WHITE },
-  success: { name: 'check', ground: color._009639, ink: color._WHITE },
-  camera: { name: 'camera', ground: color._E6E8EA, ink: color._171717 },
-  checkList: { name: 'playlist-check', ground: color._E6E8EA, ink: color._171717 },
+const stepIcons: Record<StepIconName, { name: string; background: string; iconColor: string }> = {
+  ok: { name: 'check', background: color._0073DA, iconColor: color._WHITE },
+  fail: { name: 'close', background: color._DA291C, iconColor: color._WHITE },
+  success: { name: 'check', background: color._009639, iconColor: color._WHITE },
+  camera: { name: 'camera', background: color._E6E8EA, iconColor: color._171717 },
+  checkList: { name: 'playlist-check', background: color._E6E8EA, iconColor: color._171717 },
 };
 
-function IconMark({ sign }: { sign: StepIconName }) {
-  const { ground: background, ink, name } = stepIcons[sign];
+function IconMark({ icon }: { icon: StepIconName }) {
+  const { background, iconColor, name } = stepIcons[icon];
   return (
     <View style={[styles.mark, { backgroundColor: background }]}>
       <Icon
         type={Icon.Types.MaterialCommunityIcons}
         name={name}
         size={widthPercent(4)}
-        color={ink}
+        color={iconColor}
         shouldReverse={false}
       />
     </View>
@@ -87,7 +87,7 @@ function IconMark({ sign }: { sign: StepIconName }) {
 }
 
 function NumberMark({ number, isDone }: { number: number; isDone: boolean }) {
-  if (isDone) return <IconMark sign="success" />;
+  if (isDone) return <IconMark icon="success" />;
   return (
     <View style={[styles.mark, { backgroundColor: color._FFE14A }]}>
       <Text maxFontSizeMultiplier={1} style={styles.number}>

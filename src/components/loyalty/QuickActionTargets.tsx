@@ -43,18 +43,12 @@ function TargetPicture({
 
 interface PointsTagProps extends ComponentProps<typeof Tag> {
   status?: string;
-  ground: string;
+  background: string;
   reachedGround: string;
 }
 
 /** The points of a target, with the icon and the colour of its result. */
-function PointsTag({
-  status,
-  ground: background,
-  reachedGround,
-  containerStyle,
-  ...tag
-}: PointsTagProps) {
+function PointsTag({ status, background, reachedGround, containerStyle, ...tag }: PointsTagProps) {
   const statusIcon = getIcons(status);
   const backgroundColor = status === STATUS.SUCCESS ? reachedGround : background;
   return (
@@ -84,7 +78,7 @@ export function QuickActionTargetsCarousel({
           type="default"
           text={points}
           status={status}
-          ground={COLOR.BLUE_VIOLET}
+          background={COLOR.BLUE_VIOLET}
           reachedGround={COLOR.PIGMENT_GREEN}
           textStyle={styles.points}
           testID={`qatc_points_${testId}`}
@@ -118,7 +112,7 @@ export function QuickActionButton({
         type="faded"
         text={points}
         status={status}
-        ground={COLOR.LIGHT_PURPLE}
+        background={COLOR.LIGHT_PURPLE}
         reachedGround={COLOR.GREEN_SHADE}
         containerStyle={styles.corner}
         testID={`qab_points_${testId}`}

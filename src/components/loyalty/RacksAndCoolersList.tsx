@@ -88,7 +88,7 @@ function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
   const { pointFormat } = useCurrencyFormatter();
   const { count = 0, image, imageText, imageUrl, productAvailableFlag, title } = item;
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <TouchableWrapper onPress={() => onPress()} style={styles.card} testID={testID}>
         <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
         <View style={styles.captions}>
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     columnGap: widthPercent(3),
     rowGap: widthPercent(6),
   },
-  place: { width: widthPercent(27) },
+  container: { width: widthPercent(27) },
   card: {
     flexGrow: 1,
     alignItems: 'center',

@@ -30,14 +30,14 @@ function useSmartOrder() {
   const storeId = useAppSelector(selectStoreId);
   const stage = getSmartOrderStage(brainStatus);
 
-  const ask = useEffectEvent(() => void getSmartOrderStatus());
+  const loadStatus = useEffectEvent(() => void getSmartOrderStatus());
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has an order of its own
   useEffect(() => {
-    if (isFocused) ask();
+    if (isFocused) loadStatus();
   }, [isFocused, storeId]);
   useEffect(() => {
     if (!isFocused || stage !== 'working') return;
-    const timer = setInterval(() => ask(), pollIntervalMs);
+    const timer = setInterval(() => loadStatus(), pollIntervalMs);
     return () => clearInterval(timer);
   }, [isFocused, stage]);
 
@@ -80,7 +80,7 @@ export function SmartOrder() {
             title={getBrainButtonText(brainStatus, Translate)}
             isLoading={isBusy}
             onPress={press}
-            mainContainer={styles.buttonPlace}
+            mainContainer={styles.buttonContainer}
             style={styles.button}
             textStyle={styles.buttonText}
             testID="btn_smart_order"
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(4.8),
     color: color._565E66,
   },
-  buttonPlace: { width: 'auto', flexShrink: 1 },
+  buttonContainer: { width: 'auto', flexShrink: 1 },
   button: { minHeight: 44, borderRadius: 22, backgroundColor: theme.PRIMARY_COLOR },
   buttonText: { fontSize: widthPercent(3.8), color: color._WHITE },
 });

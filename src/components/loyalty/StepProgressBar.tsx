@@ -87,8 +87,8 @@ export function StepProgressBar({
   const colors = looks[type];
 
   const getMarkStyle = (isReached: boolean): Partial<BarMark> => ({
-    sign: isReached && !hasLockIcon ? 'check' : 'lock-outline',
-    signColor: isReached ? color._WHITE : color._565E66,
+    iconName: isReached && !hasLockIcon ? 'check' : 'lock-outline',
+    iconColor: isReached ? color._WHITE : color._565E66,
     circleColor: isReached ? colors.reached : colors.open,
   });
 
@@ -100,7 +100,7 @@ export function StepProgressBar({
     const strong = isFilledLevel && isReached && { fontFamily: SourceSansProSemiBold };
     return {
       ...getMarkStyle(isReached),
-      position: places[index]?.position ?? 0,
+      position: positions[index]?.position ?? 0,
       above: [isPraised || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
       below: displayPtsNextLine ? [points, pointsLabel] : [`${points} ${pointsLabel ?? ''}`],
       aboveStyle: [strong, isPraised && { color: color._success }],
@@ -117,23 +117,23 @@ export function StepProgressBar({
   const hasThreshold = threshold.value !== undefined && threshold.value !== null;
   const minimum = toNumber(threshold.value);
   const toShare = (amount: number) => (maximum > 0 ? Math.min((amount / maximum) * 100, 100) : 0);
-  const places = hasThreshold
+  const positions = hasThreshold
     ? [{ value: minimum, position: threshold.percentage ?? toShare(minimum) }]
     : steps.map(({ dollarTarget }, index) => ({
         value: toNumber(dollarTarget),
         position: ((index + 1) / steps.length) * 100,
       }));
-  const openings = hasThreshold ? [toShare(minimum)] : places.map(({ position }) => position);
+  const openings = hasThreshold ? [toShare(minimum)] : positions.map(({ position }) => position);
   const isStepped = !hasThreshold && steps.length > 0;
   const marks = hasThreshold
-    ? places.map(({ position }) => createThresholdMark(position))
+    ? positions.map(({ position }) => createThresholdMark(position))
     : steps.map(createStepMark);
   return (
     <MarkedBar
       {...look}
       type={type}
       marks={marks}
-      filled={isStepped ? getFilledShare(value, minValue, places) : toShare(value)}
+      filled={isStepped ? getFilledShare(value, minValue, positions) : toShare(value)}
       textStyle={[{ color: colors.text }, textStyle]}
       onAnimatedValue={(share) =>
         setOpenMarks(openings.filter((opening) => share >= opening).length)

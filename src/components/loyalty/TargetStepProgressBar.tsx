@@ -109,7 +109,7 @@ export function TargetStepProgressBar({
   const values = shown.map(({ targetValue = 0 }) => targetValue);
   // If the last visible step isn't the last one of the target, the bar continues after it.
   if (shown.at(-1) !== steps.at(-1)) values.push(maxValue);
-  const places = positionMarks(values, minValue, maxValue, markDistance);
+  const positions = positionMarks(values, minValue, maxValue, markDistance);
   const marks = shown.map((step, index): BarMark => {
     const isReached = currentValue >= (step.targetValue ?? 0);
     const { stepIconName, status: stepStatus } = getIconAndStatus({
@@ -123,11 +123,11 @@ export function TargetStepProgressBar({
     const isReversed = isMustHave && layoutDirection.isRightToLeft();
     const isStrong = isReached || stepStatus === STATUS.FAILURE;
     return {
-      position: places[index]?.position ?? 0,
+      position: positions[index]?.position ?? 0,
       above: [isReversed ? reverseNumberAndWord(title ?? '') : title],
       below: [step.bottomPoints],
-      sign: step.disableLockIcon ? undefined : stepIconName,
-      signColor: isStrong ? color._WHITE : color._565E66,
+      iconName: step.disableLockIcon ? undefined : stepIconName,
+      iconColor: isStrong ? color._WHITE : color._565E66,
       circleColor: getCircleColor(isReached, percent, stepStatus, targetType),
       testID: `progress_bar_step_target_${step.targetValuetext ?? ''}`,
     };
@@ -149,7 +149,7 @@ export function TargetStepProgressBar({
       />
       <MarkedBar
         marks={marks}
-        filled={isFull ? 100 : getFilledShare(currentValue, minValue, places)}
+        filled={isFull ? 100 : getFilledShare(currentValue, minValue, positions)}
         status={status}
         targetType={targetType}
         filledProgressBarStyle={{ backgroundColor: fillColor }}

@@ -45,13 +45,13 @@ describe('the banner of a store’s tier', () => {
 
   test('loads the tier, and stays hidden after it was closed', async () => {
     setCountry('Mexico');
-    const ask = jest.spyOn(TierAPI, 'getTiers').mockResolvedValue(ok(gold));
+    const getTiers = jest.spyOn(TierAPI, 'getTiers').mockResolvedValue(ok(gold));
     renderInApp(<TierBanner hideLearnMore showCloseButton />, { store });
     expect(await screen.findByText('Gold')).toBeTruthy();
     expect(screen.queryByText('Learn more')).toBeNull();
     fireEvent.press(screen.getByRole('button', { name: 'Close' }));
     expect(screen.queryByText('Gold')).toBeNull();
-    expect(ask).toHaveBeenCalledTimes(1);
+    expect(getTiers).toHaveBeenCalledTimes(1);
   });
 
   test.each([
@@ -60,12 +60,12 @@ describe('the banner of a store’s tier', () => {
     ['a country that shows none', 'NewZealand', gold],
   ] as const)('doesn’t show in %s', async (_name, country, tier) => {
     setCountry(country);
-    const ask = jest.spyOn(TierAPI, 'getTiers');
+    const getTiers = jest.spyOn(TierAPI, 'getTiers');
     const loads = { statuses: { tier: 'fulfilled' } } as const;
     renderInApp(<TierBanner />, { store, loads, tier: { tiers: tier as TierRecord } });
     await act(async () => {});
     expect(screen.queryByTestId('vw_tier_banner')).toBeNull();
-    expect(ask).not.toHaveBeenCalled();
+    expect(getTiers).not.toHaveBeenCalled();
   });
 });
 

@@ -40,7 +40,7 @@ function OpenImage({
   return (
     <PopupWindow accessibilityLabel={title} onRequestClose={onPressCloseImage}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-      <BlurView style={styles.ground}>
+      <BlurView style={styles.background}>
         <View style={[styles.close, { top: top + widthPercent(4) }]}>
           <ButtonIcon
             icon={ICON.NAME.CLOSE}
@@ -79,7 +79,7 @@ function OpenImage({
 const noBrowserZoom = webOnlyStyle({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },
+  background: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },
   close: { position: 'absolute', zIndex: 1, end: widthPercent(4) },
   closeButton: {
     padding: widthPercent(2),

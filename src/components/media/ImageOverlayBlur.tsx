@@ -23,7 +23,7 @@ export function ImageOverlayBlur({
   testID = '',
 }: ImageOverlayBlurProps) {
   return (
-    <View style={styles.ground} testID={`${testID}_detail_image_background_container`}>
+    <View style={styles.background} testID={`${testID}_detail_image_background_container`}>
       <FastImage
         imagePath={imageUrl}
         resizeMode="cover"
@@ -48,7 +48,7 @@ export function ImageOverlayBlur({
 }
 
 const styles = StyleSheet.create({
-  ground: {
+  background: {
     flex: 1,
     overflow: 'hidden',
     alignItems: 'center',

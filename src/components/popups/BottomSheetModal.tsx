@@ -106,7 +106,7 @@ function Sheet({
         onPress={() => onBackdropPress?.()}
         testID={`${testID}_backdrop`}
       />
-      <View style={[styles.place, pull && noSelection, containerLayout]} {...pull?.panHandlers}>
+      <View style={[styles.container, pull && noSelection, containerLayout]} {...pull?.panHandlers}>
         <SlideUp>{children}</SlideUp>
       </View>
     </PopupWindow>
@@ -114,5 +114,5 @@ function Sheet({
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  container: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });

@@ -237,8 +237,8 @@ interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
 /** Ignores presses for `ignorePressesMs` on a pop-up that opens without a press of the user. */
 function IgnoreEarlyPresses({ isUninvited = false, children }: Surprise) {
   const hasSettled = useElapsed(ignorePressesMs);
-  const isBarred = isUninvited && !hasSettled;
-  return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
+  const isDisabled = isUninvited && !hasSettled;
+  return <View style={[styles.filling, isDisabled && styles.disabled]}>{children}</View>;
 }
 
 /** A full-screen message. The parent component opens and closes it. */
@@ -279,7 +279,7 @@ ConfirmationModalView.Wrapper = NavigationModalWrapper;
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   filling: { flexGrow: 1, flexShrink: 1 },
-  barred: { pointerEvents: 'none' },
+  disabled: { pointerEvents: 'none' },
   content: {
     flexGrow: 1,
     alignItems: 'center',

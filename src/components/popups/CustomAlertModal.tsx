@@ -95,7 +95,7 @@ export function CustomAlertModalPopup({
     >
       {svgIcon || icon ? (
         <View
-          style={[styles.cam_iconContainerStyle, !svgIcon && styles.ground, iconContainerStyle]}
+          style={[styles.cam_iconContainerStyle, !svgIcon && styles.background, iconContainerStyle]}
         >
           {svgIcon ?? <Icon type={iconType} name={iconName} color={iconColor} size={iconSize} />}
         </View>
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(12.5),
   },
   // SVG icons and images have their own background.
-  ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
+  background: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
   title: {
     textAlign: 'center',
     fontFamily: NotoSansBold,

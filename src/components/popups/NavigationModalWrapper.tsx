@@ -53,7 +53,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
 
   const present = useEffectEvent(() => {
     if (!navigationRef || !routeName) return;
-    const answer = (name: 'onCloseModal' | 'onConfirm' | 'onLinkPress') =>
+    const createHandler = (name: 'onCloseModal' | 'onConfirm' | 'onLinkPress') =>
       withName(name, () => {
         if (autoHideDialogue) modalRefs.hide(navigationRef);
         props[name]?.();
@@ -68,9 +68,9 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
       uniqueModalId,
       routeName,
       arrMethods: [
-        autoHideDialogue ? answer('onCloseModal') : undefined,
-        answer('onConfirm'),
-        answer('onLinkPress'),
+        autoHideDialogue ? createHandler('onCloseModal') : undefined,
+        createHandler('onConfirm'),
+        createHandler('onLinkPress'),
         // A bundled image can be a component, which is a function too.
         typeof source === 'function' ? withName('source', source.bind(null)) : undefined,
       ],

@@ -26,7 +26,7 @@ export function StoreChangeWarningModal({
       iconType={iconFamilies.AntDesign}
       iconName="warning"
       iconStyle={styles.icon}
-      iconContainerStyle={styles.ground}
+      iconContainerStyle={styles.background}
       closeIconType={iconFamilies.Ionicons}
       closeIconName="close"
       hideCrossIcon
@@ -43,5 +43,5 @@ export function StoreChangeWarningModal({
 
 const styles = StyleSheet.create({
   icon: { color: color._Tangerine_Orange },
-  ground: { backgroundColor: color._FFF2D9 },
+  background: { backgroundColor: color._FFF2D9 },
 });

@@ -59,7 +59,7 @@ export function ProductPriceSummary({
             <View
               testID="product_summary_value"
               onLayout={({ nativeEvent: { layout } }) =>
-                setWidths((held) => Object.assign([...held], { [index]: layout.width }))
+                setWidths((current) => Object.assign([...current], { [index]: layout.width }))
               }
               style={
                 isSavings

@@ -29,7 +29,7 @@ export function TotalBar({ title, disabled = false, onPress, testID, children }:
         title={title}
         disabled={disabled}
         onPress={onPress}
-        mainContainer={styles.buttonPlace}
+        mainContainer={styles.buttonContainer}
         style={[styles.button, disabled && styles.disabledButton]}
         textStyle={[styles.buttonText, disabled && styles.disabledText]}
         testID={testID}
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
-  buttonPlace: { flex: 1, width: 'auto' },
+  buttonContainer: { flex: 1, width: 'auto' },
   button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
   disabledButton: { backgroundColor: COLOR.LIGHT_GRAY_BLUE },
   buttonText: { fontFamily: NotoSansBold, color: color._WHITE },

@@ -18,7 +18,7 @@ interface LevelIndicatorRowProps {
 interface Look {
   bar: ViewStyle;
   icon: string;
-  ink: string;
+  iconColor: string;
   disc?: string;
   text: string;
 }
@@ -30,7 +30,7 @@ const closed: Look = {
     backgroundColor: color._Light_Porcelain,
   },
   icon: 'lock-outline',
-  ink: color._6C767F,
+  iconColor: color._6C767F,
   text: color._565E66,
 };
 
@@ -38,7 +38,7 @@ const looks: Partial<Record<number, Look>> = {
   [TargetStatus.Achieved]: {
     bar: { backgroundColor: color._Selago },
     icon: 'check',
-    ink: color._French_Violet,
+    iconColor: color._French_Violet,
     text: color._BLACK,
   },
   [TargetStatus.InProgress]: {
@@ -48,7 +48,7 @@ const looks: Partial<Record<number, Look>> = {
       backgroundColor: color._French_Violet,
     },
     icon: 'lock-open-outline',
-    ink: color._0073DA,
+    iconColor: color._0073DA,
     disc: color._WHITE,
     text: color._WHITE,
   },
@@ -72,7 +72,7 @@ export function LevelIndicatorRow({
           type={Icon.Types.MaterialCommunityIcons}
           name={look.icon}
           size={widthPercent(6)}
-          color={look.ink}
+          color={look.iconColor}
           shouldReverse={false}
         />
       </View>

@@ -36,7 +36,7 @@ export function SuggestedOrderCard({
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.subTitle}>{subTitle}</Text>
-        <View style={styles.sign}>
+        <View style={styles.icon}>
           <AddIcon />
         </View>
       </View>
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: widthPercent(1) },
   title: { ...text, fontFamily: NotoSansBold },
   subTitle: { ...text, fontFamily: NotoSansRegular },
-  sign: { alignItems: 'flex-end' },
+  icon: { alignItems: 'flex-end' },
 });

@@ -25,7 +25,7 @@ const glyphs = {
 
 const states = { checked: true, unchecked: false, intermediate: 'mixed' } as const;
 
-const band = {
+const skeletonGradient = {
   colors: ['#DFDFDF', '#C0C0C0', '#C0C0C0'],
   locations: [0, 0.335, 0.65],
   start: { x: 0.4, y: 0 },
@@ -45,15 +45,15 @@ export function Checkbox({
   if (variant === 'skeleton') {
     return (
       <View testID="checkbox" aria-hidden style={styles.row}>
-        <Gradient {...band} style={styles.glyphPlace} />
-        {showText && <Gradient {...band} style={styles.textPlace} />}
+        <Gradient {...skeletonGradient} style={styles.iconSkeleton} />
+        {showText && <Gradient {...skeletonGradient} style={styles.textSkeleton} />}
       </View>
     );
   }
 
-  const atRest =
+  const enabledColor =
     variant === 'unchecked' ? icon.colorIconDefault : interaction.colorInteractionActive;
-  const enabled = disabled ? interaction.colorInteractionDisabled : atRest;
+  const color = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (
     <TouchableWrapper
       testID="checkbox"
@@ -68,7 +68,7 @@ export function Checkbox({
       <Icon
         name={glyphs[error ? 'unchecked' : variant][isRadioButton ? 1 : 0]}
         size="small"
-        color={error ? feedback.colorFeedbackErrorHighContrast : enabled}
+        color={error ? feedback.colorFeedbackErrorHighContrast : color}
       />
       {showText && <Text style={[styles.text, disabled && styles.disabled]}>{text}</Text>}
     </TouchableWrapper>
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
   text: { ...typography.bodyRegular, flexShrink: 1, color: textColors.colorTextSecondary },
   disabled: { color: interaction.colorInteractionDisabled },
-  glyphPlace: { width: 20, height: 20, borderRadius: 4 },
-  textPlace: { width: '20%', height: 20, borderRadius: 5 },
+  iconSkeleton: { width: 20, height: 20, borderRadius: 4 },
+  textSkeleton: { width: '20%', height: 20, borderRadius: 5 },
 });

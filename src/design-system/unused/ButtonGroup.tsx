@@ -66,7 +66,7 @@ export function ButtonGroup({ items, itemCount = 0, groupDisabled = false }: But
   const hasMenu = itemCount > 0 && items.length > itemCount;
   const inRow = hasMenu ? items.slice(0, itemCount) : items;
   const inMenu = hasMenu && isOpen ? items.slice(itemCount) : [];
-  const draw = (item: ButtonGroupEntry) => ({
+  const getButtonProps = (item: ButtonGroupEntry) => ({
     ...item,
     disabled: groupDisabled || item.disabled,
   });
@@ -77,7 +77,7 @@ export function ButtonGroup({ items, itemCount = 0, groupDisabled = false }: But
           <ButtonGroupItem
             // biome-ignore lint/suspicious/noArrayIndexKey: two segments may look alike
             key={index}
-            {...draw(item)}
+            {...getButtonProps(item)}
             isFirst={index === 0}
             isLast={!hasMenu && index === inRow.length - 1}
           />
@@ -99,7 +99,7 @@ export function ButtonGroup({ items, itemCount = 0, groupDisabled = false }: But
             <ButtonGroupItem
               // biome-ignore lint/suspicious/noArrayIndexKey: two segments may look alike
               key={index}
-              {...draw(item)}
+              {...getButtonProps(item)}
               isColumnView
               isTop={index === 0}
               isBottom={index === inMenu.length - 1}

@@ -70,11 +70,11 @@ export function RadioButton({
 }: RadioButtonProps) {
   const [selection, setSelection] = useState({
     index: selectedItemIndex,
-    asked: selectedItemIndex,
+    propIndex: selectedItemIndex,
   });
   // A changed prop overrides the selection until the next press.
-  if (selection.asked !== selectedItemIndex) {
-    setSelection({ index: selectedItemIndex, asked: selectedItemIndex });
+  if (selection.propIndex !== selectedItemIndex) {
+    setSelection({ index: selectedItemIndex, propIndex: selectedItemIndex });
   }
   const look = { ...styles, ...style };
 

@@ -13,14 +13,14 @@ const plain = {
 };
 
 const looks = {
-  default: { ...plain, ground: background.colorBackgroundLayer01 },
-  active: { ...plain, ground: background.colorBackgroundLayer02 },
-  pressed: { ...plain, ground: interaction.colorInteractionHover },
+  default: { ...plain, background: background.colorBackgroundLayer01 },
+  active: { ...plain, background: background.colorBackgroundLayer02 },
+  pressed: { ...plain, background: interaction.colorInteractionHover },
   alert: {
     color: common.colorWhite,
     icon: common.colorWhite,
     label: common.colorWhite,
-    ground: feedback.colorFeedbackError,
+    background: feedback.colorFeedbackError,
   },
 } as const;
 
@@ -63,7 +63,7 @@ export function Tile({
   const look = looks[state];
   const color = { color: look.color };
   return (
-    <View style={[styles.tile, { width, minHeight: height, backgroundColor: look.ground }]}>
+    <View style={[styles.tile, { width, minHeight: height, backgroundColor: look.background }]}>
       {showImage &&
         (source ? (
           <Image

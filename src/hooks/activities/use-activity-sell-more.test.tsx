@@ -21,7 +21,7 @@ const mustHaveProducts = { data: [{ id: 1 }] };
 
 test('"sell more" data is only requested when the content lists the sections, which keep the order of the content', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
-  const ask = jest
+  const perfectStoreBFf = jest
     .spyOn(ActivityAPI, 'perfectStoreBFf')
     .mockResolvedValue({ status: 200, data: { mustHaveProducts }, request: { url: '' } });
   const { dispatch, result } = renderHookInApp(useActivitySellMore, {
@@ -30,7 +30,9 @@ test('"sell more" data is only requested when the content lists the sections, wh
   expect(result.current).toMatchObject({ sellMoreList: [], isSaleMoreActualDataAvailable: false });
   act(() => void dispatch(contentSuccessWithToken({ payload: content, request: {} })));
   await waitFor(() => expect(result.current.isSaleMoreActualDataAvailable).toBe(true));
-  expect(ask.mock.calls.map(([kinds]) => kinds)).toEqual([['musthaveproducts', 'firstposition']]);
+  expect(perfectStoreBFf.mock.calls.map(([kinds]) => kinds)).toEqual([
+    ['musthaveproducts', 'firstposition'],
+  ]);
   expect(result.current.sellMoreList.map(({ id }) => id)).toEqual([
     SellMoreType.FirstPositionChallenge,
     SellMoreType.MustHaves,

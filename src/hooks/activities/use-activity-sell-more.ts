@@ -19,8 +19,8 @@ export function useActivitySellMore() {
     useAppSelector((state) => state.activity);
 
   // The new design has other screens for this, which load for themselves.
-  const isWanted = enableSellMoreBFF && !isNewDesignEnabled && sections.length > 0;
-  useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
+  const isEnabled = enableSellMoreBFF && !isNewDesignEnabled && sections.length > 0;
+  useLoadOnVisit('perfectStore', getSellMoreBFF, isEnabled);
 
   return {
     /** Sections without a `displayOrder` come last, in the order of the content. */

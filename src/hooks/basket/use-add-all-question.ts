@@ -9,7 +9,7 @@ export function useAddAllQuestion(items: readonly SuggestedOrderLine[]) {
   const [texts, setTexts] = useState({ title: '', subtitle: '' });
   return {
     /** Opens the pop-up. Its texts depend on the products that are missing in the basket now. */
-    ask: () => {
+    openQuestion: () => {
       setTexts({
         title: addition.getModalTitle(items),
         subtitle: addition.getModalDescription(items),

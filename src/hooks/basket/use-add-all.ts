@@ -75,7 +75,7 @@ export function useAddAll() {
      * Runs `work` only if the expected pop-up, or none, is still open. On a slow phone the user can
      * press again before the first press is rendered, which would add everything twice.
      */
-    answer: (expected: AddAllPopup | undefined, work: () => unknown): void => {
+    runOnce: (expected: AddAllPopup | undefined, work: () => unknown): void => {
       if (shown.current === expected) void submit(work);
     },
 

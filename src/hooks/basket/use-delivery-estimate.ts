@@ -26,7 +26,7 @@ export function useDeliveryEstimate() {
 
   const getStoreId = () => store.getState().store.currentStore?.storeId ?? '';
 
-  const ask = async (isV1: boolean, isV2: boolean): Promise<DeliveryDates> => {
+  const loadDates = async (isV1: boolean, isV2: boolean): Promise<DeliveryDates> => {
     const [line] = store.getState().productCart.productsData;
     const result = await dispatchApi(getDeliveryEstimateDateAction, {
       params: { storeId: getStoreId(), routeTypeId: line?.item?.routeTypeId },
@@ -41,7 +41,7 @@ export function useDeliveryEstimate() {
     if (result !== responseStatus.UNAUTHORIZED || isRetrying.current) return result;
     isRetrying.current = true;
     await authenticateAutoLogin({ value: null, canRedirect: false });
-    const dates = await ask(false, false);
+    const dates = await loadDates(false, false);
     isRetrying.current = false;
     return dates;
   };
@@ -49,7 +49,10 @@ export function useDeliveryEstimate() {
   return {
     getDeliveryEstimate: async (isBFFDeliveryEstimateV1Enabled = false) =>
       fetchEstimateDate(
-        await ask(isBFFDeliveryEstimateV1Enabled, getRemoteFlags().isBFFDeliveryEstimateV2Enabled),
+        await loadDates(
+          isBFFDeliveryEstimateV1Enabled,
+          getRemoteFlags().isBFFDeliveryEstimateV2Enabled,
+        ),
       ),
     fetchEstimateDate,
     getDeliveryEstimatePoints: () => {

@@ -49,15 +49,15 @@ export function useEasyOrderAddition() {
   const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {
     const lines = getBasketLines(store.getState());
     return items.flatMap((item) => {
-      const held = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
-      return item.quantity > held ? { ...item, quantity: item.quantity - held } : [];
+      const inBasket = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
+      return item.quantity > inBasket ? { ...item, quantity: item.quantity - inBasket } : [];
     });
   };
 
   /** Returns true if the basket contains some products of the list. Other products don't count. */
   const isBegun = (items: readonly Suggestion[]) => {
-    const held = new Set(getBasketLines(store.getState()).map(({ id }) => id));
-    return items.some(({ id }) => held.has(id));
+    const inBasket = new Set(getBasketLines(store.getState()).map(({ id }) => id));
+    return items.some(({ id }) => inBasket.has(id));
   };
   const handleCloseEasyOrderModal = () => easyOrderModalRef.current?.close();
 

@@ -10,7 +10,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import {
   type CheckoutResult,
   checkoutAction,
-  findLostOrderAction,
+  reportLostOrderAction,
 } from '#/state/checkout/checkout';
 import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import {
@@ -80,7 +80,7 @@ export function useOrder() {
   const checkLostOrder = () => {
     const state = store.getState();
     const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);
-    return dispatchApi(findLostOrderAction, { request });
+    return dispatchApi(reportLostOrderAction, { request });
   };
 
   /** Orders the rewards in the bag; undefined without any. */

@@ -72,7 +72,7 @@ export function useSuggestedOrderApi() {
      * Loads the suggested order. With prepared responses the service itself is only called if none
      * matches.
      */
-    getSuggestedOrder: async (hasPreparedAnswers: boolean): Promise<Recommendations> => {
+    getSuggestedOrder: async (hasPreparedResponses: boolean): Promise<Recommendations> => {
       const { global, store: stores } = store.getState();
       const {
         Config_NumMinutesToStale_SuggestedOrder: numMinutesToStale,
@@ -84,7 +84,7 @@ export function useSuggestedOrderApi() {
       const storeId = stores.currentStore?.storeId ?? '';
       const query = createSuggestedOrderQuery(storeId, countryIdentifier, heroLimit > 0);
       const payload = { data: { query } };
-      if (!hasPreparedAnswers) {
+      if (!hasPreparedResponses) {
         return dispatchApi(suggestedOrderAction, { payload, numMinutesToStale });
       }
       const hashCode = createHashCode(payload);
@@ -127,8 +127,8 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
   const load = useEffectEvent(async () => {
     if (!enabled || isLoadedOrLoading(store.getState(), 'suggestedOrder')) return;
     const configuration = readConfiguration(store.getState().global.featureFlags);
-    const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedAnswers } = configuration;
-    await (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());
+    const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedResponses } = configuration;
+    await (url ? getSuggestedOrder(hasPreparedResponses) : resetSuggestedOrder());
   });
   useEffect(() => {
     if (!storeId) return;

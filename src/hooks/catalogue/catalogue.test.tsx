@@ -53,7 +53,7 @@ function useCatalogue() {
   const { getAllProductPromotions, hasRuleService } = usePromotion();
   useStoreLoads({
     products: { load: loadCatalogue },
-    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+    promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
   });
   usePromotionApi();
   return useProductApi();

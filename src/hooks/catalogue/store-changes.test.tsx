@@ -36,7 +36,7 @@ function useCatalogue() {
   const { getAllProductPromotions, hasRuleService } = usePromotion();
   useStoreLoads({
     products: { load: loadCatalogue },
-    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+    promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
   });
   usePromotionApi();
   return useProductApi();

@@ -56,7 +56,7 @@ export function usePromotion() {
      * True if the rules come from a separate service, and the app has to find the products for
      * them.
      */
-    isRulesRoad: usesPromotionRules,
+    usesPromotionRules,
     hasRuleService: usesPromotionRules && enablePromotions,
     getAllProductPromotions: (storeId: string) =>
       dispatchApi(getAllProductPromotionsAction, { storeId }),
@@ -96,12 +96,8 @@ function useContentWait(hasContent: boolean, storeId: string | undefined): boole
 /** Keeps the promotions of the current store up to date. Mounted once. */
 export function usePromotionApi(): { isLoading: boolean } {
   const { dispatch } = useReduxApi();
-  const {
-    applyPromotionRules,
-    handleSetAllActivePromotions,
-    hasRuleService,
-    isRulesRoad: usesPromotionRules,
-  } = usePromotion();
+  const { applyPromotionRules, handleSetAllActivePromotions, hasRuleService, usesPromotionRules } =
+    usePromotion();
   const storeId = useAppSelector(selectStoreId);
   const isCE = onlyCollects(useAppSelector(selectStoreType));
   const content = useAppSelector(selectStoreContent);

@@ -27,8 +27,8 @@ export function useSOFavApi(loadsData: boolean): boolean {
   const { dispatchApi } = useReduxApi();
   const { isPending } = useSuggestedOrderManager(loadsData);
   const load = () => dispatchApi(getFavouriteProductsAction, {});
-  const isWanted = useAppSelector((state) => !isPending && lacksFavourites(state));
-  useStoreLoads({ favourites: { isWanted, load } });
+  const isEnabled = useAppSelector((state) => !isPending && lacksFavourites(state));
+  useStoreLoads({ favourites: { isEnabled, load } });
   const refresh = useEffectEvent((isRequested = false) => {
     const state = store.getState();
     if (isRequested && lacksFavourites(state) && !isLoadedOrLoading(state, 'favourites'))

@@ -10,21 +10,21 @@ const deleteFile = (photo: Picture): void => {
  * Sends photos as base64. A photo that has failed is kept for a retry; the files of all others are
  * deleted. `upload` returns undefined while another upload is running.
  */
-export function usePhotoSending<Place>(
-  upload: (image: string, place: Place) => Promise<boolean | undefined>,
+export function usePhotoSending<Target>(
+  upload: (image: string, target: Target) => Promise<boolean | undefined>,
 ) {
-  const [unsent, setUnsent] = useState<{ photo: Picture; place: Place }>();
-  const sendPhoto = async (photo: Picture, place: Place): Promise<void> => {
+  const [unsent, setUnsent] = useState<{ photo: Picture; target: Target }>();
+  const sendPhoto = async (photo: Picture, target: Target): Promise<void> => {
     if (!photo.base64) return;
-    const isTaken = await upload(photo.base64, place);
+    const isTaken = await upload(photo.base64, target);
     if (isTaken === undefined) return;
-    setUnsent(isTaken ? undefined : { photo, place });
+    setUnsent(isTaken ? undefined : { photo, target });
     if (isTaken) deleteFile(photo);
   };
   return {
     sendPhoto,
     /** Sends the failed photo again; undefined if there is none. */
-    sendAgain: unsent && (() => void sendPhoto(unsent.photo, unsent.place)),
+    sendAgain: unsent && (() => void sendPhoto(unsent.photo, unsent.target)),
     dropUnsentPhoto: (): void => {
       setUnsent(undefined);
       if (unsent) deleteFile(unsent.photo);

@@ -13,7 +13,7 @@ const typeInto = (
   field: { content: FieldContent; length?: number },
 ) =>
   [...text].reduce(
-    (shown, key) => cleanTypedText(shown + key, { ...field, held: shown }),
+    (shown, key) => cleanTypedText(shown + key, { ...field, previousText: shown }),
     previousText,
   );
 
@@ -113,7 +113,9 @@ test.each<[CountryName, Record<string, string>]>([
   } as const;
   const numbersOf = (read: (text: string) => string) =>
     Object.fromEntries(Object.keys(numbers).map((text) => [text, read(text)]));
-  expect(numbersOf((text) => cleanTypedText(text, { ...field, held: '' }))).toEqual(numbers);
+  expect(numbersOf((text) => cleanTypedText(text, { ...field, previousText: '' }))).toEqual(
+    numbers,
+  );
   expect(numbersOf((text) => typeInto('', text, field))).toEqual(numbers);
 });
 
@@ -130,11 +132,11 @@ test.each<[FieldContent, string, string, number | undefined]>([
   ['text', '   ', '', undefined],
   ['exact', ' old secret ', ' old secret ', undefined],
 ])('%s: "%s" is converted to "%s"', (content, pasted, text, length) => {
-  expect(cleanTypedText(pasted, { content, length, held: '' })).toBe(text);
+  expect(cleanTypedText(pasted, { content, length, previousText: '' })).toBe(text);
 });
 
 test('a full field accepts no further digit at any position, but can be replaced by another number', () => {
-  const field = { content: 'digits', held: '50077700', length: 8 } as const;
+  const field = { content: 'digits', previousText: '50077700', length: 8 } as const;
   expect(cleanTypedText('500777009', field)).toBe('50077700');
   expect(cleanTypedText('509077700', field)).toBe('50077700');
   expect(cleanTypedText('123456789', field)).toBe('12345678');
@@ -147,6 +149,6 @@ test.each([
   ['5512345678.lupe@example.com', '5512345678.lupe@example.com'],
 ])('a sign-in by phone or e-mail with "%s" uses "%s"', (text, userName) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Mexico });
-  expect(cleanTypedText(text, { content: 'userName', held: '' })).toBe(userName);
+  expect(cleanTypedText(text, { content: 'userName', previousText: '' })).toBe(userName);
   expect(typeInto('', text, { content: 'userName' })).toBe(userName);
 });

@@ -33,14 +33,14 @@ function clean(typed: string, content: Exclude<FieldContent, 'text' | 'exact'>):
 
 /** Returns true if a single character was inserted, at any position. */
 function isTypedInto(previousText: string, text: string): boolean {
-  const place = [...text].findIndex((character, index) => character !== previousText[index]);
-  return text.slice(0, place) + text.slice(place + 1) === previousText;
+  const position = [...text].findIndex((character, index) => character !== previousText[index]);
+  return text.slice(0, position) + text.slice(position + 1) === previousText;
 }
 
 interface Field {
   content: FieldContent;
   /** The text before the change. */
-  held: string;
+  previousText: string;
   /** Maximum number of characters. */
   length?: number | null;
 }
@@ -48,10 +48,7 @@ interface Field {
 /**
  * Converts the text of a field to the form's value after the user has typed or pasted something.
  */
-export function cleanTypedText(
-  typed: string,
-  { content, held: previousText, length }: Field,
-): string {
+export function cleanTypedText(typed: string, { content, previousText, length }: Field): string {
   if (content === 'exact') return typed;
   if (content === 'text') return typed.trim();
   const text = clean(typed, content);

@@ -15,7 +15,7 @@ test('a press only submits after the previous one has finished, with or without 
   await act(async () => response.resolve('accepted'));
   expect(result.current.isBusy).toBe(false);
 
-  send.mockRejectedValueOnce(new Error('No answer'));
-  await act(() => expect(submit('Ana')).rejects.toThrow('No answer'));
+  send.mockRejectedValueOnce(new Error('No response'));
+  await act(() => expect(submit('Ana')).rejects.toThrow('No response'));
   await act(async () => expect(await submit('Ana')).toBe('accepted'));
 });

@@ -35,8 +35,8 @@ export function passwordMatchValidation(first: Text, second: Text): boolean {
 /** Returns true, or the key by which forms recognise this error. */
 export function usernameContainsValidation(password: Text, userName: Text): true | string {
   const name = userName?.split('@', 1)[0]?.toLowerCase();
-  const holdsName = Boolean(name) && password?.toLowerCase().includes(name ?? '');
-  return holdsName ? constants.validateErrorPassword : true;
+  const containsName = Boolean(name) && password?.toLowerCase().includes(name ?? '');
+  return containsName ? constants.validateErrorPassword : true;
 }
 
 /** Returns true, or the message if the value contains one of the characters. */

@@ -98,15 +98,15 @@ describe('the language', () => {
 
 describe('a change of language', () => {
   test('signed out: selects the language, loads, closes the list; the direction is checked later', async () => {
-    const answer = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
-    jest.mocked(ContentAPI.getAllContent).mockReturnValue(answer.promise);
+    const response = createDeferred<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
+    jest.mocked(ContentAPI.getAllContent).mockReturnValue(response.promise);
     const { result, getState } = setUp(useLanguagePicker);
     act(() => result.current.onPickerButtonClick());
     act(() => result.current.setLanguage('es'));
     await pass(100);
     expect(result.current).toMatchObject({ showPicker: true, loading: { es: true } });
     expect(getState().global.currentLanguage).toBeUndefined();
-    answer.resolve(ok({ data: [] }));
+    response.resolve(ok({ data: [] }));
     await pass(100);
     expect(result.current).toMatchObject({
       showPicker: false,

@@ -9,13 +9,13 @@ export interface Language {
   languageCode: string;
   /** The language's own name. */
   displayName: string;
-  /** Text key of the language's name in the current language. */
+  /** Text key of the language's name, which the pickers show below `displayName`. */
   displaySubName: string;
   image: FlagImage;
 }
 
-/** Own name, text key, and the flag where the language code names no country. */
-const names: Record<LanguageName, [string, string, string]> = {
+/** Flags are used where the language code names no country. */
+const names: Record<LanguageName, [displayName: string, displaySubName: string, flag: string]> = {
   ar: ['العربية', 'language.arabic', 'SA'],
   en: ['English', 'language.english', 'GB'],
   es: ['Español', 'language.spanish', 'ES'],

@@ -5,7 +5,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import type { ReplayPage } from '#/platform/session-replay';
-import { sessionViews } from './types';
+import { sessionViews } from './routes';
 
 /** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();

@@ -134,17 +134,17 @@ test('a notification can only be left with its own button', () => {
 
 test('a service opens a screen once, however many times it is called in a moment', () => {
   const opened = jest.spyOn(navigationRef, 'dispatch');
-  const ask = (...args: Parameters<typeof navigateToScreen>) => {
+  const countPushes = (...args: Parameters<typeof navigateToScreen>) => {
     opened.mockClear();
     act(() => navigateToScreen(...args));
     return opened.mock.calls.length;
   };
-  expect(ask(views.home)).toBe(0);
-  expect(ask(views.productProofParent)).toBe(1);
-  expect(ask(views.productProofParent, { productId: 7 })).toBe(0);
-  expect(ask(stackViews.basketTab)).toBe(1);
+  expect(countPushes(views.home)).toBe(0);
+  expect(countPushes(views.productProofParent)).toBe(1);
+  expect(countPushes(views.productProofParent, { productId: 7 })).toBe(0);
+  expect(countPushes(stackViews.basketTab)).toBe(1);
   act(() => jest.advanceTimersByTime(250));
-  expect(ask(stackViews.basketTab)).toBe(1);
+  expect(countPushes(stackViews.basketTab)).toBe(1);
   expect(getCurrentRoute()).toBe(views.basket);
   opened.mockRestore();
 });

@@ -1,5 +1,17 @@
 import type { ScreenName, TabName } from './screen-params';
-import { sessionViews } from './types';
+
+/** Route names of the screens between the start and the tabs. `views` contains these names too. */
+export const sessionViews = {
+  splash: 'Splash',
+  welcome: 'Welcome',
+  login: 'Login',
+  registration: 'Registration',
+  storeSelection: 'StoreSelection',
+  loginTermsAndCondition: 'LoginTermsAndCondition',
+  OnBoarding: 'OnBoarding',
+  welcomePoints: 'WelcomePoints',
+  MainTab: 'MainTab',
+} as const;
 
 /** Route names of the bottom tabs. */
 export const stackViews = {

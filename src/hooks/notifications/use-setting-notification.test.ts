@@ -54,7 +54,7 @@ test('text messages are off only after the account has been updated', async () =
   const { result } = await start('blocked', {
     preferences: { smsPermission: true, pushNotificationPermission: '' },
   });
-  update.mockRejectedValueOnce(new Error('No answer'));
+  update.mockRejectedValueOnce(new Error('No response'));
   await act(async () => result.current.onSwitchPress());
   expect(result.current.isSwitchEnabled).toBe(true);
   expect(getToasts()).toEqual(['error']);

@@ -94,16 +94,19 @@ test('the tier of a store multiplies points in countries that do so', () => {
   const features = { [growthBookFeatureFlags.ENABLE_VELMIRA]: { defaultValue: true } };
   act(() => growthBook.setFeatures(features));
   const activities = [{ slug: 'buy', multiplier: '1.5' }, { slug: 'play' }];
-  const ask = () => renderHookInApp(useTier, { tier: { tiers: { activities } } }).result.current;
+  const renderTier = () =>
+    renderHookInApp(useTier, { tier: { tiers: { activities } } }).result.current;
   Object.assign(environment, {
     COUNTRY_IDENTIFIER: 'NewZealand',
     API_SITE_ID: CountrySiteId.NewZealand,
   });
-  expect([ask().getMultiplier('buy'), ask().applyMultiplier('buy', 11)]).toEqual([1.5, 11]);
+  expect([renderTier().getMultiplier('buy'), renderTier().applyMultiplier('buy', 11)]).toEqual([
+    1.5, 11,
+  ]);
   Object.assign(environment, { COUNTRY_IDENTIFIER: 'Mexico' });
-  expect(['buy', 'play', 'read'].map((slug) => ask().applyMultiplier(slug, 11))).toEqual([
+  expect(['buy', 'play', 'read'].map((slug) => renderTier().applyMultiplier(slug, 11))).toEqual([
     16, 11, 11,
   ]);
   act(() => growthBook.setFeatures({}));
-  expect(ask().applyMultiplier('buy', 11)).toBe(11);
+  expect(renderTier().applyMultiplier('buy', 11)).toBe(11);
 });

@@ -22,13 +22,13 @@ test('points are transferred once, and both stores show it', async () => {
   expect(result.current.storeSelectList).toEqual([to]);
   act(() => result.current.setSelectedStore(to));
 
-  const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
-  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValueOnce(answer.promise);
+  const response = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValueOnce(response.promise);
   jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 60 }));
   const form = { fromAccountId: '1', transferPoints: '40' };
   await act(async () => {
     const presses = [result.current.onTransferPoints(form), result.current.onTransferPoints(form)];
-    answer.resolve(ok({ success: true, fromAccountPoints: 60, toAccountPoints: 45 }));
+    response.resolve(ok({ success: true, fromAccountPoints: 60, toAccountPoints: 45 }));
     expect(await Promise.all(presses)).toEqual([true, undefined]);
   });
   expect(send).toHaveBeenCalledTimes(1);

@@ -8,7 +8,8 @@ import {
   IgnoreAPIAt401ForRememberMe,
   responseStatus,
 } from '#/constants';
-import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { navigationService } from '#/hooks/navigation/navigation-service';
+import { sessionViews } from '#/hooks/navigation/routes';
 import { getAllContentAction } from '#/state/global/loading';
 import { withLoader } from '#/state/global/with-loader';
 import { showOverlayAction } from '#/state/overlay/actions';

@@ -1,8 +1,9 @@
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useFeatureFlags as getCountryFlags, RedirectFrom, storeSelector } from '#/constants';
+import { navigationService } from '#/hooks/navigation/navigation-service';
+import { sessionViews } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
-import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import type { AccountRecord } from '#/types/account';
 import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
 import { getChangedDocuments } from './legal-documents';

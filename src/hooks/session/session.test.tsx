@@ -5,7 +5,7 @@ import { createApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { JiraAPI } from '#/api/endpoints/account';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
-import { sessionViews } from '#/hooks/navigation/types';
+import { sessionViews } from '#/hooks/navigation/routes';
 import { identityClient } from '#/platform/identity';
 import { keyValueStorage } from '#/platform/key-value-storage';
 import { updateCartAction } from '#/state/checkout/order-cart';

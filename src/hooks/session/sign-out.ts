@@ -1,7 +1,8 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { removeItemsOf, setLocalItem } from '#/api/storage';
+import { navigationService } from '#/hooks/navigation/navigation-service';
+import { sessionViews } from '#/hooks/navigation/routes';
 import type { ScreenName } from '#/hooks/navigation/screen-params';
-import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { removeRemembered } from '#/state/user/remembered';
 import { endSession, logoutAction } from '#/state/user/session';

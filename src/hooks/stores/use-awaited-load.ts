@@ -9,14 +9,14 @@ import { selectStoreId } from '#/state/selectors';
  * user switches to. Returns true until the first data are loaded, also if another component has
  * sent the request.
  */
-export function useAwaitedLoad(name: LoadName, load: () => unknown, isWanted = true): boolean {
+export function useAwaitedLoad(name: LoadName, load: () => unknown, isEnabled = true): boolean {
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const isPending = useAppSelector((state) => isLoadPending(state, name));
   const [checkedStoreId, setCheckedStoreId] = useState<string>();
   useEachStore(async (loadedStoreId) => {
-    if (isWanted && !isLoadedOrLoading(store.getState(), name)) await load();
+    if (isEnabled && !isLoadedOrLoading(store.getState(), name)) await load();
     if (selectStoreId(store.getState()) === loadedStoreId) setCheckedStoreId(loadedStoreId);
   });
-  return checkedStoreId !== storeId || (isWanted && isPending);
+  return checkedStoreId !== storeId || (isEnabled && isPending);
 }

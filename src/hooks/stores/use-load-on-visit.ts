@@ -9,13 +9,13 @@ import { selectStoreId } from '#/state/selectors';
  * Loads data for a screen if the current store doesn't have it. A failed load is retried when the
  * user returns to the screen, since tabs stay mounted until the app ends.
  */
-export function useLoadOnVisit(name: LoadName, load: () => unknown, isWanted = true): void {
+export function useLoadOnVisit(name: LoadName, load: () => unknown, isEnabled = true): void {
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const start = useEffectEvent(() => {
-    if (storeId && isWanted && !isLoadedOrLoading(store.getState(), name)) void load();
+    if (storeId && isEnabled && !isLoadedOrLoading(store.getState(), name)) void load();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own
-  useEffect(() => afterInteractions(() => start()), [storeId, isWanted]);
+  useEffect(() => afterInteractions(() => start()), [storeId, isEnabled]);
   useOnFocus(() => start());
 }

@@ -32,7 +32,7 @@ test('a store loads its data once; loads that have failed offline are retried wh
     ({ hasCredit }: { hasCredit: boolean }) =>
       useStoreLoads({
         points: { load: request('points') },
-        credit: { isWanted: hasCredit, load: request('credit') },
+        credit: { isEnabled: hasCredit, load: request('credit') },
       }),
     store,
     { hasCredit: false },

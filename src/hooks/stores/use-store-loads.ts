@@ -9,7 +9,7 @@ import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
   /** False if this country or store doesn't have the data; true by default. */
-  isWanted?: boolean;
+  isEnabled?: boolean;
   /** True if the screen shows an error with a retry button when the load fails. */
   showsError?: boolean;
   /** True if the data belongs to the sign-in and doesn't become outdated. */
@@ -37,7 +37,7 @@ export function useStoreLoads(loads: StoreLoads): void {
   const storeId = useAppSelector(selectStoreId);
   const { internetStatus: isOnline } = useInternetStatus();
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
-  const wanted = entries.filter(([, { isWanted = true }]) => isWanted);
+  const wanted = entries.filter(([, { isEnabled = true }]) => isEnabled);
 
   const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;

@@ -90,7 +90,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
 
   const pageOf = (date?: string) => {
     const day = isSingle && date ? dayjs(date) : today;
-    return { month: day.month(), year: Math.max(0, currentYear - day.year()) };
+    return { month: day.month(), yearIndex: Math.max(0, currentYear - day.year()) };
   };
   // Strings, since a caller may create new date objects on each render.
   const callersStart = dayOf(dateObject?.start);
@@ -98,7 +98,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   // A new date of the caller opens the calendar at its month.
   if (page.of !== callersStart) setPage({ ...pageOf(callersStart), of: callersStart });
 
-  const isCurrentYear = page.year === 0;
+  const isCurrentYear = page.yearIndex === 0;
   const years = Array.from(
     { length: currentYear - oldestYear + 1 },
     (_, index) => currentYear - index,
@@ -109,9 +109,9 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     setPage((shown) => ({ ...shown, month }));
     setLists((open) => ({ ...open, month: false }));
   };
-  const onSelectYear = (year: number, keepsInPast = true) => {
-    const lastMonth = year === 0 && keepsInPast ? today.month() : 11;
-    setPage((shown) => ({ ...shown, year, month: Math.min(shown.month, lastMonth) }));
+  const onSelectYear = (yearIndex: number, keepsInPast = true) => {
+    const lastMonth = yearIndex === 0 && keepsInPast ? today.month() : 11;
+    setPage((shown) => ({ ...shown, yearIndex, month: Math.min(shown.month, lastMonth) }));
     setLists((open) => ({ ...open, year: false }));
   };
 
@@ -134,7 +134,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     const marked =
       Object.keys(ownSelection.period).length > 0 ? ownSelection.period : dateObject?.period;
     return {
-      current: (isSingle && isMoved ? shown.year(currentYear - page.year) : shown).format(key),
+      current: (isSingle && isMoved ? shown.year(currentYear - page.yearIndex) : shown).format(key),
       start: ownSelection.start || callersStart,
       end: ownSelection.end || dayOf(dateObject?.end),
       markedDates: marked,
@@ -152,17 +152,18 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       getCurrentValue,
       minDate: isSingle ? undefined : '2001-01-01',
       maxDate: isSingle ? today.format(key) : '2030-12-31',
-      disableArrowLeft: years[page.year] === oldestYear && page.month === 0,
+      disableArrowLeft: years[page.yearIndex] === oldestYear && page.month === 0,
       disableArrowRight: isCurrentYear && page.month >= today.month(),
       onMonthChange: ({ month, year }: { month: number; year: number }) => {
         if (month - 1 !== page.month) onSelectMonth(month - 1);
-        if (currentYear - year !== page.year) onSelectYear(currentYear - year, false);
+        if (currentYear - year !== page.yearIndex) onSelectYear(currentYear - year, false);
       },
       markingType: isSingle ? 'simple' : 'period',
       months,
       years,
       selectedMonth: page.month,
-      selectedYear: page.year,
+      /** Index in `years`: 0 is the current year. */
+      selectedYear: page.yearIndex,
       showMonthCalendar: lists.month,
       showYearCalendar: lists.year,
       onSelectMonth,

@@ -18,7 +18,7 @@ interface FilterSheet {
    * open sheet, `waits` applies nothing yet.
    */
   clearing?: 'closes' | 'staysOpen' | 'waits';
-  onApply: (sections: FilterElement[], former: FilterElement[]) => void;
+  onApply: (sections: FilterElement[], previous: FilterElement[]) => void;
   isNewDesign: boolean;
 }
 

@@ -31,17 +31,20 @@ export function useLeaveGuard(hasOwnChanges = false) {
   const hasChanges = hasOwnChanges || isMarked;
   const [blockedAction, setBlockedAction] = useState<NavigationAction>();
 
-  const ask = useEffectEvent((event: LeaveEvent) => {
+  const confirmLeaving = useEffectEvent((event: LeaveEvent) => {
     const { action } = event.data;
     if (!hasChanges || isOpen.current || !goBackActions.includes(action.type)) return;
     event.preventDefault();
     setBlockedAction(action);
   });
-  useEffect(() => navigation?.addListener('beforeRemove', (event) => ask(event)), [navigation]);
+  useEffect(
+    () => navigation?.addListener('beforeRemove', (event) => confirmLeaving(event)),
+    [navigation],
+  );
 
   return {
     mark,
-    isAsking: blockedAction !== undefined,
+    isConfirming: blockedAction !== undefined,
     stay: () => setBlockedAction(undefined),
     leave() {
       isOpen.current = true;

@@ -9,14 +9,14 @@ import { usePages } from './use-pages';
 
 test('a list shows again until it is renewed, but no list that may lack an order', async () => {
   const store = createTestStore({ store: { currentStore: { storeId: 'A' } } });
-  let answer = createDeferred<number[]>();
-  const visit = async (question: object) => {
-    answer = createDeferred();
+  let response = createDeferred<number[]>();
+  const visit = async (query: object) => {
+    response = createDeferred();
     const { result, unmount } = renderHookInApp(
       () =>
         usePages({
-          ask: async () => {
-            const orders = (await answer.promise).map((id) => ({ id }));
+          loadPage: async () => {
+            const orders = (await response.promise).map((id) => ({ id }));
             store.dispatch(orderSuccess({ orders, totalItems: 9 }));
             return orders;
           },
@@ -25,11 +25,11 @@ test('a list shows again until it is renewed, but no list that may lack an order
         }),
       store,
     );
-    act(() => void result.current.getFirstPage(question));
+    act(() => void result.current.getFirstPage(query));
     const before = result.current.phase;
-    // The held rows have no pages of their own.
+    // The cached rows have no pages of their own.
     await act(() => result.current.getNextPage());
-    await act(async () => answer.resolve([1, 2]));
+    await act(async () => response.resolve([1, 2]));
     expect([result.current.phase, result.current.dataLoading]).toEqual(['shown', false]);
     unmount();
     return before;

@@ -8,14 +8,14 @@ interface Page {
   setTotalCount?: boolean;
 }
 
-interface Pages<Question> {
+interface Pages<Query> {
   /**
-   * Loads a page of the list. Returns nothing when its rows could not be had. `isHeld` tells that the
-   * rows in the state are shown until the first page is there.
+   * Loads a page of the list. Returns undefined if that fails. `isCached` is true if the list shows
+   * the rows in the state until the first page is loaded.
    */
-  ask: (question: Question, page: Page, isHeld: boolean) => Promise<unknown>;
+  loadPage: (query: Query, page: Page, isCached: boolean) => Promise<unknown>;
   /** Returns the number of loaded rows, and the total. */
-  getCounts: (state: RootState, question: Question) => [held: number, all: number | undefined];
+  getCounts: (state: RootState, query: Query) => [loaded: number, total: number | undefined];
   /** The rows in the state, for lists that show them again until there are newer ones. */
   getRows?: (state: RootState) => readonly unknown[];
 }
@@ -26,19 +26,19 @@ type OpenOrders = RootState['cart']['openOrders'];
 const origins = new WeakMap<readonly unknown[], { key: string; openOrders: OpenOrders }>();
 
 /** Loads a long list page by page. Only the response to the newest request is used. */
-export function usePages<Question extends object>({ ask, getCounts, getRows }: Pages<Question>) {
+export function usePages<Query extends object>({ loadPage, getCounts, getRows }: Pages<Query>) {
   const store = useAppStore();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [dataLoading, setDataLoading] = useState(false);
-  const newest = useRef<Question>(undefined);
-  const loaded = useRef<Question>(undefined);
-  const paged = useRef<Question>(undefined);
+  const newest = useRef<Query>(undefined);
+  const loaded = useRef<Query>(undefined);
+  const paged = useRef<Query>(undefined);
 
   /**
    * Returns true if the rows in the state can be shown until newer ones are loaded: they belong to
    * this request, and no order was sent since. Users who miss their order would place it again.
    */
-  const hasCurrentRows = (query: Question): boolean => {
+  const hasCurrentRows = (query: Query): boolean => {
     const state = store.getState();
     const rows = getRows?.(state) ?? [];
     const origin = origins.get(rows);
@@ -46,9 +46,9 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
     return rows.length > 0 && isSame && origin.openOrders === state.cart.openOrders;
   };
 
-  const load = async (query: Question, page: Page, isHeld = false): Promise<unknown> => {
+  const load = async (query: Query, page: Page, isCached = false): Promise<unknown> => {
     const { openOrders } = store.getState().cart;
-    const response = await ask(query, page, isHeld);
+    const response = await loadPage(query, page, isCached);
     const rows = response ? getRows?.(store.getState()) : undefined;
     if (rows) origins.set(rows, { key: JSON.stringify(query), openOrders });
     return response;
@@ -57,17 +57,17 @@ export function usePages<Question extends object>({ ask, getCounts, getRows }: P
   return {
     phase,
     dataLoading,
-    getFirstPage: async (query: Question, setTotalCount = false) => {
+    getFirstPage: async (query: Query, setTotalCount = false) => {
       newest.current = query;
       paged.current = undefined;
-      const isHeld = hasCurrentRows(query);
-      setPhase(isHeld ? 'shown' : 'loading');
+      const isCached = hasCurrentRows(query);
+      setPhase(isCached ? 'shown' : 'loading');
       setDataLoading(false);
-      const response = await load(query, { offset: 0, setTotalCount }, isHeld);
+      const response = await load(query, { offset: 0, setTotalCount }, isCached);
       if (newest.current !== query) return;
       loaded.current = query;
       // After a failed reload the user keeps the rows that were there before.
-      setPhase(response || isHeld ? 'shown' : 'failed');
+      setPhase(response || isCached ? 'shown' : 'failed');
     },
     getNextPage: async () => {
       const query = newest.current;

@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 /** Loads data for a single screen when it opens. A missing response counts as an error. */
-export function useRequest<Answer>(ask: () => Promise<Answer | undefined>) {
-  const [answer, setAnswer] = useState<Answer>();
+export function useRequest<Data>(load: () => Promise<Data | undefined>) {
+  const [data, setData] = useState<Data>();
   const [isLoading, setLoading] = useState(true);
-  const load = async () => {
+  const reload = async () => {
     setLoading(true);
-    setAnswer(await ask());
+    setData(await load());
     setLoading(false);
   };
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(reload);
   useEffect(() => void start(), []);
   return {
-    answer,
+    data,
     isLoading,
-    hasFailed: !isLoading && answer === undefined,
-    retry: () => void load(),
+    hasFailed: !isLoading && data === undefined,
+    retry: () => void reload(),
   };
 }

@@ -13,7 +13,7 @@ export const measureFirstChildLayout: typeof original.measureFirstChildLayout = 
   const outer = parent.getBoundingClientRect();
   const scale = viewportScale();
   // The scroll offset is already in the app's own units.
-  const toPoints = (place: number, shown: number) => place - shown + shown / scale;
+  const toPoints = (position: number, shown: number) => position - shown + shown / scale;
   return {
     x: toPoints(x, inner.left - outer.left),
     y: toPoints(y, inner.top - outer.top),

@@ -50,7 +50,7 @@ export function createResponseError(
     errorSummary:
       rejection?.errorSummary ??
       rejection?.error_description ??
-      `The provider answered ${httpStatus}.`,
+      `The provider responded with ${httpStatus}.`,
     code: isDecided ? code : undefined,
   });
 }

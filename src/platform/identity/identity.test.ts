@@ -12,43 +12,43 @@ const discovery = {
   revocation_endpoint: `${provider}/revoke`,
 };
 
-type Answer = { status?: number; body?: object; location?: string };
+type ProviderResponse = { status?: number; body?: object; location?: string };
 type Fields = Record<string, string>;
 const sent: { address: string; fields: Fields; init?: RequestInit }[] = [];
-let answerToken: (fields: Fields) => Answer | Promise<Answer>;
-let answerDiscovery: () => Answer;
-let answerPassword: () => Answer;
-let answerCode: (query: Fields) => Answer;
-let answerRevocation: () => Answer;
+let respondToToken: (fields: Fields) => ProviderResponse | Promise<ProviderResponse>;
+let respondToDiscovery: () => ProviderResponse;
+let respondToPassword: () => ProviderResponse;
+let respondToCode: (query: Fields) => ProviderResponse;
+let respondToRevocation: () => ProviderResponse;
 
 const sentTo = (end: string) => sent.filter(({ address }) => address.endsWith(end));
 const settle = () => new Promise(setImmediate);
 
 beforeEach(async () => {
   sent.length = 0;
-  answerDiscovery = () => ({ body: discovery });
-  answerPassword = () => ({ body: { status: 'SUCCESS', sessionToken: 'proved' } });
-  answerCode = ({ state = '' }) => ({
+  respondToDiscovery = () => ({ body: discovery });
+  respondToPassword = () => ({ body: { status: 'SUCCESS', sessionToken: 'proved' } });
+  respondToCode = ({ state = '' }) => ({
     status: 302,
     location: `trevalo:/callback?code=c1&state=${state}`,
   });
-  answerToken = () => ({
+  respondToToken = () => ({
     body: { access_token: 'access', refresh_token: 'refresh-1', id_token: 'id', expires_in: 60 },
   });
-  answerRevocation = () => ({});
+  respondToRevocation = () => ({});
   globalThis.fetch = jest.fn(async (input, init) => {
     const [address = '', query] = String(input).split('?');
     const body = String(init?.body ?? query);
     const isJson = body.startsWith('{');
     const fields = isJson ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body));
     sent.push({ address, fields, init });
-    const responses: Record<string, () => Answer | Promise<Answer>> = {
-      [`${provider}/.well-known/openid-configuration`]: () => answerDiscovery(),
-      [`${origin}/api/v1/authn`]: () => answerPassword(),
-      [discovery.authorization_endpoint]: () => answerCode(fields),
-      [discovery.token_endpoint]: () => answerToken(fields),
+    const responses: Record<string, () => ProviderResponse | Promise<ProviderResponse>> = {
+      [`${provider}/.well-known/openid-configuration`]: () => respondToDiscovery(),
+      [`${origin}/api/v1/authn`]: () => respondToPassword(),
+      [discovery.authorization_endpoint]: () => respondToCode(fields),
+      [discovery.token_endpoint]: () => respondToToken(fields),
       [discovery.userinfo_endpoint]: () => ({ body: { preferred_username: 'ana' } }),
-      [discovery.revocation_endpoint]: () => answerRevocation(),
+      [discovery.revocation_endpoint]: () => respondToRevocation(),
     };
     const {
       status = 200,
@@ -99,17 +99,17 @@ const closed = { error: 'unauthorized_client' };
 test.each<[string, () => void]>([
   [
     'no service for passwords',
-    () => (answerPassword = () => ({ status: 403, body: { errorCode: 'E0000006' } })),
+    () => (respondToPassword = () => ({ status: 403, body: { errorCode: 'E0000006' } })),
   ],
   [
     'no code for this app',
     () =>
-      (answerCode = ({ state }) => ({
+      (respondToCode = ({ state }) => ({
         status: 302,
         location: `trevalo:/callback?error=unauthorized_client&state=${state}`,
       })),
   ],
-  ['another address to return to', () => (answerCode = () => ({ status: 400 }))],
+  ['another address to return to', () => (respondToCode = () => ({ status: 400 }))],
 ])('for a provider with %s the password grant is used', async (_, close) => {
   close();
   expect((await signIn()).access_token).toBe('access');
@@ -122,11 +122,11 @@ test.each<[string, () => void]>([
       scope: 'openid offline_access',
     },
   ]);
-  answerToken = () => ({ status: 400, body: closed });
+  respondToToken = () => ({ status: 400, body: closed });
   await expect(signIn()).rejects.toMatchObject({ code: 'unauthorized_client' });
 });
 
-test.each<[string, Answer, object]>([
+test.each<[string, ProviderResponse, object]>([
   [
     'a wrong password',
     { status: 401, body: { errorCode: 'E0000004', errorSummary: 'Failed' } },
@@ -137,25 +137,25 @@ test.each<[string, Answer, object]>([
   ['a provider in trouble', { status: 503, body: { errorCode: 'E0000009' } }, { code: undefined }],
   ['too many calls', { status: 429, body: { errorCode: 'E0000047' } }, { code: undefined }],
 ])('%s is reported as such, and no other method is tried', async (_, response, error) => {
-  answerPassword = () => response;
+  respondToPassword = () => response;
   await expect(signIn()).rejects.toMatchObject(error);
   expect(sentTo('/token')).toEqual([]);
 });
 
 test('a code for another request is rejected', async () => {
-  answerCode = () => ({ status: 302, location: 'trevalo:/callback?code=stolen&state=other' });
+  respondToCode = () => ({ status: 302, location: 'trevalo:/callback?code=stolen&state=other' });
   await expect(signIn()).rejects.toThrow('The sign-in did not succeed.');
   expect(sentTo('/token')).toEqual([]);
 });
 
 test('a session that ends offline is revoked at the provider as soon as there is a connection', async () => {
   await signIn();
-  answerRevocation = () => {
+  respondToRevocation = () => {
     throw new TypeError('Network request failed');
   };
   await identityClient.clearTokens();
   await settle();
-  answerRevocation = () => ({});
+  respondToRevocation = () => ({});
   sent.length = 0;
   const reconnect = jest.mocked(addNetworkStateListener).mock.calls[0]?.[0];
   reconnect?.({ isConnected: true });
@@ -168,15 +168,15 @@ test('a session that ends offline is revoked at the provider as soon as there is
 
 test('responses without addresses or tokens fail, and the next attempt sends a new request', async () => {
   for (const body of [{}, null!]) {
-    answerDiscovery = () => ({ body });
+    respondToDiscovery = () => ({ body });
     await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   }
-  answerDiscovery = () => ({ body: discovery });
-  const response = answerToken;
-  answerToken = () => ({ body: {} });
+  respondToDiscovery = () => ({ body: discovery });
+  const response = respondToToken;
+  respondToToken = () => ({ body: {} });
   await expect(signIn()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
-  answerToken = response;
+  respondToToken = response;
   expect((await signIn()).access_token).toBe('access');
 });
 
@@ -189,13 +189,13 @@ test("tokens aren't valid for longer when the clock is set back", async () => {
 });
 
 test("simultaneous refreshes send one request, and keep a refresh token that isn't repeated", async () => {
-  answerToken = () => ({
+  respondToToken = () => ({
     body: { access_token: 'old', refresh_token: 'refresh-1', expires_in: 0 },
   });
   await signIn();
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
 
-  answerToken = () => ({ body: { access_token: 'new', expires_in: 60 } });
+  respondToToken = () => ({ body: { access_token: 'new', expires_in: 60 } });
   const both = await Promise.all([identityClient.refreshTokens(), identityClient.refreshTokens()]);
   expect(both.map((tokens) => tokens.access_token)).toEqual(['new', 'new']);
   await identityClient.refreshTokens();
@@ -209,7 +209,7 @@ test("simultaneous refreshes send one request, and keep a refresh token that isn
 test("a full disk doesn't lose the new refresh token", async () => {
   await signIn();
   jest.spyOn(secureStorage, 'set').mockRejectedValueOnce(new Error('No space left'));
-  answerToken = () => ({ body: { access_token: 'new', refresh_token: 'refresh-2' } });
+  respondToToken = () => ({ body: { access_token: 'new', refresh_token: 'refresh-2' } });
   expect(await identityClient.refreshTokens()).toMatchObject({ access_token: 'new' });
   await identityClient.refreshTokens();
   expect(sentTo('/token').at(-1)?.fields.refresh_token).toBe('refresh-2');
@@ -227,15 +227,15 @@ test("the login page of a public network doesn't count as a response", async () 
 
 test('tokens that arrive after the sign-out are dropped', async () => {
   await signIn();
-  let answerLate: (answer: Answer) => void = () => {};
-  answerToken = () =>
+  let respondLate: (answer: ProviderResponse) => void = () => {};
+  respondToToken = () =>
     new Promise((resolve) => {
-      answerLate = resolve;
+      respondLate = resolve;
     });
   const refresh = identityClient.refreshTokens();
   await new Promise(setImmediate);
   await identityClient.clearTokens();
-  answerLate({ body: { access_token: 'late', expires_in: 60 } });
+  respondLate({ body: { access_token: 'late', expires_in: 60 } });
   await expect(refresh).rejects.toThrow('The session has ended.');
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
 });

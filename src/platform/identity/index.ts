@@ -14,7 +14,13 @@ import {
 } from './provider';
 import { signInPage } from './sign-in-page';
 import { tokenStore } from './token-store';
-import type { IdentityClient, IdentityTokens, IdentityUser, KeptTokens, SignInPage } from './types';
+import type {
+  IdentityClient,
+  IdentityTokens,
+  IdentityUser,
+  SignInPage,
+  StoredTokens,
+} from './types';
 
 type Fields = Record<string, string>;
 type Credentials = Parameters<IdentityClient['signIn']>[0];
@@ -24,7 +30,7 @@ let isWatching = false;
 /** Incremented with each sign-in and sign-out: tokens that were requested before are dropped. */
 let session = 0;
 
-function isValid({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }: KeptTokens) {
+function isValid({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }: StoredTokens) {
   const remainingMs = expiresAt - Date.now();
   // More time left than the token's lifetime means that the clock was set back.
   return remainingMs > 0 && remainingMs <= lifetime * 1000;
@@ -33,20 +39,20 @@ function isValid({ expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY }:
 async function requestTokens(
   fields: Fields,
   sessionAtStart: number,
-  former?: KeptTokens,
+  previousTokens?: StoredTokens,
 ): Promise<IdentityTokens> {
   const { token_endpoint } = await findEndpoints();
   const tokens = await request<IdentityTokens | null>(token_endpoint, createForm(fields));
   if (sessionAtStart !== session)
     throw new IdentityError({ errorSummary: 'The session has ended.' });
   if (!tokens?.access_token)
-    throw new IdentityError({ errorSummary: 'The provider gave no token.' });
+    throw new IdentityError({ errorSummary: 'The provider returned no token.' });
   const lifetime = tokens.expires_in ?? Number.POSITIVE_INFINITY;
   await tokenStore.write({
     // A provider that keeps the same refresh token doesn't send it again.
-    refresh_token: former?.refresh_token,
+    refresh_token: previousTokens?.refresh_token,
     ...tokens,
-    signInId: former?.signInId ?? randomHex(8),
+    signInId: previousTokens?.signInId ?? randomHex(8),
     expiresAt: Math.min(Date.now() + lifetime * 1000, Number.MAX_SAFE_INTEGER),
   });
   return tokens;
@@ -74,12 +80,15 @@ async function toChallenge(verifier: string): Promise<string> {
   return hash.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 }
 
-type AskForCode = (
+type RequestCode = (
   code: Parameters<SignInPage['requestSilently']>[0],
 ) => Promise<URLSearchParams | undefined>;
 
 /** Gets a code from the provider that only this app can use, and exchanges it for tokens. */
-async function signInWithCode(parameters: Fields, ask: AskForCode): Promise<IdentityTokens> {
+async function signInWithCode(
+  parameters: Fields,
+  requestCode: RequestCode,
+): Promise<IdentityTokens> {
   const sessionAtStart = session;
   const { clientId, redirectUri: configured, scopes } = getConfiguration();
   const { authorization_endpoint } = await findEndpoints();
@@ -97,7 +106,11 @@ async function signInWithCode(parameters: Fields, ask: AskForCode): Promise<Iden
     code_challenge_method: 'S256',
     ...parameters,
   });
-  const response = await ask({ address: `${authorization_endpoint}?${query}`, redirectUri, state });
+  const response = await requestCode({
+    address: `${authorization_endpoint}?${query}`,
+    redirectUri,
+    state,
+  });
   if (!response) throw new IdentityError({ errorSummary: 'The page was closed.', code: '-1200' });
   const code = response.get('code');
   if (!code || response.get('state') !== state) {
@@ -122,7 +135,7 @@ async function getSessionToken(credentials: Credentials): Promise<string> {
     },
   );
   if (response?.status === 'SUCCESS' && response.sessionToken) return response.sessionToken;
-  const errorSummary = `The sign-in has got no further than ${response?.status}.`;
+  const errorSummary = `The sign-in stopped at ${response?.status}.`;
   throw new IdentityError({ errorSummary, status: response?.status });
 }
 

@@ -43,10 +43,10 @@ export async function withTimeout<Result>(
  * Sends a request to the provider and reads the response. Throws an `IdentityError` for an error
  * response.
  */
-export const request = <Answer>(
+export const request = <Data>(
   address: string,
   init: RequestInit = {},
-  read: (response: Response) => Promise<Answer> = (response) => response.json(),
+  read: (response: Response) => Promise<Data> = (response) => response.json(),
 ) =>
   withTimeout(async (signal) => {
     const response = await fetch(address, { ...init, signal });
@@ -70,7 +70,7 @@ export function findEndpoints(): Promise<Endpoints> {
   endpoints ??= request<Endpoints | null>(address)
     .then((found) => {
       if (found?.token_endpoint) return found;
-      throw new IdentityError({ errorSummary: 'The provider gave no addresses.' });
+      throw new IdentityError({ errorSummary: 'The provider returned no endpoints.' });
     })
     .catch((error) => {
       endpoints = undefined;

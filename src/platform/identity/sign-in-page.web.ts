@@ -59,7 +59,7 @@ export const signInPage: SignInPage = {
         window.addEventListener('message', handleMessage, listening);
         signal.addEventListener('abort', () => reject(signal.reason), listening);
         const fail = () =>
-          reject(new IdentityError({ errorSummary: 'The provider said nothing.' }));
+          reject(new IdentityError({ errorSummary: 'The provider sent no message.' }));
         frame.addEventListener('load', () => setTimeout(fail, messageTimeoutMs), listening);
         document.body.append(frame);
       });

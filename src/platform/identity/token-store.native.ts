@@ -1,5 +1,5 @@
 import { secureStorage } from '#/platform/secure-storage';
-import type { EndedTokens, KeptTokens, TokenStore } from './types';
+import type { EndedTokens, StoredTokens, TokenStore } from './types';
 
 const key = 'identity.tokens';
 const endedKey = 'identity.ended';
@@ -8,7 +8,7 @@ const endedKey = 'identity.ended';
  * Also kept in memory: on a full disk the new tokens can't be saved, and the previous refresh token
  * is used up.
  */
-let cachedTokens: KeptTokens | undefined;
+let cachedTokens: StoredTokens | undefined;
 
 export const tokenStore: TokenStore = {
   async read() {

@@ -1,5 +1,5 @@
 import { keyValueStorage } from '#/platform/key-value-storage';
-import type { EndedTokens, KeptTokens, TokenStore } from './types';
+import type { EndedTokens, StoredTokens, TokenStore } from './types';
 
 // `keyValueStorage` keeps these keys only as long as the tab is open.
 const key = 'identity.tokens';
@@ -8,17 +8,17 @@ const endedKey = 'identity.ended';
 /** In milliseconds: how long another tab may take to respond. */
 const responseTimeoutMs = 200;
 
-function read(): KeptTokens | undefined {
+function read(): StoredTokens | undefined {
   const text = keyValueStorage.getText(key);
   return text ? JSON.parse(text) : undefined;
 }
 
-const write = (tokens: KeptTokens) => keyValueStorage.set(key, JSON.stringify(tokens));
+const write = (tokens: StoredTokens) => keyValueStorage.set(key, JSON.stringify(tokens));
 
 /** Describes the tokens of a tab, with or without the tokens themselves. */
-type Message = Pick<KeptTokens, 'signInId' | 'expiresAt'> & Partial<KeptTokens>;
+type Message = Pick<StoredTokens, 'signInId' | 'expiresAt'> & Partial<StoredTokens>;
 
-const hasTokens = (message: Message): message is KeptTokens => message.access_token !== undefined;
+const hasTokens = (message: Message): message is StoredTokens => message.access_token !== undefined;
 
 // A duplicated tab starts with the tokens of the first one, but each refresh token can be used only
 // once. A tab that receives older tokens of the same sign-in responds with its own.
@@ -30,7 +30,7 @@ otherTabs.onmessage = ({ data }: MessageEvent<Message>) => {
   else if (own.expiresAt < data.expiresAt && hasTokens(data)) write(data);
 };
 
-async function askOtherTabs({ signInId, expiresAt }: KeptTokens): Promise<void> {
+async function requestNewerTokens({ signInId, expiresAt }: StoredTokens): Promise<void> {
   otherTabs.postMessage({ signInId, expiresAt });
   await new Promise((resolve) => setTimeout(resolve, responseTimeoutMs));
 }
@@ -43,8 +43,8 @@ export const tokenStore: TokenStore = {
     // Locks exist only in a secure context (HTTPS or localhost).
     if (!navigator.locks) return step();
     return navigator.locks.request(key, async () => {
-      const former = read();
-      if (former) await askOtherTabs(former);
+      const previousTokens = read();
+      if (previousTokens) await requestNewerTokens(previousTokens);
       const result = await step();
       const renewed = read();
       if (renewed) otherTabs.postMessage(renewed);

@@ -42,7 +42,7 @@ export interface IdentityClient {
 }
 
 /** The tokens of a sign-in as they are stored. */
-export interface KeptTokens extends IdentityTokens {
+export interface StoredTokens extends IdentityTokens {
   /** Id that all tokens of one sign-in share. */
   signInId: string;
   expiresAt: number;
@@ -72,8 +72,8 @@ export interface SignInPage {
 }
 
 export interface TokenStore {
-  read(): Promise<KeptTokens | undefined>;
-  write(tokens: KeptTokens): Promise<void>;
+  read(): Promise<StoredTokens | undefined>;
+  write(tokens: StoredTokens): Promise<void>;
   remove(): Promise<void>;
   /** Runs a step that replaces the tokens by new ones: only one at a time on this device. */
   renew<Result>(step: () => Promise<Result>): Promise<Result>;

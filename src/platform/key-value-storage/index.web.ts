@@ -1,7 +1,7 @@
 import { indexedDbBacking } from './indexed-db';
 import { isOfDevice } from './owners';
 import type { KeyValueStorage, StoredValue } from './types';
-import { takePlace, withFreePlace } from './window-place';
+import { acquireSlot, withFreeSlot } from './window-slot';
 import { WriteBehind } from './write-behind';
 
 /**
@@ -17,13 +17,13 @@ const otherTabs = new BroadcastChannel('fast-store');
 const backing = indexedDbBacking('fast-store');
 const lasting = new WriteBehind(backing, (keys) => otherTabs.postMessage(keys));
 
-let place = 0;
+let slot = 0;
 
 /**
  * Returns the database key of a value. Values of the device are shared by all tabs, the others
  * belong to one tab.
  */
-const toDatabaseKey = (key: string) => (isOfDevice(key) || place === 0 ? key : `${key}#${place}`);
+const toDatabaseKey = (key: string) => (isOfDevice(key) || slot === 0 ? key : `${key}#${slot}`);
 
 function isOurs(databaseKey: string): boolean {
   const [key = ''] = databaseKey.split('#');
@@ -34,7 +34,7 @@ function isOurs(databaseKey: string): boolean {
 async function clearFreePlaces(databaseKeys: string[]): Promise<void> {
   const closedTabKeys = databaseKeys.filter((databaseKey) => databaseKey.includes('#'));
   for (const databaseKey of closedTabKeys) {
-    await withFreePlace(Number(databaseKey.split('#')[1]), () =>
+    await withFreeSlot(Number(databaseKey.split('#')[1]), () =>
       backing.write([[databaseKey, undefined]]),
     );
   }
@@ -78,7 +78,7 @@ async function load() {
     if (document.hidden) lasting.flush();
   });
   try {
-    place = await takePlace();
+    slot = await acquireSlot();
     const closedTabKeys = await lasting.load(isOurs);
     clearFreePlaces(closedTabKeys).catch(() => {});
   } catch (error) {

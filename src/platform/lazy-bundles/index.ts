@@ -3,9 +3,9 @@ import { wait } from '#/utils/deferred';
 type LoadBundle = (path: string) => Promise<void>;
 
 /** The files of each lazy bundle, as indexes of `names`. */
-interface LateFiles {
+interface LazyFiles {
   names: string[];
-  parts: Record<string, number[]>;
+  chunks: Record<string, number[]>;
 }
 
 const retryTime = 2_000;
@@ -17,17 +17,17 @@ const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBund
  * Reads the list of files that the build has written into the page. In development each lazy bundle
  * is one file.
  */
-function readBundleFiles(): LateFiles {
-  const text = document.getElementById('late-files')?.textContent;
-  return text ? JSON.parse(text) : { names: [], parts: {} };
+function readBundleFiles(): LazyFiles {
+  const text = document.getElementById('lazy-files')?.textContent;
+  return text ? JSON.parse(text) : { names: [], chunks: {} };
 }
 
-let bundleFiles: LateFiles | undefined;
+let bundleFiles: LazyFiles | undefined;
 
 function findFiles(path: string): string[] {
   bundleFiles ??= readBundleFiles();
-  const { names, parts } = bundleFiles;
-  return parts[path]?.flatMap((place) => names[place] ?? []) ?? [path];
+  const { names, chunks } = bundleFiles;
+  return chunks[path]?.flatMap((index) => names[index] ?? []) ?? [path];
 }
 
 /** Makes the browser load a file without running it. */

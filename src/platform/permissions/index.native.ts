@@ -9,22 +9,25 @@ import { Linking, Platform } from 'react-native';
 import { push } from '#/platform/push';
 import type { PermissionName, PermissionStatus, PermissionStatuses, Permissions } from './types';
 
-type Answer = Pick<MediaLibraryPermissionResponse, 'accessPrivileges' | 'granted' | 'canAskAgain'>;
-type Ask = () => Promise<PermissionStatus>;
+type SystemResponse = Pick<
+  MediaLibraryPermissionResponse,
+  'accessPrivileges' | 'granted' | 'canAskAgain'
+>;
+type GetStatus = () => Promise<PermissionStatus>;
 
-function readStatus(response: Answer): PermissionStatus {
+function readStatus(response: SystemResponse): PermissionStatus {
   if (response.accessPrivileges === 'limited') return 'limited';
   if (response.granted) return 'granted';
   return response.canAskAgain ? 'denied' : 'blocked';
 }
 
-const checks: Record<PermissionName, Ask> = {
+const checks: Record<PermissionName, GetStatus> = {
   camera: () => getCameraPermissionsAsync().then(readStatus),
   photos: () => getMediaLibraryPermissionsAsync().then(readStatus),
   notifications: push.getNotificationStatus,
 };
 
-const requests: Record<PermissionName, Ask> = {
+const requests: Record<PermissionName, GetStatus> = {
   camera: () => requestCameraPermissionsAsync().then(readStatus),
   photos: () => requestMediaLibraryPermissionsAsync().then(readStatus),
   async notifications() {
@@ -37,9 +40,12 @@ const requests: Record<PermissionName, Ask> = {
  * Checks or requests permissions one after the other, because the system shows only one dialog at a
  * time.
  */
-async function ask(asks: Record<PermissionName, Ask>, names: readonly PermissionName[]) {
+async function getStatuses(
+  getters: Record<PermissionName, GetStatus>,
+  names: readonly PermissionName[],
+) {
   const statuses: PermissionStatuses = {};
-  for (const name of names) statuses[name] = await asks[name]();
+  for (const name of names) statuses[name] = await getters[name]();
   return statuses;
 }
 
@@ -49,7 +55,7 @@ const savesFreely = Platform.OS === 'android' && Number(Platform.Version) >= 33;
 export const permissions: Permissions = {
   groups: { STORAGE: savesFreely ? [] : ['photos'], CAMERA: ['camera'] },
   hasNotifications: push.isAvailable,
-  check: (names) => ask(checks, names),
-  request: (names) => ask(requests, names),
+  check: (names) => getStatuses(checks, names),
+  request: (names) => getStatuses(requests, names),
   openSettings: () => Linking.openSettings(),
 };

@@ -5,7 +5,7 @@ const frame = 700;
 const picture = 1024;
 
 /** Centres the ring in the frame. */
-const place = {
+const position = {
   o: { a: 0, k: 100 },
   p: { a: 0, k: [frame / 2, frame / 2, 0] },
   a: { a: 0, k: [picture / 2, picture / 2, 0] },
@@ -21,7 +21,7 @@ const createLayer = (ind: number, refId: string, r: object) => ({
   nm: refId,
   refId,
   sr: 1,
-  ks: { ...place, r },
+  ks: { ...position, r },
   ao: 0,
   ip: turn.start,
   op: turn.end,

@@ -1,5 +1,5 @@
 import { Path, Rect } from 'react-native-svg';
-import { drawing, ink } from './picture';
+import { createPicture, ink } from './picture';
 
 /** The app's logo: a shop's awning above a rising curve. */
 export const awning = (color: string, accent: string) => (
@@ -18,10 +18,10 @@ export const awning = (color: string, accent: string) => (
   </>
 );
 
-export const AppSign = drawing({
+export const AppSign = createPicture({
   width: 100,
   height: 100,
-  draw: (fill) => (
+  render: (fill) => (
     <>
       <Rect width={100} height={100} rx={24} fill={fill} />
       {awning(ink.white, ink.amber)}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, Defs, Ellipse, G, Line, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
-import { drawing, ink } from './picture';
+import { createPicture, ink } from './picture';
 
 interface Tones {
   main: string;
@@ -12,11 +12,11 @@ const blue: Tones = { main: ink.blue, soft: ink.sky, ground: ink.pale };
 const violet: Tones = { main: ink.violet, soft: '#D3B5F2', ground: '#F3EAFC' };
 
 /** Renders outlined objects on a soft background, the style of all larger illustrations. */
-function scene(draw: (tones: Tones) => ReactNode, tones = blue) {
-  return drawing({
+function scene(render: (tones: Tones) => ReactNode, tones = blue) {
+  return createPicture({
     width: 200,
     height: 160,
-    draw: () => (
+    render: () => (
       <>
         <Path
           d="M30 92c-8-38 26-74 70-72 40 2 76 26 74 64-2 34-34 52-74 52S37 126 30 92z"
@@ -24,7 +24,7 @@ function scene(draw: (tones: Tones) => ReactNode, tones = blue) {
         />
         <Ellipse cx={100} cy={140} rx={62} ry={5} fill={tones.soft} />
         <G stroke={tones.main} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round">
-          {draw(tones)}
+          {render(tones)}
         </G>
       </>
     ),
@@ -120,11 +120,11 @@ const slices = Array.from({ length: 8 }, (_, index) => (
 ));
 
 export const illustrations = {
-  placeholder: drawing({
+  placeholder: createPicture({
     width: 96,
     height: 96,
     color: '#B4C6D8',
-    draw: (tone) => (
+    render: (tone) => (
       <G fill={ink.white} stroke={tone} strokeWidth={2.5} strokeLinejoin="round">
         <Path d="M28 14h12v13c0 6 8 8 8 19v30a6 6 0 0 1-6 6H26a6 6 0 0 1-6-6V46c0-11 8-13 8-19zM28 22h12M20 54h28v14H20z" />
         <Path d="M54 36h24l-2 5v35l2 6H54l2-6V41zM66 52a7 7 0 1 1 0 14a7 7 0 1 1 0-14z" />
@@ -216,10 +216,10 @@ export const illustrations = {
     </>
   )),
 
-  Wheel_SuperFast: drawing({
+  Wheel_SuperFast: createPicture({
     width: 200,
     height: 200,
-    draw: () => (
+    render: () => (
       <>
         <Circle cx={100} cy={100} r={99} fill={ink.gold} />
         {slices}
@@ -227,11 +227,11 @@ export const illustrations = {
       </>
     ),
   }),
-  knob: drawing({
+  knob: createPicture({
     width: 40,
     height: 52,
     color: ink.red,
-    draw: (fill) => (
+    render: (fill) => (
       <Path
         d="M20 50L6 26a16 16 0 1 1 28 0z"
         fill={fill}
@@ -241,10 +241,10 @@ export const illustrations = {
       />
     ),
   }),
-  gameBackground: drawing({
+  gameBackground: createPicture({
     width: 360,
     height: 640,
-    draw: () => (
+    render: () => (
       <>
         <Defs>
           <RadialGradient id="game-light" cx="50%" cy="38%" r="75%">

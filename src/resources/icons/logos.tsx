@@ -3,7 +3,7 @@ import { CountryIdentifier, ImageLabel, type SiteId } from '#/constants';
 import { getCountryIdentifier } from '#/utils/sites';
 import { AppSign, awning } from './AppSign';
 import { LogoLoader } from './LogoLoader';
-import { drawing, ink, type Picture } from './picture';
+import { createPicture, ink, type Picture } from './picture';
 
 interface Edition {
   name: string;
@@ -27,11 +27,11 @@ const getEdition = (country: string): Edition =>
 export const getAppName = (siteId: SiteId): string => getEdition(getCountryIdentifier(siteId)).name;
 
 function wordMark({ name, width }: Edition, color: string, accent: string): Picture {
-  return drawing({
+  return createPicture({
     width,
     height: 44,
     color,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <G transform="scale(0.44)">{awning(fill, accent)}</G>
         <Text x={48} y={32} fontFamily="DomineBold" fontSize={28} fill={fill}>
@@ -64,11 +64,11 @@ export function getCountryPicture(
 
 /** Creates the logo of a product line: its name on a pill-shaped background. */
 function brandLine(name: string, color: string): Picture {
-  return drawing({
+  return createPicture({
     width: 88,
     height: 28,
     color,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <Rect width={88} height={28} rx={14} fill={fill} />
         <Text
@@ -87,11 +87,11 @@ function brandLine(name: string, color: string): Picture {
 }
 
 function brandSign(path: string, color: string): Picture {
-  return drawing({
+  return createPicture({
     width: 32,
     height: 32,
     color,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <Circle cx={16} cy={16} r={16} fill={fill} />
         <Path d={path} fill={ink.white} />

@@ -1,16 +1,16 @@
 import { Circle, G, Path, Polygon, Text } from 'react-native-svg';
-import { drawing, ink } from './picture';
+import { createPicture, ink } from './picture';
 
 const ring = (stroke: string, fill = ink.white as string) => (
   <Circle cx={12} cy={12} r={9} stroke={stroke} strokeWidth={2} fill={fill} />
 );
 
 function radioMark(color: string, dot?: string, fill?: string) {
-  return drawing({
+  return createPicture({
     width: 24,
     height: 24,
     color,
-    draw: (stroke) => (
+    render: (stroke) => (
       <>
         {ring(stroke, fill)}
         {dot && <Circle cx={12} cy={12} r={5} fill={dot} />}
@@ -33,11 +33,11 @@ const medal = (
 
 /** Creates a ticket with an icon, for the corner of a reward's image. */
 function ticket(color: string, icon: string) {
-  return drawing({
+  return createPicture({
     width: 48,
     height: 48,
     color,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <Circle cx={24} cy={24} r={23} fill={fill} stroke={ink.white} strokeWidth={2} />
         <Path
@@ -60,11 +60,11 @@ const present =
 
 /** Creates the folded end of a ribbon. */
 const fold = (path: string) =>
-  drawing({
+  createPicture({
     width: 10,
     height: 10,
     color: '#4B0F85',
-    draw: (fill) => <Path d={path} fill={fill} />,
+    render: (fill) => <Path d={path} fill={fill} />,
   });
 
 /** A star with many short points. */
@@ -83,27 +83,27 @@ export const marks = {
   RadioDisableIcon: radioMark(ink.light, undefined, '#F3F5F6'),
   NewCheckIcon: radioMark(ink.blue, ink.blue, ink.pale),
   NewDisableIcon: radioMark(ink.gray),
-  StatusIndicator: drawing({
+  StatusIndicator: createPicture({
     width: 10,
     height: 10,
     color: ink.red,
-    draw: (fill) => <Circle cx={5} cy={5} r={5} fill={fill} />,
+    render: (fill) => <Circle cx={5} cy={5} r={5} fill={fill} />,
   }),
-  Triangle: drawing({
+  Triangle: createPicture({
     width: 12,
     height: 12,
     color: ink.violet,
-    draw: (fill) => <Path d="M0 0h12L6 6l6 6H0z" fill={fill} />,
+    render: (fill) => <Path d="M0 0h12L6 6l6 6H0z" fill={fill} />,
   }),
   FoldStart: fold('M0 0h10v10z'),
   FoldEnd: fold('M10 0H0v10z'),
 
-  medalIconImage: drawing({ width: 40, height: 40, draw: () => medal }),
-  medalBgIcon: drawing({
+  medalIconImage: createPicture({ width: 40, height: 40, render: () => medal }),
+  medalBgIcon: createPicture({
     width: 64,
     height: 64,
     color: ink.violet,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <Circle cx={32} cy={32} r={32} fill={fill} />
         <Circle cx={32} cy={32} r={25} fill={ink.white} fillOpacity={0.16} />
@@ -113,11 +113,11 @@ export const marks = {
   digitalCouponIcon: ticket(ink.blue, coupon),
   bonusRewardIcon: ticket(ink.violet, present),
   bonusRewardHistoryIcon: ticket(ink.violet, present),
-  FourStar: drawing({
+  FourStar: createPicture({
     width: 48,
     height: 24,
     color: ink.amber,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         {[0.45, 0.7, 1, 0.6].map((scale, index) => (
           <Path
@@ -131,11 +131,11 @@ export const marks = {
     ),
   }),
 
-  contractualDiscountWrapperImage: drawing({ width: 48, height: 48, draw: () => seal }),
-  contractualDiscountImage: drawing({
+  contractualDiscountWrapperImage: createPicture({ width: 48, height: 48, render: () => seal }),
+  contractualDiscountImage: createPicture({
     width: 48,
     height: 48,
-    draw: () => (
+    render: () => (
       <>
         {seal}
         <Path d="M15 33L33 15" stroke={ink.white} strokeWidth={3.5} strokeLinecap="round" />
@@ -146,17 +146,17 @@ export const marks = {
       </>
     ),
   }),
-  contractualDiscountIcon: drawing({
+  contractualDiscountIcon: createPicture({
     width: 24,
     height: 24,
-    draw: () => <G transform="scale(0.5)">{seal}</G>,
+    render: () => <G transform="scale(0.5)">{seal}</G>,
   }),
 
-  GoogleIcon: drawing({
+  GoogleIcon: createPicture({
     width: 24,
     height: 24,
     color: ink.black,
-    draw: (fill) => (
+    render: (fill) => (
       <Text x={12} y={18.5} fontSize={18} fontWeight="700" textAnchor="middle" fill={fill}>
         G
       </Text>

@@ -38,14 +38,14 @@ export const ink = {
 
 const fits: Partial<Record<string, string>> = { cover: 'xMidYMid slice', stretch: 'none' };
 
-interface Drawing {
+interface PictureSource {
   width: number;
   height: number;
   color?: string;
-  draw: (color: string) => ReactNode;
+  render: (color: string) => ReactNode;
 }
 
-export function drawing({ width, height, color = ink.blue, draw }: Drawing): Picture {
+export function createPicture({ width, height, color = ink.blue, render }: PictureSource): Picture {
   return ({ testID, label, style, ...props }) => {
     const { color: styleColor, ...box } = StyleSheet.flatten(style) ?? {};
     const own = typeof props.height === 'number' ? (props.height * width) / height : width;
@@ -63,7 +63,7 @@ export function drawing({ width, height, color = ink.blue, draw }: Drawing): Pic
           box,
         ]}
       >
-        {draw(props.color ?? props.fill ?? (styleColor ? String(styleColor) : color))}
+        {render(props.color ?? props.fill ?? (styleColor ? String(styleColor) : color))}
       </Svg>
     );
   };
@@ -81,11 +81,11 @@ interface Line {
  * alike.
  */
 export function line(path: string, { color, tint = 'none', size = 24 }: Line = {}): Picture {
-  const Sign = drawing({
+  const Sign = createPicture({
     width: 24,
     height: 24,
     color,
-    draw: (stroke) => (
+    render: (stroke) => (
       <Path
         d={path}
         stroke={stroke}
@@ -101,11 +101,11 @@ export function line(path: string, { color, tint = 'none', size = 24 }: Line = {
 
 /** Creates a line icon in a filled circle. */
 export function badge(path: string, circle: string, color: string = ink.white): Picture {
-  return drawing({
+  return createPicture({
     width: 40,
     height: 40,
     color: circle,
-    draw: (fill) => (
+    render: (fill) => (
       <>
         <Path d="M20 0a20 20 0 1 1 0 40a20 20 0 1 1 0-40z" fill={fill} />
         <Path

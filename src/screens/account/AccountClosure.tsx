@@ -43,7 +43,7 @@ function Question({ closure }: Props) {
   const { Translate } = useTranslate();
   return (
     <QuestionModal
-      visible={closure.isAsking}
+      visible={closure.isConfirming}
       onRequestClose={closure.cancel}
       icon={{
         iconType: Icon.Types.MaterialCommunityIcons,
@@ -55,7 +55,7 @@ function Question({ closure }: Props) {
       text={Translate.Profile_delete_account_new_subtitle}
       answers={[
         { title: Translate.AccountView_new_confirmation_cancel, onPress: closure.cancel },
-        { title: Translate.AccountView_new_confirmation_continue, onPress: closure.close },
+        { title: Translate.AccountView_new_confirmation_continue, onPress: closure.closeAccount },
       ]}
     />
   );
@@ -67,7 +67,7 @@ function ClassicQuestion({ closure }: Props) {
     useLocalFeatureFlag();
   return (
     <ClearAllConfirmation
-      show={closure.isAsking}
+      show={closure.isConfirming}
       onClose={closure.cancel}
       iconType={Icon.Types.AntDesign}
       iconName="warning"
@@ -77,10 +77,10 @@ function ClassicQuestion({ closure }: Props) {
       description={Translate.Profile_delete_account_subtitle}
       isDescriptionHtml={isShowScrollableDescription}
       isScrollableDescription={isShowScrollableDescription}
-      onLinkPress={closure.openLink}
+      onLinkPress={closure.openConfirmationLink}
       primaryBtnTitle={Translate.AccountView_confirmation_cancel}
       secondaryBtnTitle={Translate.Profile_delete_account_confirm_btn}
-      onContinue={closure.close}
+      onContinue={closure.closeAccount}
       showHelpLineBanner={isShowHelpLineBannerAtDeleteAccountModal}
       testID="close_account"
     />
@@ -110,8 +110,8 @@ function Goodbye({ closure }: Props) {
       }
       textWithRichText
       confirmationText={Translate.Profile_delete_sorry_btn}
-      onConfirm={closure.leave}
-      onCloseModal={closure.leave}
+      onConfirm={closure.signOut}
+      onCloseModal={closure.signOut}
       onLinkPress={closure.readDocument}
       testID="account_closed"
     />
@@ -125,13 +125,13 @@ function ClassicGoodbye({ closure }: Props) {
   return (
     <ConfirmationModalPopup
       visible={closure.isClosed}
-      onCloseModal={closure.leave}
+      onCloseModal={closure.signOut}
       imgSourceUrl={getAppImagesById(AppImagesId.HeartBrokenImage)}
       headerText={Translate.Profile_delete_sorry_msg}
       richText={fillDate(Translate.account_come_back_msg, today)}
-      onLinkPress={closure.openLastLink}
+      onLinkPress={closure.openFarewellLink}
       confirmationText={Translate.Profile_welcome_page}
-      onConfirm={closure.leave}
+      onConfirm={closure.signOut}
       showHelpLineBanner
       testID="account_closed"
     />

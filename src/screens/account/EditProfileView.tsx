@@ -130,7 +130,7 @@ function AccountLinks() {
     },
     {
       name: Translate.Profile_delete_account_confirm_btn,
-      onPress: closure.ask,
+      onPress: closure.openConfirmation,
       testID: 'row_close_account',
     },
   ].filter((row) => row !== false);

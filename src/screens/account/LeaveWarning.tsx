@@ -3,7 +3,7 @@ import type { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 
 interface Props {
-  guard: Pick<ReturnType<typeof useLeaveGuard>, 'isAsking' | 'stay' | 'leave'>;
+  guard: Pick<ReturnType<typeof useLeaveGuard>, 'isConfirming' | 'stay' | 'leave'>;
   /** Saves the changes, if one press is enough for that. */
   onSave?: () => void;
 }
@@ -16,7 +16,7 @@ export function LeaveWarning({ guard, onSave }: Props) {
   };
   return (
     <QuestionModal
-      visible={guard.isAsking}
+      visible={guard.isConfirming}
       onCloseModal={guard.stay}
       title={translateTo('account.unsaved_title')}
       text={translateTo('account.unsaved_text')}

@@ -12,7 +12,7 @@ import { deactivateAccountAction } from '#/state/user/profile';
 import { isValidUrlRegx } from '#/utils/urls';
 
 /** Steps of closing an account. In "reading" a document of the app covers the farewell message. */
-type Step = 'asking' | 'closed' | 'reading';
+type Step = 'confirming' | 'closed' | 'reading';
 
 const open = (address: string) => {
   links.open(address).catch(() => {
@@ -29,17 +29,17 @@ export function useAccountClosure() {
   const showFailure = useFailureToast();
   const [step, setStep] = useState<Step>();
 
-  const { submit: close } = useSubmission(async () => {
+  const { submit: closeAccount } = useSubmission(async () => {
     setStep(undefined);
     if (await dispatchApi(deactivateAccountAction, {})) setStep('closed');
     else showFailure();
   });
-  const { submit: leave } = useSubmission(leaveClosedAccount);
+  const { submit: signOut } = useSubmission(leaveClosedAccount);
 
   // Signs the user out when they return from the document: a closed account has no page to return
   // to.
   const comeBack = useEffectEvent(() => {
-    if (step === 'reading') void leave();
+    if (step === 'reading') void signOut();
   });
   useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
 
@@ -49,23 +49,23 @@ export function useAccountClosure() {
   };
 
   return {
-    isAsking: step === 'asking',
+    isConfirming: step === 'confirming',
     isClosed: step === 'closed',
-    ask: () => setStep('asking'),
+    openConfirmation: () => setStep('confirming'),
     cancel: () => setStep(undefined),
-    close: () => void close(),
-    leave: () => void leave(),
+    closeAccount: () => void closeAccount(),
+    signOut: () => void signOut(),
     readDocument,
     /**
      * Opens a link in the confirmation. A link into the app closes the pop-up first, which would
      * cover the screen.
      */
-    openLink(address: string) {
+    openConfirmationLink(address: string) {
       if (address.startsWith(`${DeepLinkScheme.Consumer}:`)) setStep(undefined);
       open(address);
     },
     /** Opens a link in the farewell message. */
-    openLastLink(address: string) {
+    openFarewellLink(address: string) {
       if (isValidUrlRegx(address)) open(address);
       else readDocument();
     },

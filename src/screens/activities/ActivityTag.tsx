@@ -19,7 +19,7 @@ export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: Ac
   const getPointsWord = usePointsWord();
   const isDone = activity?.activityCompleted === true;
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <PointsTag
         points={isDone ? doneText : `${pointFormat(points)} ${getPointsWord(points)}`}
         Icon={isDone ? appImages.CheckIcon : undefined}
@@ -32,6 +32,6 @@ export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: Ac
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 1, top: -widthPercent(2), end: 0 },
+  container: { position: 'absolute', zIndex: 1, top: -widthPercent(2), end: 0 },
   done: { backgroundColor: color._success },
 });

@@ -127,7 +127,7 @@ export function ActivityTutorial(props: ActivityTutorialProps) {
         <Button
           title={isLast ? WalkThroughToolTip.finish : WalkThroughToolTip.next}
           onPress={goOn}
-          mainContainer={styles.buttonPlace}
+          mainContainer={styles.buttonContainer}
           style={styles.button}
           textStyle={styles.buttonText}
           testID="btn_tutorial_next"
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(4),
     color: color._565E66,
   },
-  buttonPlace: { width: 'auto', minWidth: widthPercent(34) },
+  buttonContainer: { width: 'auto', minWidth: widthPercent(34) },
   button: {
     minHeight: 48,
     borderRadius: widthPercent(25),

@@ -21,12 +21,12 @@ import { getRewardProductsAvailableCount } from '#/utils/rewards';
 function useVoucherLoad(): boolean {
   const store = useAppStore();
   const { getRewardProducts } = useProduct();
-  const isHeld = () =>
+  const isLoadedForVisit = () =>
     CacheService.getCache(CONSTANTS.checkoutRewardsProductsLoaded) === true &&
     isLoadedOrLoading(store.getState(), 'rewardProducts');
-  const [isLoading, setLoading] = useState(() => !isHeld());
+  const [isLoading, setLoading] = useState(() => !isLoadedForVisit());
   const load = useEffectEvent(async () => {
-    if (isHeld()) return;
+    if (isLoadedForVisit()) return;
     const vouchers = await getRewardProducts();
     const hasAny = Array.isArray(vouchers) && vouchers.length > 0;
     if (hasAny) CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, true);

@@ -23,7 +23,7 @@ export function useCreditRefresh(): void {
   const isFocused = useIsFocused();
   const isDue = useRef(false);
   /** Loads the credit while the basket is visible; otherwise it is loaded on the next visit. */
-  const ask = useEffectEvent(() => {
+  const loadCredit = useEffectEvent(() => {
     isDue.current = !isFocused;
     if (isFocused) void getCreditManagementData();
   });
@@ -34,13 +34,13 @@ export function useCreditRefresh(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store has a credit of its own
   useEffect(() => {
     if (!isWatched) return;
-    if (!isLoadedOrLoading(store.getState(), 'creditRecord')) ask();
-    const timer = setInterval(() => ask(), creditManagementAPICallTime);
+    if (!isLoadedOrLoading(store.getState(), 'creditRecord')) loadCredit();
+    const timer = setInterval(() => loadCredit(), creditManagementAPICallTime);
     return () => clearInterval(timer);
   }, [isWatched, store, storeId]);
 
   useEffect(() => {
-    if (isFocused && isDue.current) ask();
+    if (isFocused && isDue.current) loadCredit();
   }, [isFocused]);
 }
 

@@ -40,7 +40,7 @@ export function CategoryTypes({
       title: titleFirst,
       onPress: onBeveragesClick,
       isChosen: enableBeverages,
-      Sign: appImages.BeverageIcon,
+      SvgIcon: appImages.BeverageIcon,
       style: leftButtonStyle,
       titleStyle: buttonLeftTitleStyle,
     },
@@ -49,15 +49,15 @@ export function CategoryTypes({
       title: titleSecond,
       onPress: onSnacksClick,
       isChosen: enableSnacks,
-      Sign: appImages.SnackIcon,
+      SvgIcon: appImages.SnackIcon,
       style: rightButtonStyle,
       titleStyle: buttonRightTitleStyle,
     },
   ];
   return (
     <View testID="category_type_your_favorites" style={[styles.row, mainContainer]}>
-      {kinds.map(({ id, title, onPress, isChosen, Sign, style, titleStyle }) => {
-        const ink = isChosen ? color._WHITE : theme.PRIMARY_COLOR;
+      {kinds.map(({ id, title, onPress, isChosen, SvgIcon, style, titleStyle }) => {
+        const iconColor = isChosen ? color._WHITE : theme.PRIMARY_COLOR;
         return (
           <SVGButton
             key={id}
@@ -65,9 +65,11 @@ export function CategoryTypes({
             title={title}
             aria-pressed={isChosen}
             onPress={() => onPress?.()}
-            svgIcon={<Sign width={widthPercent(12)} height={widthPercent(12)} color={ink} />}
+            svgIcon={
+              <SvgIcon width={widthPercent(12)} height={widthPercent(12)} color={iconColor} />
+            }
             buttonStyle={[styles.kind, isChosen && styles.chosen, style]}
-            textStyle={[styles.title, { color: ink }, titleStyle]}
+            textStyle={[styles.title, { color: iconColor }, titleStyle]}
           />
         );
       })}

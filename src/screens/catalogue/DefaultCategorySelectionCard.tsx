@@ -35,7 +35,7 @@ export function DefaultCategorySelectionCard({
       />
       <View
         testID={`vw_category_selection_card_button_container_${testID}`}
-        style={styles.buttonPlace}
+        style={styles.buttonContainer}
       >
         <Button
           title={buttonTitle}
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   picture: { width: widthPercent(30.5), height: widthPercent(25) },
-  buttonPlace: { flex: 1 },
+  buttonContainer: { flex: 1 },
   button: {
     borderWidth: 1,
     borderColor: color._0073DA,

@@ -75,7 +75,7 @@ function VisitCircle({ visit }: { visit: Visit }) {
         !name && { borderWidth: widthPercent(2.25) },
       ]}
       tickIconStyle={[
-        styles.sign,
+        styles.icon,
         { color: status === VisitStatus.Yes ? color._171717 : color._WHITE },
       ]}
       testID={`visit_${status}`}
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderWidth: widthPercent(1.25),
     borderRadius: circle / 2,
   },
-  sign: { fontSize: widthPercent(7) },
+  icon: { fontSize: widthPercent(7) },
   message: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8) },
   advice: { paddingVertical: widthPercent(6) },
 });

@@ -43,8 +43,8 @@ test('an order updates the targets on screen, and loads the points of those that
 
 test('what an order changes is read with its confirmation; Home waits for what is missing', async () => {
   const uid = `${environment.COUNTRY_IDENTIFIER}_Basket_RemoveMOVInSecondAndSubsequentOrders`;
-  const ask = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
-  const answer = (isOver: boolean) =>
+  const getDeliveryData = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
+  const createResponse = (isOver: boolean) =>
     ok({ deliveryData: [{ moa: { orderCriteria: { criteriaMet: isOver } } }] });
   const start = () =>
     renderHookInApp(useReloadAfterOrder, {
@@ -53,21 +53,21 @@ test('what an order changes is read with its confirmation; Home waits for what i
     });
 
   const early = start();
-  ask.mockResolvedValueOnce(answer(true));
+  getDeliveryData.mockResolvedValueOnce(createResponse(true));
   await act(async () => early.result.current.prepareRenewal());
   act(() => void early.result.current.updatePlaceOrderEvents());
   expect(early.getState().global.loading).toBe(false);
   expect(early.getState().order.isDeliveryCriteriaMet).toBe(true);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(getDeliveryData).toHaveBeenCalledTimes(1);
 
   const failed = start();
-  ask.mockRejectedValueOnce(new Error('No network'));
+  getDeliveryData.mockRejectedValueOnce(new Error('No network'));
   await act(async () => failed.result.current.prepareRenewal());
-  const late = createDeferred<ReturnType<typeof answer>>();
-  ask.mockReturnValueOnce(late.promise);
+  const late = createDeferred<ReturnType<typeof createResponse>>();
+  getDeliveryData.mockReturnValueOnce(late.promise);
   act(() => void failed.result.current.updatePlaceOrderEvents());
   expect(failed.getState().global.loading).toBe(true);
-  await act(async () => late.resolve(answer(true)));
+  await act(async () => late.resolve(createResponse(true)));
   expect(failed.getState().global.loading).toBe(false);
   expect(failed.getState().order.isDeliveryCriteriaMet).toBe(true);
 });
@@ -127,14 +127,14 @@ test.each([
   [{ msg: '', isRefused: true }, { reason: 'order.refused' }],
 ])(
   'the checkout says that an order has failed, and why where that is known (%j)',
-  async (answer, refusal) => {
+  async (orderResult, refusal) => {
     eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
     const products = [{ id: 3, displayName: 'Crisps', displaySize: '12 x' }];
     const { result } = renderHookInApp(useOrderOutcome, {
       productCart: { extraData: { formattedProducts: products } },
     });
     // An id that the catalogue doesn't know has no name.
-    const outcome = { success: false, ...answer, shortProducts: [3, 4, 3] };
+    const outcome = { success: false, ...orderResult, shortProducts: [3, 4, 3] };
     await act(async () => result.current.reportFailure(outcome));
     expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toEqual({ visible: true, refusal });
   },

@@ -29,10 +29,10 @@ function useDeliveryDateChangedToast(date: string): void {
   const route = useAppSelector((state) => getDelivery(state)?.routeTypeId);
   const last = useRef({ date, route });
   const compare = useEffectEvent(() => {
-    const { current: held } = last;
+    const { current: previous } = last;
     last.current = { date, route };
-    const isChanged = held.date !== '' && date !== '' && held.date !== date;
-    if (!isChanged || !isSameId(held.route, route)) return;
+    const isChanged = previous.date !== '' && date !== '' && previous.date !== date;
+    if (!isChanged || !isSameId(previous.route, route)) return;
     showToast({
       type: ToastType.NEWDELIVERYDATE,
       customProps: {
@@ -81,10 +81,10 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
  */
 function selectCutOffTime({ order, store }: RootState): string | undefined {
   const { external, internal } = order.estimatedDeliveryDate ?? {};
-  const [place, ...others] = store.currentStore?.location ?? [];
+  const [location, ...others] = store.currentStore?.location ?? [];
   const times = [internal?.cutoffTime, external?.cutoffTime];
-  if (!place || others.length > 0) return times.find(Boolean);
-  return times[place.locationType === WareHousesType.EXTERNAL ? 1 : 0];
+  if (!location || others.length > 0) return times.find(Boolean);
+  return times[location.locationType === WareHousesType.EXTERNAL ? 1 : 0];
 }
 
 /** Notice for orders that may come from two warehouses, or whose delivery date is unknown. */

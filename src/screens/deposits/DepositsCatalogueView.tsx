@@ -23,7 +23,7 @@ import { DepositInfoCard } from './DepositInfoCard';
 
 function useDepositCatalogue({ methods }: ProductSettings) {
   const { getDepositData } = useProduct();
-  const { answer: products = [], ...loading } = useRequest(getDepositData);
+  const { data: products = [], ...loading } = useRequest(getDepositData);
   return {
     ...loading,
     depositProducts: products.map((product) =>
@@ -43,7 +43,7 @@ export function DepositsCatalogueView() {
       <ScreenHeader headerText={Translate.Deposit_proof_header_label} />
       <Title
         title={Translate.Deposit_proof_select_racks_to_deposit}
-        style={styles.titlePlace}
+        style={styles.titleContainer}
         textStyle={styles.title}
         testID="txt_deposits_title"
       />
@@ -82,7 +82,7 @@ export function DepositsCatalogueView() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._Dull_Grey },
-  titlePlace: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
+  titleContainer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
   title: { fontFamily: DomineBold, fontSize: widthPercent(5.6) },
   summary: {
     flexDirection: 'row',

@@ -57,11 +57,11 @@ function Displays({
         activeSlideAlignment={Carousel.CONSTANTS.CENTER_ONLY}
         inactiveSlideScale={0.7}
         onSnapToItem={setActiveIndex}
-        carouselItem={({ item, index: place }) => (
+        carouselItem={({ item, index }) => (
           <TouchableWrapper
             aria-label={getName(item)}
             onPress={() => setZoomed(true)}
-            testID={`display_${place}`}
+            testID={`display_${index}`}
           >
             <FastImage
               imagePath={item.image || item.imageUrl}

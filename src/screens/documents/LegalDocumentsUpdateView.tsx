@@ -31,7 +31,7 @@ function useAnswerRules() {
     (id === ContentTag.TERMS_AND_CONDITION_ID || id === ContentTag.PRIVACY_NOTICE);
   return {
     isAnsweredInDocument,
-    isAnswered: (id: ConsentDocument, answer: boolean | undefined) =>
+    isComplete: (id: ConsentDocument, answer: boolean | undefined) =>
       isAnsweredInDocument(id) && !isLegalComplianceForceUpdate
         ? answer !== undefined
         : answer === true,
@@ -44,10 +44,10 @@ function DocumentsUpdate() {
   const { useCombinedLegalHeading: hasCombinedHeading } = useLocalFeatureFlag();
   const { documents, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
   const texts = useChangeTexts();
-  const { isAnsweredInDocument, isAnswered: hasResponse } = useAnswerRules();
+  const { isAnsweredInDocument, isComplete } = useAnswerRules();
   const [answers, setAnswers] = useState<Answers>({});
   const [isWarned, setWarned] = useState(false);
-  const isReady = documents.every((id) => hasResponse(id, answers[id]));
+  const isReady = documents.every((id) => isComplete(id, answers[id]));
 
   const isCombined = isNewDesignEnabled && hasCombinedHeading && documents.length > 1;
   const combinedHeading = {
@@ -73,7 +73,7 @@ function DocumentsUpdate() {
             {...(isCombined && (id === documents[0] ? combinedHeading : noHeading))}
             value={answers[id]}
             onChange={(isAccepted) => setAnswers((given) => ({ ...given, [id]: isAccepted }))}
-            warning={isWarned && !hasResponse(id, answers[id]) ? warning : undefined}
+            warning={isWarned && !isComplete(id, answers[id]) ? warning : undefined}
             isAnsweredInDocument={isAnsweredInDocument(id)}
           />
         );

@@ -57,6 +57,6 @@ const savedDocuments: readonly string[] = [
 export function useCanSaveDocument(tag: string): boolean {
   const { isLegalPolicyFlowAvailable, isDisableDownloadIcon } = useLocalFeatureFlag();
   if (!isLegalPolicyFlowAvailable) return tag === ContentTag.LEGAL_POLICY;
-  const isBarred = isDisableDownloadIcon && tag === ContentTag.TERMS_AND_CONDITION;
-  return savedDocuments.includes(tag) && !isBarred;
+  const isDisabled = isDisableDownloadIcon && tag === ContentTag.TERMS_AND_CONDITION;
+  return savedDocuments.includes(tag) && !isDisabled;
 }

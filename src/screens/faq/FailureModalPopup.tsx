@@ -39,7 +39,10 @@ interface FailureModalPopupProps {
   testID?: string;
 }
 
-/** Shows an error over the whole screen, and where the user gets help. */
+/**
+ * Shows an error over the whole screen, and where the user gets help. Its test ids still name the
+ * password recovery, for which it was made.
+ */
 export function FailureModalPopup({
   headerText,
   messageText,

@@ -34,12 +34,12 @@ export function readCategories(list: readonly FaqSection[]): Category[] {
       tags: tags ?? [],
       title,
       image,
-      section: (section ?? []).map((part, place) => ({
-        id: `${category}-${place}`,
+      section: (section ?? []).map((part, sectionIndex) => ({
+        id: `${category}-${sectionIndex}`,
         title: part.title,
         faqs: (part.faqs ?? []).map((faq, index) => ({
           ...faq,
-          id: `${category}-${place}-${index}`,
+          id: `${category}-${sectionIndex}-${index}`,
         })),
       })),
     }),

@@ -16,9 +16,9 @@ import { mapFilterToContentTag, readCategories, searchCategories } from './faqs'
 
 function useCategories() {
   const { getContentData } = useContent();
-  const { answer: categories = [], ...loading } = useRequest(async () => {
-    const answer = (await getContentData()) as { data?: FaqSection[] } | null | false;
-    const list = answer ? asList(answer.data) : undefined;
+  const { data: categories = [], ...loading } = useRequest(async () => {
+    const response = (await getContentData()) as { data?: FaqSection[] } | null | false;
+    const list = response ? asList(response.data) : undefined;
     return list && readCategories(list);
   });
   return { categories, ...loading };

@@ -36,7 +36,7 @@ export function PasswordUpdatedSuccess({
             imageWrapperStyle={styles.picture}
           />
         ) : (
-          <View style={styles.sign}>
+          <View style={styles.icon}>
             <Icon
               type={Icon.Types.Feather}
               name="check"
@@ -62,7 +62,7 @@ export function PasswordUpdatedSuccess({
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: widthPercent(8) },
   picture: { width: '100%', height: widthPercent(64) },
-  sign: {
+  icon: {
     width: widthPercent(36),
     height: widthPercent(36),
     alignItems: 'center',

@@ -68,9 +68,9 @@ export function PicturesPage() {
       </Sample>
       <Sample name="appImages">
         <View style={styles.row}>
-          {Object.entries(appImages).map(([name, Drawn]) => (
+          {Object.entries(appImages).map(([name, Image]) => (
             <View key={name} style={[styles.tile, white.has(name) && styles.dark]}>
-              <FastImage source={Drawn} isSourceVisible imageWrapperStyle={styles.drawing} />
+              <FastImage source={Image} isSourceVisible imageWrapperStyle={styles.drawing} />
               <Text
                 numberOfLines={1}
                 style={[styles.name, white.has(name) && { color: '#FFFFFF' }]}

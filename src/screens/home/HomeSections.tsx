@@ -16,26 +16,26 @@ import { OpportunitiesQuickAction } from './OpportunitiesQuickAction';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
-const LateTierBanner = lazyComponent(
+const LazyTierBanner = lazyComponent(
   async () => (await import('#/components/loyalty/TierBanner')).TierBanner,
 );
 
-const LateSmartOrder = lazyComponent(
+const LazySmartOrder = lazyComponent(
   async () => (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 );
 
 /**
- * Returns whether the store's loyalty tier is loaded or still awaited. While it is awaited, a
+ * Returns whether the store's loyalty tier is loaded or still loading. While it is loading, a
  * placeholder keeps the content below in place.
  */
-function readTier(state: RootState): 'held' | 'awaited' | 'none' {
+function readTier(state: RootState): 'loaded' | 'loading' | 'none' {
   const { tiers } = state.tier;
-  if ('languages' in tiers) return 'held';
-  return isLoaded(state, 'tier') || hasLoadFailed(state, 'tier') ? 'none' : 'awaited';
+  if ('languages' in tiers) return 'loaded';
+  return isLoaded(state, 'tier') || hasLoadFailed(state, 'tier') ? 'none' : 'loading';
 }
 
 /** Placeholder, as high as the banner with a description of two lines. */
-function TierPlace() {
+function TierPlaceholder() {
   return (
     <View style={styles.tier}>
       <Shimmer width={widthPercent(92)} height={widthPercent(25)} radius={widthPercent(3)} />
@@ -54,12 +54,12 @@ function TierSection() {
   if (!isVelmiraEnabled || !isMexicoVelmira) return null;
   return (
     <>
-      {tier === 'awaited' && <TierPlace />}
-      <LateTierBanner
+      {tier === 'loading' && <TierPlaceholder />}
+      <LazyTierBanner
         hideLearnMore
         showCloseButton
         style={styles.tier}
-        waiting={tier === 'held' && <TierPlace />}
+        waiting={tier === 'loaded' && <TierPlaceholder />}
       />
     </>
   );
@@ -103,7 +103,7 @@ export function getHomeSections({
       ? {
           key: 'TargetOcelis',
           displayOrder: 2,
-          component: <LateSmartOrder fromHome />,
+          component: <LazySmartOrder fromHome />,
         }
       : {
           key: 'EasyAndFrequentOrder',

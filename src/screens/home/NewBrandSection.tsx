@@ -59,7 +59,7 @@ export function NewBrandSection() {
   const digitalOrder = useAppSelector((state) => state.digitalOrder);
   const brands = listBrands(digitalOrder, section.isNewDesignEnabledMexico);
   if (!isNewDesignEnabled) return null;
-  if (brands.length === 0) return section.isLoading && <View style={styles.place} />;
+  if (brands.length === 0) return section.isLoading && <View style={styles.container} />;
 
   const openAll = () =>
     RedirectToView(views.AllBrandsSectionView, { routeName: getCurrentRoute() });
@@ -90,7 +90,7 @@ export function NewBrandSection() {
 
 const styles = StyleSheet.create({
   // As high as the section, so that the content below doesn't jump when the brands are loaded.
-  place: { height: widthPercent(52) },
+  container: { height: widthPercent(52) },
   section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
   row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
   card: {

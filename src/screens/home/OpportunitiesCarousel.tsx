@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 
-export function OpportunitiesCarousel({ place }: { place: ReactNode }) {
+export function OpportunitiesCarousel({ placeholder }: { placeholder: ReactNode }) {
   const { Translate, layout, opportunities, pointFormat, ...targets } =
     useOpportunitiesQuickAction();
   const header = (
@@ -21,7 +21,11 @@ export function OpportunitiesCarousel({ place }: { place: ReactNode }) {
   );
   if (opportunities.length === 0) {
     const heading = <View style={styles.section}>{header}</View>;
-    return targets.isLoading ? place : <FailedLoads loads={targets.loads} heading={heading} />;
+    return targets.isLoading ? (
+      placeholder
+    ) : (
+      <FailedLoads loads={targets.loads} heading={heading} />
+    );
   }
   return (
     <View style={styles.section} testID="oqa_section">

@@ -25,10 +25,10 @@ export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }
   const storeType = useAppSelector(selectStoreType);
   const hasTargets = useAppSelector((state) => selectAccessList(state)?.targets !== false);
   if (onlyOrders(storeType) || !hasTargets) return null;
-  const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? placeholder : null;
+  const visiblePlaceholder = enableSellMoreBFF && enableSellMoreBFFHomepage ? placeholder : null;
   return isScrolled || onlyCollects(storeType) ? (
-    <OpportunitiesCarousel place={room} waiting={room} />
+    <OpportunitiesCarousel placeholder={visiblePlaceholder} waiting={visiblePlaceholder} />
   ) : (
-    room
+    visiblePlaceholder
   );
 }

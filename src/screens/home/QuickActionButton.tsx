@@ -45,21 +45,21 @@ export function QuickActionButton({
       ? withVerb(translate.HomeView_view, translate.HomeView_products)
       : (orderTitles[language] ?? withVerb(translate.HomeView_order, translate.HomeView_products)),
     onPress: onOrderClick,
-    Sign: appImages.ProductsIconFocused,
+    SvgIcon: appImages.ProductsIconFocused,
     testID: 'svg_order_button_atom',
   };
   const goals = {
     isShown: targets && !isOrderingOnly,
     title: withVerb(translate.HomeView_view, translate.HomeView_targets),
     onPress: onRewardClick,
-    Sign: appImages.targetPurpleFill,
+    SvgIcon: appImages.targetPurpleFill,
     testID: isCollectingOnly ? 'svg_targets_button_atom' : 'svg_reward_button_atom',
   };
   const buttons = isCollectingOnly ? [goals, products] : [products, goals];
   return (
     <View style={styles.row} testID="quick_action_button_home_page">
       {buttons.map(
-        ({ isShown, Sign, ...button }) =>
+        ({ isShown, SvgIcon, ...button }) =>
           isShown && (
             <SVGButton
               key={button.testID}
@@ -67,7 +67,7 @@ export function QuickActionButton({
               buttonStyle={styles.button}
               textStyle={styles.title}
               accessibilityLabel={button.title.replace('\n', ' ')}
-              svgIcon={<Sign width={widthPercent(10)} height={widthPercent(10)} />}
+              svgIcon={<SvgIcon width={widthPercent(10)} height={widthPercent(10)} />}
             />
           ),
       )}

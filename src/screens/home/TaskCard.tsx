@@ -20,12 +20,12 @@ interface TaskCardProps {
 
 const looks = {
   done: {
-    ground: COLOR.LIGHT_SILVER,
+    background: COLOR.LIGHT_SILVER,
     icon: ICON_NAME.CHECK_CIRCLE_MOBILE,
     color: COLOR.PIGMENT_GREEN,
   },
   open: {
-    ground: COLOR.LAVENDER,
+    background: COLOR.LAVENDER,
     icon: ICON_NAME.PLAYLIST_ADD_CHECK_MOBILE,
     color: COLOR.BLUE_VIOLET,
   },
@@ -45,7 +45,7 @@ export function TaskCard({
   const unit = (Translate as Partial<Record<string, string>>)[progressLabel] ?? '';
   return (
     <View testID={testID} style={styles.card}>
-      <View style={[styles.panel, { backgroundColor: look.ground }]}>
+      <View style={[styles.panel, { backgroundColor: look.background }]}>
         <Icon
           name={look.icon}
           color={look.color}

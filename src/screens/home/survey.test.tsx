@@ -14,15 +14,15 @@ const survey = {
   answer: [{ en: 'From a friend' }, { en: 'On the internet' }],
 } as SurveyQuestion;
 
-const answerWith = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
-const ask = jest.spyOn(AccountAPI, 'getWelcomeSurvey');
+const respondWith = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const getWelcomeSurvey = jest.spyOn(AccountAPI, 'getWelcomeSurvey');
 const send = jest.spyOn(AccountAPI, 'sendWelcomeSurveyResponses');
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  ask.mockResolvedValue(answerWith([survey]));
-  send.mockResolvedValue(answerWith({ success: false }));
+  getWelcomeSurvey.mockResolvedValue(respondWith([survey]));
+  send.mockResolvedValue(respondWith({ success: false }));
 });
 
 const visit = (store: object = {}, isOn = true) =>
@@ -95,7 +95,7 @@ test.each([
 ])('a store that %s is not asked', async (_name, store, isOn) => {
   visit(store, isOn);
   await settle();
-  expect(ask).not.toHaveBeenCalled();
+  expect(getWelcomeSurvey).not.toHaveBeenCalled();
 });
 
 test('another store is asked as well, though the first one has not answered', async () => {
@@ -113,10 +113,10 @@ test.each([
   { data: [null], isOver: true },
   { data: {}, isOver: undefined },
 ])('nothing shows for $data', async ({ data, isOver }) => {
-  ask.mockResolvedValue(answerWith(data as SurveyQuestion[]));
+  getWelcomeSurvey.mockResolvedValue(respondWith(data as SurveyQuestion[]));
   const { getState } = visit();
   await settle();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(getWelcomeSurvey).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('welcome_survey')).toBeNull();
   // The greetings after the question don't have to wait for it.
   expect(getState().store.currentStore?.surveyCompleted).toBe(isOver);

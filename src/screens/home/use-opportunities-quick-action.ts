@@ -35,9 +35,9 @@ function useTargetDataManagement(): { isLoading: boolean; loads: readonly NamedL
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const load = () =>
     dispatchApi(getSellMoreBFFAction, { targetTypes: [SalesTargets], isPerfectStoreData: false });
-  const isWanted = enableSellMoreBFF && enableSellMoreBFFHomepage;
-  const isLoading = useAwaitedLoad('salesTargets', load, isWanted);
-  return { isLoading, loads: isWanted ? [['salesTargets', load]] : [] };
+  const isEnabled = enableSellMoreBFF && enableSellMoreBFFHomepage;
+  const isLoading = useAwaitedLoad('salesTargets', load, isEnabled);
+  return { isLoading, loads: isEnabled ? [['salesTargets', load]] : [] };
 }
 
 /** The store's opportunities to earn points: its sales targets, and the tasks inside the store. */

@@ -1,5 +1,5 @@
 import { useTranslate } from '#/i18n/use-translate';
-import { PasswordForm, type PasswordFormProps, passwordErrors, toldByPopup } from './PasswordForm';
+import { PasswordForm, type PasswordFormProps, passwordErrors, shownInPopup } from './PasswordForm';
 
 interface Props extends Pick<PasswordFormProps, 'userId'> {
   onCreatePassword: PasswordFormProps['onSubmit'];
@@ -14,7 +14,7 @@ export function CreatePassword({ nextBtnText, userId, onCreatePassword }: Props)
   /** Only passes on errors about the password. All others are about the account. */
   const submit: Props['onCreatePassword'] = async (values) => {
     const code = await onCreatePassword(values);
-    const isPassedOn = code === undefined || code === toldByPopup || code in passwordErrors;
+    const isPassedOn = code === undefined || code === shownInPopup || code in passwordErrors;
     return isPassedOn ? code : '';
   };
 

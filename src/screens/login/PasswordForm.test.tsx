@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { CreatePassword } from './CreatePassword';
-import { PasswordForm, toldByPopup } from './PasswordForm';
+import { PasswordForm, shownInPopup } from './PasswordForm';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => void) => step() }));
@@ -33,7 +33,7 @@ test('an accepted password is not sent again by a press on the closing page', as
 test('a changed password has to be confirmed again, and only shows the errors that are about it', async () => {
   const send = jest
     .fn()
-    .mockResolvedValueOnce(toldByPopup)
+    .mockResolvedValueOnce(shownInPopup)
     .mockResolvedValueOnce('130')
     .mockResolvedValue('128');
   renderInApp(<CreatePassword userId="0211234567" onCreatePassword={send} />);

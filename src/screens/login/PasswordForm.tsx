@@ -30,13 +30,13 @@ export interface PasswordFormProps {
   };
   /**
    * Resolves to undefined on success, otherwise to the error code. The code is empty if the
-   * password wasn't checked, and `toldByPopup` if a pop-up has shown the error.
+   * password wasn't checked, and `shownInPopup` if a pop-up has shown the error.
    */
   onSubmit: (values: { currentPassword: string; password: string }) => Promise<string | undefined>;
 }
 
 /** Replaces the error code if a pop-up has already shown the error. */
-export const toldByPopup = 'told by a pop-up';
+export const shownInPopup = 'shown in a pop-up';
 
 /** Messages for the errors that servers return about a password. */
 export const passwordErrors: Readonly<
@@ -79,7 +79,7 @@ export function PasswordForm({
     async send(values) {
       const code = await onSubmit(values);
       if (code === '') return 'noResponse';
-      if (code === toldByPopup) return undefined;
+      if (code === shownInPopup) return undefined;
       if (code === undefined) {
         // A press while the page still closes finds nothing to send.
         form.reset();

@@ -26,7 +26,7 @@ export function useLoginAuth() {
 
   const { handleUserVerification } = useUserVerification({
     states,
-    handleNoAnswer: showCodeFailureModal,
+    handleNoResponse: showCodeFailureModal,
   });
   const { checkRedirection } = useLoginRouting({
     setJiraLink: (jiraLink) => update({ jiraLink }),

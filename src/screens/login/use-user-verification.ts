@@ -22,11 +22,11 @@ function reportRefusal(reason: string): void {
 interface Options {
   states: LoginStates;
   /** Called if there was no usable response. */
-  handleNoAnswer: () => void;
+  handleNoResponse: () => void;
 }
 
 /** Finds out why the identity provider rejects a user. */
-export function useUserVerification({ states, handleNoAnswer }: Options) {
+export function useUserVerification({ states, handleNoResponse }: Options) {
   const { update, countFailure: handleLoginFailed, showLoader, hideLoader } = states;
   const { dispatchApi } = useReduxApi();
   const { translateTo } = useTranslate();
@@ -64,14 +64,14 @@ export function useUserVerification({ states, handleNoAnswer }: Options) {
     });
     if (success || isLocked) return;
     if (errorCode) handleLoginFailed();
-    else handleNoAnswer();
+    else handleNoResponse();
   };
 
   const findReason = async (email: string, phone: string) => {
     const userId = email || phone + Config_MobileSuffix;
-    const answer = await dispatchApi(verifyUserProfileId, { userId });
-    if (!answer) return handleNoAnswer();
-    const { status, errorCode, numberUpdateInProgress, oktaStatus } = answer.data;
+    const response = await dispatchApi(verifyUserProfileId, { userId });
+    if (!response) return handleNoResponse();
+    const { status, errorCode, numberUpdateInProgress, oktaStatus } = response.data;
     const isInactive = status === USER_INACTIVE;
     if (isInactive && !numberUpdateInProgress) {
       reportRefusal(USER_INACTIVE);

@@ -116,7 +116,7 @@ test('reading a notification keeps the pages that were loaded, and a failed mark
   await act(() => result.current.list.getNextPage());
   const read = () => act(() => markNotificationRead(result.current.api, '1'));
 
-  mark.mockRejectedValueOnce(new Error('No answer'));
+  mark.mockRejectedValueOnce(new Error('No response'));
   await read();
   expect(getList).toHaveBeenCalledTimes(2);
   mark.mockResolvedValueOnce({ status: 200, data: { success: true } } as never);

@@ -58,8 +58,8 @@ export function useNotificationList() {
     },
     canClear: hasFilter,
     clearing: 'staysOpen',
-    onApply: (sections, former) => {
-      const isSame = isSameFilter(createListFilter(sections), createListFilter(former));
+    onApply: (sections, previous) => {
+      const isSame = isSameFilter(createListFilter(sections), createListFilter(previous));
       if (isNew && !isSame) void load(sections);
     },
     isNewDesign: isNew,

@@ -12,38 +12,38 @@ import {
 import type { RootState } from '#/state/root-state';
 
 /** A request for pages. Without a filter it is for the whole list. */
-type Question = { filter?: NotificationFilter };
+type Query = { filter?: NotificationFilter };
 
 /** Loads the pages of the whole list, or of the notifications that match a filter. */
 export function useNotificationPages(isPaged: boolean) {
   const api = useSessionApi();
   /** Total number of notifications; undefined while further pages may have more. */
   const [total, setTotal] = useState<number>();
-  const newest = useRef<Question>(undefined);
+  const newest = useRef<Query>(undefined);
 
-  const countLoaded = ({ global }: RootState, { filter }: Question) =>
+  const countLoaded = ({ global }: RootState, { filter }: Query) =>
     getTotalNotificationCount(filter ? global.notificationFilteredData : global.notificationData);
 
   const { dataLoading, getFirstPage, getNextPage, phase } = usePages({
-    ask: async (question: Question, { offset }) => {
+    loadPage: async (query: Query, { offset }) => {
       const isLoadMore = offset > 0;
-      const page = { ...defaultRequest, ...question.filter, offset };
-      if (question.filter) {
+      const page = { ...defaultRequest, ...query.filter, offset };
+      if (query.filter) {
         await api.dispatchApi(getAllFilteredNotificationActionApi, { ...page, isLoadMore });
       } else {
         await loadNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
       }
       const state = api.getState();
-      const loadedCount = countLoaded(state, question);
+      const loadedCount = countLoaded(state, query);
       const isLast = !isPaged || loadedCount - offset < RequestLimit;
       const { totalCount } = state.global.metadataNotification;
-      if (newest.current === question) setTotal(isLast ? loadedCount : totalCount);
+      if (newest.current === query) setTotal(isLast ? loadedCount : totalCount);
       // Notifications in the state are shown in any case. The list checks itself if loading has
       // failed.
       return true;
     },
-    getCounts: (state, question) => {
-      const loadedCount = countLoaded(state, question);
+    getCounts: (state, query) => {
+      const loadedCount = countLoaded(state, query);
       return [loadedCount, loadedCount && (total ?? Number.POSITIVE_INFINITY)];
     },
   });

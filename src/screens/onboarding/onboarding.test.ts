@@ -1,7 +1,8 @@
 import { act } from '@testing-library/react-native';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentTag } from '#/constants';
-import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { navigationService } from '#/hooks/navigation/navigation-service';
+import { sessionViews } from '#/hooks/navigation/routes';
 import { renderHookInApp } from '#/testing/render';
 import { pickSlides } from './pick-slides';
 import { useOnBoarding } from './use-onboarding';

@@ -41,10 +41,10 @@ const notDelivered: readonly string[] = [
  * Returns the status to show. Orders that a representative has sold count as delivered, and so do
  * those in the tab of delivered orders.
  */
-export function getOrderStatus(order: OrderHistoryRecord, place: OrderListSettings): string {
+export function getOrderStatus(order: OrderHistoryRecord, settings: OrderListSettings): string {
   const orderStatus = order.orderStatus ?? '';
-  const isPoland = Number(place.API_SITE_ID) === CountrySiteId.Poland;
-  const hasArrived = isDeliveredTab(place) || (isSalesRepOrder(order) && !isPoland);
+  const isPoland = Number(settings.API_SITE_ID) === CountrySiteId.Poland;
+  const hasArrived = isDeliveredTab(settings) || (isSalesRepOrder(order) && !isPoland);
   return hasArrived && !notDelivered.includes(orderStatus.toLowerCase())
     ? ORDER_STATUS.DELIVERED
     : orderStatus;
@@ -54,8 +54,8 @@ export function getOrderStatus(order: OrderHistoryRecord, place: OrderListSettin
  * Returns true if the list shows the status of orders. The tab of delivered orders only does so in
  * Turkey.
  */
-export function checkShowOrderStatus(place: OrderListSettings): boolean {
-  return !isDeliveredTab(place) || Number(place.API_SITE_ID) === CountrySiteId.Turkey;
+export function checkShowOrderStatus(settings: OrderListSettings): boolean {
+  return !isDeliveredTab(settings) || Number(settings.API_SITE_ID) === CountrySiteId.Turkey;
 }
 
 /** Returns an order's total. For a return it is negative, if the country shows it so. */
@@ -74,10 +74,10 @@ export function getDeliveryPrice(
  */
 export function isDatedByDelivery(
   { deliveryDate }: OrderHistoryRecord,
-  place: OrderListSettings,
+  settings: OrderListSettings,
   showOfflineOrdersInVoice: boolean,
 ): boolean {
-  return Boolean(deliveryDate) && (showOfflineOrdersInVoice || isDeliveredTab(place));
+  return Boolean(deliveryDate) && (showOfflineOrdersInVoice || isDeliveredTab(settings));
 }
 
 /** Returns true if the delivery was announced, which means that it is on its way. */

@@ -12,8 +12,8 @@ const shortDay = 'DD/MM';
 /** The last weeks, each with its first day; the last one ends today. */
 function getWeeks(now: number) {
   const today = dayjs(now).startOf('day');
-  return Array.from({ length: numWeeks }, (_, place) =>
-    today.subtract((numWeeks - place) * 7 - 1, 'day'),
+  return Array.from({ length: numWeeks }, (_, index) =>
+    today.subtract((numWeeks - index) * 7 - 1, 'day'),
   );
 }
 

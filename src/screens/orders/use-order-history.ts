@@ -37,7 +37,7 @@ function getDefaultFilterType(
 }
 
 /** The request for the current list. Its further pages are loaded with the same request. */
-interface Question {
+interface Query {
   request: OrderHistoryRequest;
   /** Type of orders to load, if the request doesn't specify one. */
   orderType: string;
@@ -46,7 +46,7 @@ interface Question {
 function useHistoryPages() {
   const { getAllOrders } = useOrder();
   return usePages({
-    ask: ({ request, orderType }: Question, page) =>
+    loadPage: ({ request, orderType }: Query, page) =>
       getAllOrders({
         ...request,
         ...(getRemoteFlags().orderHistoryBFF && { fields: ORDER_HISTORY_FIELDS }),
@@ -111,8 +111,8 @@ export function useOrderHistory(permission?: string) {
     createSections: () => createSections(selectedTab),
     countFilters: (sections) =>
       isSame(sections, createSections(selectedTab)) ? 0 : countAppliedFilters(sections),
-    onApply: (sections, former) => {
-      if (!isSame(sections, former)) void load(sections, selectedTab);
+    onApply: (sections, previous) => {
+      if (!isSame(sections, previous)) void load(sections, selectedTab);
     },
     isNewDesign: isNew,
   });

@@ -129,12 +129,12 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
   );
 }
 
-function Photos({ isOpen, places, task, taskFinished }: PhotoTaskPage) {
+function Photos({ isOpen, photoSlots, task, taskFinished }: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   return (
     <View style={styles.photos}>
-      {places.map((photo, index) => (
+      {photoSlots.map((photo, index) => (
         <PhotosUpload
           // biome-ignore lint/suspicious/noArrayIndexKey: a place stays when its photo changes
           key={index}

@@ -17,8 +17,8 @@ interface ModalPopUpProps {
   secondaryBtnPress: () => void;
 }
 
-const info = { iconColor: COLOR.PRIMARY_BLUE, ground: COLOR.PATTENS_BLUE };
-const warning = { iconColor: COLOR.ORANGE, ground: COLOR.PALEYELLOW };
+const info = { iconColor: COLOR.PRIMARY_BLUE, background: COLOR.PATTENS_BLUE };
+const warning = { iconColor: COLOR.ORANGE, background: COLOR.PALEYELLOW };
 
 /** A question about the photos of a task, with a link to help. */
 export function ModalPopUp({
@@ -30,7 +30,7 @@ export function ModalPopUp({
   description,
   ...buttons
 }: ModalPopUpProps) {
-  const { iconColor, ground: background } = iconStyle === 'info' ? info : warning;
+  const { iconColor, background } = iconStyle === 'info' ? info : warning;
   return (
     <QuestionModal
       visible={visible}

@@ -49,7 +49,7 @@ function Comparison({ texts }: { texts: Texts }) {
     <View style={styles.columns}>
       <Column
         icon="check-circle"
-        ink={color._success}
+        iconColor={color._success}
         title={texts.Ocelis_rewards_targets_dos}
         entries={[
           texts.Ocelis_rewards_targets_front_angle,
@@ -59,7 +59,7 @@ function Comparison({ texts }: { texts: Texts }) {
       />
       <Column
         icon="cancel"
-        ink={color._DA291C}
+        iconColor={color._DA291C}
         textColor={color._DA291C}
         title={texts.Ocelis_rewards_targets_donts}
         entries={[
@@ -74,23 +74,23 @@ function Comparison({ texts }: { texts: Texts }) {
 
 interface ColumnProps {
   icon: string;
-  ink: string;
+  iconColor: string;
   textColor?: string;
   title: string;
   entries: readonly string[];
 }
 
-function Column({ icon, ink, textColor = color._171717, title, entries }: ColumnProps) {
+function Column({ icon, iconColor, textColor = color._171717, title, entries }: ColumnProps) {
   return (
     <View style={styles.column}>
       <View style={styles.row}>
-        <Icon name={icon} size="medium" color={ink} shouldReverse={false} />
+        <Icon name={icon} size="medium" color={iconColor} shouldReverse={false} />
         <Text style={[styles.title, { color: textColor }]}>{title}</Text>
       </View>
       {entries.map((entry, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the entries never change their order
         <View key={index} style={styles.row}>
-          <Icon name={icon} size="xSmall" color={ink} shouldReverse={false} />
+          <Icon name={icon} size="xSmall" color={iconColor} shouldReverse={false} />
           <Text style={[styles.entry, { color: textColor }]}>{entry}</Text>
         </View>
       ))}

@@ -48,11 +48,11 @@ export function PhotosUpload({
       <TouchableWrapper
         aria-label={label}
         onPress={() => slot.open('choices')}
-        disabled={slot.isBarred || (!isOpen && !photo.imageUrl)}
-        style={[styles.place, !photo.imageUrl && styles.empty, isOpen && styles.open]}
+        disabled={slot.isDisabled || (!isOpen && !photo.imageUrl)}
+        style={[styles.container, !photo.imageUrl && styles.empty, isOpen && styles.open]}
         testID={testID}
       >
-        <Content photo={photo} taskFinished={taskFinished} isOpen={isOpen && !slot.isBarred} />
+        <Content photo={photo} taskFinished={taskFinished} isOpen={isOpen && !slot.isDisabled} />
         {slot.isBusy && (
           <View style={[StyleSheet.absoluteFill, styles.waiting]}>
             <Spinner />
@@ -107,7 +107,9 @@ function Content({ photo, taskFinished, isOpen }: ContentProps) {
         fsClass="fs-mask"
       />
       {taskFinished && <Mark {...marks[photo.imageApproved ? 'approved' : 'refused']} />}
-      {isNewDesignEnabled && isOpen && <Mark name="delete-outline" ink={theme.PRIMARY_COLOR} />}
+      {isNewDesignEnabled && isOpen && (
+        <Mark name="delete-outline" iconColor={theme.PRIMARY_COLOR} />
+      )}
     </>
   );
 }
@@ -117,19 +119,19 @@ function CameraIcon({ isDisabled }: { isDisabled: boolean }) {
   const look: Pick<IconProps, 'type' | 'name'> = isNewDesignEnabled
     ? { type: Icon.Types.MaterialIcons, name: 'add-a-photo' }
     : { type: Icon.Types.Feather, name: 'camera' };
-  const ink = isDisabled ? color._A2A9AF : theme.PRIMARY_COLOR;
-  return <Icon {...look} size={widthPercent(8)} color={ink} />;
+  const iconColor = isDisabled ? color._A2A9AF : theme.PRIMARY_COLOR;
+  return <Icon {...look} size={widthPercent(8)} color={iconColor} />;
 }
 
 const marks = {
-  approved: { name: 'check-circle', ink: color._success },
-  refused: { name: 'cancel', ink: color._DA291C },
+  approved: { name: 'check-circle', iconColor: color._success },
+  refused: { name: 'cancel', iconColor: color._DA291C },
 };
 
-function Mark({ name, ink }: { name: string; ink: string }) {
+function Mark({ name, iconColor }: { name: string; iconColor: string }) {
   return (
     <View style={styles.mark}>
-      <Icon type={Icon.Types.MaterialIcons} name={name} size={widthPercent(6)} color={ink} />
+      <Icon type={Icon.Types.MaterialIcons} name={name} size={widthPercent(6)} color={iconColor} />
     </View>
   );
 }
@@ -175,7 +177,7 @@ function Questions(slot: ReturnType<typeof usePhotoSlot>) {
 }
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     flex: 1,
     aspectRatio: 0.8,
     alignItems: 'center',

@@ -41,9 +41,9 @@ const getTime = ({ imageCreatedAt }: TaskPhoto) => parseDate(imageCreatedAt)?.va
 
 /** Returns the three photo slots of a task, with its oldest photos first. */
 export function ensureThreePositions(photos: readonly TaskPhoto[]): TaskPhoto[] {
-  const places = [...photos].sort((a, b) => getTime(a) - getTime(b)).slice(0, photoCount);
-  while (places.length < photoCount) places.push({ imageUrl: '' });
-  return places;
+  const photoSlots = [...photos].sort((a, b) => getTime(a) - getTime(b)).slice(0, photoCount);
+  while (photoSlots.length < photoCount) photoSlots.push({ imageUrl: '' });
+  return photoSlots;
 }
 
 export function updatePhotosArray(

@@ -38,7 +38,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     }
   });
 
-  const ask = (
+  const requestPermission = (
     names: Parameters<typeof RuntimePermission>[0],
     permission_settings_dialog_title: string,
     permission_settings_dialog_description: string,
@@ -54,7 +54,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   return {
     ...upload,
     /** True while any photo is being sent or deleted, since this happens one by one. */
-    isBarred: upload.isBusy || isPhotoChanging,
+    isDisabled: upload.isBusy || isPhotoChanging,
     window,
     open,
     close: () => open(undefined),
@@ -67,13 +67,21 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     chooseCameraImage: async (): Promise<void> => {
       open(undefined);
       const { camera_access_subTitle, camera_access_title } = Translate;
-      const { granted } = await ask(CAMERA, camera_access_title, camera_access_subTitle);
+      const { granted } = await requestPermission(
+        CAMERA,
+        camera_access_title,
+        camera_access_subTitle,
+      );
       if (granted) open('camera');
     },
     chooseGalleryImage: async (): Promise<void> => {
       open(undefined);
       const { gallery_access_subTitle, gallery_access_title } = Translate;
-      const { granted } = await ask(STORAGE, gallery_access_title, gallery_access_subTitle);
+      const { granted } = await requestPermission(
+        STORAGE,
+        gallery_access_title,
+        gallery_access_subTitle,
+      );
       if (!granted) return;
       invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closeAnimationMs);
     },

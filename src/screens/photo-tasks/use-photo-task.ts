@@ -31,10 +31,10 @@ export interface PhotoTaskParams {
 function useTask({ taskData, ...params }: PhotoTaskParams) {
   const executionId = params.executionId ?? taskData?.executionId ?? '';
   const { getExecutionTask } = useOcelisHooks();
-  const { answer, isLoading, retry } = useRequest(
+  const { data, isLoading, retry } = useRequest(
     async () => taskData ?? getExecutionTask(executionId),
   );
-  return { executionId, isLoading, loadTask: retry, task: taskData ?? answer };
+  return { executionId, isLoading, loadTask: retry, task: taskData ?? data };
 }
 
 /**
@@ -42,11 +42,11 @@ function useTask({ taskData, ...params }: PhotoTaskParams) {
  */
 function usePhotos(executionId: string) {
   const { fetchPhotosChallenge } = useOcelisHooks();
-  const { answer, isLoading } = useRequest(() => fetchPhotosChallenge(executionId));
+  const { data, isLoading } = useRequest(() => fetchPhotosChallenge(executionId));
   const photos = useAppSelector((state) =>
     state.ocelis.executionId === executionId ? state.ocelis.photos : undefined,
   );
-  return { photos: photos ?? [], showPhotos: !isLoading, arePhotosKnown: answer !== undefined };
+  return { photos: photos ?? [], showPhotos: !isLoading, arePhotosKnown: data !== undefined };
 }
 
 function findMissingProducts(
@@ -114,7 +114,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   if (!task) return { ...load, page: undefined };
 
   const status = getTaskStatus(task, today);
-  const places = updatePhotosArray(ensureThreePositions(photos), task);
+  const photoSlots = updatePhotosArray(ensureThreePositions(photos), task);
   // If the photos couldn't be loaded, users who have sent some must not read that there were none.
   const isResultKnown = status.taskApproved || arePhotosKnown;
   const hasResult = (status.taskFinished || status.taskCompleted) && !status.taskSubmitted;
@@ -122,17 +122,17 @@ export function usePhotoTask(params: PhotoTaskParams) {
   const page = {
     ...status,
     task,
-    places,
+    photoSlots,
     showPhotos,
     isOpen,
     isPhotoChanging,
-    submitValid: isOpen && places.some(({ imageId }) => imageId),
+    submitValid: isOpen && photoSlots.some(({ imageId }) => imageId),
     daysRemaining: getDaysRemaining(task),
     result:
-      hasResult && isResultKnown ? handleNotificationData(task, places, Translate) : undefined,
+      hasResult && isResultKnown ? handleNotificationData(task, photoSlots, Translate) : undefined,
     missingProducts: status.taskFinished ? findMissingProducts(products, task.missingProducts) : [],
     isSubmitting,
-    submit: () => void submit(task, places),
+    submit: () => void submit(task, photoSlots),
   };
   return { ...load, page };
 }

@@ -16,9 +16,9 @@ export function useTaskStart(taskData: OcelisTask) {
   const { putStoreExecutionUpdateTask } = useOcelisHooks();
   const { executionId } = taskData;
   const { isBusy, submit } = useSubmission(async () => {
-    const isHeard = await putStoreExecutionUpdateTask(executionId);
+    const isSaved = await putStoreExecutionUpdateTask(executionId);
     // Users who have opened another screen in the meantime stay there.
-    if (isHeard && screen?.isFocused() !== false)
+    if (isSaved && screen?.isFocused() !== false)
       RedirectToView(views.executionVisualDetailView, { taskData, executionId });
   });
   return { isStarting: isBusy, start: () => void submit() };

@@ -6,8 +6,9 @@ import { setLocalItem } from '#/api/storage';
 import { InstrumentationKeys, LoginType, responseStatus, storeSelector } from '#/constants';
 import { setUserDataBoolean, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
+import { navigationService } from '#/hooks/navigation/navigation-service';
+import { sessionViews } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
-import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { reportRegistration } from '#/hooks/session/monitors';
 import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
 import type { Identifier } from '#/hooks/session/sign-in';
@@ -15,7 +16,7 @@ import { useLoginHook } from '#/hooks/session/use-login-hook';
 import { type NewUser, registerUserDetails } from '#/state/user/verification';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
-import { toldByPopup } from '../login/PasswordForm';
+import { shownInPopup } from '../login/PasswordForm';
 import { accountExistsCodes } from './account-exists-codes';
 import { getRegistrationRules } from './site-rules';
 import { useCommonRegistration } from './use-common-registration';
@@ -76,13 +77,13 @@ export function useAccountCreation({
   const { handleLoadingStart, handleLoadingStop } = useGlobal();
   const { handleGenerateIDPVAction, handleGetRewardPointsAction } = useCommonRegistration();
   const rules = getRegistrationRules(environment.API_SITE_ID);
-  const hasNoAnswer = useRef(false);
+  const hasNoResponse = useRef(false);
   const { oktaLogin } = useLoginHook({
     loginTypeSelected,
     showLoader: handleLoadingStart,
     hideLoader: handleLoadingStop,
     showCodeFailureModal() {
-      hasNoAnswer.current = true;
+      hasNoResponse.current = true;
     },
     handleUserVerification: ignore,
     setReloadNavigation: ignore,
@@ -96,9 +97,9 @@ export function useAccountCreation({
     CacheService.setCache(CONSTANTS.enablePostPoints, true);
     const open: OpenScreen = (name, params) =>
       navigationService.current?.ResetToInitial(name, params);
-    const { store: held, user } = api.getState();
+    const { store: stores, user } = api.getState();
     const redirectedFrom = sessionViews.registration;
-    if ((held.allStores?.length ?? 0) > 1) {
+    if ((stores.allStores?.length ?? 0) > 1) {
       setLocalItem(storeSelector, true);
       open(sessionViews.storeSelection, { redirectedFrom });
       return;
@@ -118,7 +119,7 @@ export function useAccountCreation({
 
   /**
    * Resolves to the error code of a rejection, to an empty string without a response, to
-   * `toldByPopup` if a pop-up has shown the error, and to undefined on success.
+   * `shownInPopup` if a pop-up has shown the error, and to undefined on success.
    */
   return async (account: NewAccount, password: string): Promise<string | undefined> => {
     const refusal = await register(api, account, password);
@@ -128,18 +129,18 @@ export function useAccountCreation({
     if (refusal !== undefined && !hasAccount) {
       if (refusal !== responseStatus.REGISTRATION_NOT_SUCCESS_112) return refusal;
       await showFailure(refusal);
-      return toldByPopup;
+      return shownInPopup;
     }
     if (!hasAccount && rules.isRegistrationJiraValidationVisible) {
       invokeAsync(confirmEnrolment, popupDelay);
       return undefined;
     }
-    hasNoAnswer.current = false;
+    hasNoResponse.current = false;
     await oktaLogin({ ...account.user, password }, false);
     if (!api.getState().user.loginstatus) {
       // Only a rejected password shows that the account belongs to another person.
-      await showFailure(hasNoAnswer.current ? '' : (refusal ?? ''));
-      return toldByPopup;
+      await showFailure(hasNoResponse.current ? '' : (refusal ?? ''));
+      return shownInPopup;
     }
     await openNextScreen(account);
     return undefined;

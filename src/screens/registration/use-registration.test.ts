@@ -5,7 +5,7 @@ import { CountrySiteId, responseStatus } from '#/constants';
 import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import { renderHookInApp } from '#/testing/render';
-import { toldByPopup } from '../login/PasswordForm';
+import { shownInPopup } from '../login/PasswordForm';
 import { RegistrationSteps } from './steps';
 import { useRegistration } from './use-registration';
 
@@ -69,6 +69,6 @@ test.each([
   jest.spyOn(identityClient, 'signIn').mockRejectedValue(failure);
   const { result } = renderHookInApp(useRegistration);
   const creation = act(() => result.current.handleCreatePassword({ password: 'Harbour2027!' }));
-  expect(await creation).toBe(toldByPopup);
+  expect(await creation).toBe(shownInPopup);
   expect(result.current.states.state.errorObj.errorCode).toBe(expectedCode);
 });

@@ -14,11 +14,11 @@ export function UnpricedBag() {
   const { Translate, translateTo } = useTranslate();
   const checkBag = useBagCheck();
   const [hasFailed, setFailed] = useState(false);
-  const ask = async () => {
+  const loadPrices = async () => {
     setFailed(false);
     setFailed((await checkBag()) === 'unknown');
   };
-  const begin = useEffectEvent(ask);
+  const begin = useEffectEvent(loadPrices);
   useEffect(() => void begin(), []);
   if (!hasFailed) return <ListLoader />;
   return (
@@ -28,7 +28,7 @@ export function UnpricedBag() {
       noResultSubTitle={translateTo(RewardBagCorvane.reward_bag_unpriced_description)}
       showButton
       buttonTitle={Translate.No_Internet_Try_Again}
-      onButtonClick={() => void ask()}
+      onButtonClick={() => void loadPrices()}
     />
   );
 }

@@ -94,12 +94,14 @@ test('each section shows its own targets, in the order of the content and whatev
     request: { url: '' },
   });
   const rack = { targetName: { en: 'My rack' }, actualAmount: 1, targetAmount: 2 };
-  const ask = jest.spyOn(ActivityAPI, 'getRacksAndCoolersData').mockResolvedValue(
-    createResponse([
-      { id: 1, mustHaveTargetType: sales, ...rack },
-      { id: 2, mustHaveTargetType: shelf, ...rack, targetName: { en: 'My shelf' } },
-    ]) as never,
-  );
+  const getRacksAndCoolersData = jest
+    .spyOn(ActivityAPI, 'getRacksAndCoolersData')
+    .mockResolvedValue(
+      createResponse([
+        { id: 1, mustHaveTargetType: sales, ...rack },
+        { id: 2, mustHaveTargetType: shelf, ...rack, targetName: { en: 'My shelf' } },
+      ]) as never,
+    );
   jest
     .spyOn(ActivityAPI, 'getMustHaveProduct')
     .mockResolvedValue(createResponse([{ id: 3, targetName: { en: 'Cola' } }]) as never);
@@ -119,7 +121,7 @@ test('each section shows its own targets, in the order of the content and whatev
   expect(
     screen.getAllByText(/^(Cola|My rack|My shelf)$/).map(({ props }) => props.children.join('')),
   ).toEqual(['Cola', 'My rack', 'My shelf']);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(getRacksAndCoolersData).toHaveBeenCalledTimes(1);
   // The sales of coolers have no page with details.
   expect(screen.getAllByText('See details')).toHaveLength(2);
 });

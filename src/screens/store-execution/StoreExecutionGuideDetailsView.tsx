@@ -14,23 +14,23 @@ import { type GuidelineList, useStoreExecutionGuide } from './use-store-executio
 
 interface Kind {
   id: string;
-  ink: string;
-  sign: Pick<IconProps, 'name' | 'type'>;
-  mark: Pick<IconProps, 'name' | 'type'>;
+  iconColor: string;
+  icon: Pick<IconProps, 'name' | 'type'>;
+  itemIcon: Pick<IconProps, 'name' | 'type'>;
 }
 
 const kinds: readonly Kind[] = [
   {
     id: StoreExecutionGuideTypes.successGuidelines,
-    ink: color._success,
-    sign: { type: Icon.Types.Ionicons, name: 'checkmark-circle' },
-    mark: { type: Icon.Types.Ionicons, name: 'checkmark-circle-outline' },
+    iconColor: color._success,
+    icon: { type: Icon.Types.Ionicons, name: 'checkmark-circle' },
+    itemIcon: { type: Icon.Types.Ionicons, name: 'checkmark-circle-outline' },
   },
   {
     id: StoreExecutionGuideTypes.failureGuidelines,
-    ink: color._error,
-    sign: { type: Icon.Types.Ionicons, name: 'close-circle' },
-    mark: { type: Icon.Types.Feather, name: 'x-circle' },
+    iconColor: color._error,
+    icon: { type: Icon.Types.Ionicons, name: 'close-circle' },
+    itemIcon: { type: Icon.Types.Feather, name: 'x-circle' },
   },
 ];
 
@@ -63,20 +63,26 @@ export function StoreExecutionGuideDetailsView() {
   );
 }
 
-function Column({ kind: { id, ink, mark, sign }, list }: { kind: Kind; list?: GuidelineList }) {
+function Column({
+  kind: { id, iconColor, itemIcon, icon },
+  list,
+}: {
+  kind: Kind;
+  list?: GuidelineList;
+}) {
   const { getLocaleValue } = useLanguage();
   return (
     <View style={styles.column} testID={id}>
-      <Icon {...sign} size={48} color={ink} shouldReverse={false} />
+      <Icon {...icon} size={48} color={iconColor} shouldReverse={false} />
       <Text isHtml style={styles.name}>
         {getLocaleValue(list?.title)}
       </Text>
       {list?.items?.map(({ content }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in the order of the content
         <View key={index} style={styles.line}>
-          <Icon {...mark} size={18} color={ink} shouldReverse={false} />
+          <Icon {...itemIcon} size={18} color={iconColor} shouldReverse={false} />
           <View style={styles.lineText}>
-            <Text isHtml style={[styles.text, { color: ink }]}>
+            <Text isHtml style={[styles.text, { color: iconColor }]}>
               {getLocaleValue(content)}
             </Text>
           </View>

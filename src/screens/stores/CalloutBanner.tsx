@@ -30,13 +30,13 @@ export function CalloutBanner({
   style,
   titleItemTextStyle,
   descriptionItemTextStyle,
-  svgIcon: Sign = appImages.WarningIcon,
+  svgIcon: SvgIcon = appImages.WarningIcon,
   testID = 'callout_banner',
 }: CalloutBannerProps) {
   if (!visible) return null;
   return (
     <View style={[styles.banner, style]} testID={testID}>
-      <Sign width={signSize} height={signSize} color={color._DA291C} />
+      <SvgIcon width={signSize} height={signSize} color={color._DA291C} />
       <View style={styles.texts}>
         {Boolean(title) && (
           <Text numberOfLines={titleNumberOfLines} style={[styles.title, titleItemTextStyle]}>

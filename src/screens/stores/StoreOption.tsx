@@ -38,7 +38,7 @@ export function StoreOption({ store, isChosen, onChoose }: Props) {
         style={[styles.card, isChosen && styles.chosen, !isVerified && styles.disabledCard]}
         testID={`vw_store_option_${store.storeId}`}
       >
-        <View style={styles.sign}>
+        <View style={styles.icon}>
           {store.image ? (
             <FastImage imagePath={store.image} resizeMode="cover" imageWrapperStyle={styles.full} />
           ) : (
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: theme.PRIMARY_COLOR, backgroundColor: color._F4FAFF },
   disabledCard: { backgroundColor: color._F3F5F6 },
-  sign: {
+  icon: {
     width: 44,
     height: 44,
     alignItems: 'center',

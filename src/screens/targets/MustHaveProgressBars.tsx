@@ -85,23 +85,23 @@ const outcomes = {
   [STATUS.SUCCESS]: {
     icon: ICON_NAME.CHECK,
     text: 'opportunities_first_position_visit_completed',
-    ground: undefined,
+    background: undefined,
   },
   [STATUS.FAILURE]: {
     icon: ICON_NAME.CLOSE,
     text: 'opportunities_first_position_visit_failed',
-    ground: COLOR.ERROR,
+    background: COLOR.ERROR,
   },
 } as const;
 const open = {
   icon: ICON_NAME.SYNC,
   text: 'opportunities_first_position_visit_inprogress',
-  ground: COLOR.GRAY,
+  background: COLOR.GRAY,
 } as const;
 
 function Outcome({ status }: { status: string }) {
   const { Translate } = useTranslate();
-  const { ground: background, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
+  const { background, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
   return (
     <IconWithLabel
       icon={

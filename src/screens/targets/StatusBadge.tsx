@@ -43,7 +43,7 @@ export function StatusBadge({
       variant={variants[status]}
       isTargetCheck={!dontUseTargetCheck}
       showTriangle={!isInRow && !getVersionedValue(flatBadges)}
-      containerStyle={isInRow && styles.place}
+      containerStyle={isInRow && styles.container}
       tagStyle={isInRow && styles.tag}
       leadingIcon={
         icon && (
@@ -62,6 +62,6 @@ export function StatusBadge({
 const corner = widthPercent(1);
 
 const styles = StyleSheet.create({
-  place: { position: 'relative', marginTop: 0, marginEnd: 0 },
+  container: { position: 'relative', marginTop: 0, marginEnd: 0 },
   tag: { borderRadius: corner, borderTopStartRadius: corner },
 });

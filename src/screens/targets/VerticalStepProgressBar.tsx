@@ -17,8 +17,8 @@ import { TargetSteps } from './TargetSteps';
 type Level = ReturnType<typeof getVerticalProgressIndicatorData>[number];
 
 interface LevelLook {
-  ground: string;
-  sign?: 'check' | 'close' | 'circle';
+  background: string;
+  iconName?: 'check' | 'close' | 'circle';
 }
 
 /**
@@ -31,13 +31,14 @@ function getLook(
   isAllReached: boolean,
   targetStatus: string,
 ): LevelLook {
-  if (targetStatus === STATUS.FAILURE) return { ground: COLOR.ERROR, sign: 'close' };
-  if (isAllReached) return { ground: COLOR.PIGMENT_GREEN, sign: 'check' };
-  if (individualStatus === STATUS.SUCCESS) return { ground: COLOR.PRIMARY_BLUE, sign: 'check' };
+  if (targetStatus === STATUS.FAILURE) return { background: COLOR.ERROR, iconName: 'close' };
+  if (isAllReached) return { background: COLOR.PIGMENT_GREEN, iconName: 'check' };
+  if (individualStatus === STATUS.SUCCESS)
+    return { background: COLOR.PRIMARY_BLUE, iconName: 'check' };
   const isRunning = isOpen && individualStatus === STATUS.INPROGRESS;
   return {
-    ground: isRunning ? COLOR.PRIMARY_BLUE : COLOR.GREY_CHATEAU,
-    sign: isOpen ? 'circle' : undefined,
+    background: isRunning ? COLOR.PRIMARY_BLUE : COLOR.GREY_CHATEAU,
+    iconName: isOpen ? 'circle' : undefined,
   };
 }
 
@@ -60,14 +61,14 @@ export function VerticalStepProgressBar({ target }: { target: FormattedTargetDat
     <View>
       {levels.map((level) => {
         const isOpen = level.id === openId;
-        const { ground: background, sign } = getLook(level, isOpen, isAllReached, target.status);
+        const { background, iconName } = getLook(level, isOpen, isAllReached, target.status);
         return (
           <View key={level.id} style={styles.level}>
             <View style={styles.column}>
               <View style={[styles.circle, { backgroundColor: background }]}>
                 <Icon
                   type={Icon.Types.MaterialCommunityIcons}
-                  name={sign}
+                  name={iconName}
                   size={10}
                   color={COLOR.WHITE}
                   shouldReverse={false}

@@ -53,7 +53,7 @@ test('a store without sales targets still sees the tasks for its shelves', async
   getTargets.mockResolvedValue(createResponse({ data: [] }));
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
   const data = [1, 2, 3].map((id) => ({ ...mustHave, id }));
-  const ask = jest
+  const perfectStoreBFf = jest
     .spyOn(ActivityAPI, 'perfectStoreBFf')
     .mockResolvedValue(createResponse({ mustHaveProducts: { data } }));
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
@@ -62,7 +62,7 @@ test('a store without sales targets still sees the tasks for its shelves', async
   expect(await screen.findAllByText('MUST-HAVE PRODUCTS')).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: 'See all' }));
   expect(screen.getAllByText('MUST-HAVE PRODUCTS')).toHaveLength(3);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(perfectStoreBFf).toHaveBeenCalledTimes(1);
 
   unmount();
   renderInApp(<TargetView />, { store: { ...store, accessList: { sell_more: false } }, global });
@@ -73,7 +73,9 @@ test('data that could not be loaded is requested again when the user comes back'
   switchOn(true);
   const failure = { status: 500, data: {}, request: { url: '' } };
   getTargets.mockResolvedValue(failure as never);
-  const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockResolvedValue(failure as never);
+  const perfectStoreBFf = jest
+    .spyOn(ActivityAPI, 'perfectStoreBFf')
+    .mockResolvedValue(failure as never);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const visits: (() => void)[] = [];
   const addListener = (_: string, listener: () => void) => {
@@ -92,16 +94,16 @@ test('data that could not be loaded is requested again when the user comes back'
   expect(screen.queryByText('No targets right now')).toBeNull();
 
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
-  ask.mockResolvedValue(createResponse({ mustHaveProducts: { data: [mustHave] } }));
+  perfectStoreBFf.mockResolvedValue(createResponse({ mustHaveProducts: { data: [mustHave] } }));
   getTargets.mockClear();
   getTargets.mockResolvedValue(createResponse({ data: [{ salesTargetId: 1 }] }));
   const visit = () => act(() => visits.forEach((listener) => void listener()));
   visit();
   await screen.findByText('MUST-HAVE PRODUCTS');
-  ask.mockClear();
+  perfectStoreBFf.mockClear();
   visit();
   await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));
-  expect(ask).not.toHaveBeenCalled();
+  expect(perfectStoreBFf).not.toHaveBeenCalled();
 });
 
 test('photo tasks that fail to load have a retry button in their place, and appear after it', async () => {
@@ -130,14 +132,14 @@ test('the message that there are no targets waits for the tasks for the shelves'
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
   getTargets.mockResolvedValue(createResponse({ data: [] }));
   const { promise } = createDeferred<never>();
-  const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
+  const perfectStoreBFf = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const { dispatch, getState } = renderInApp(<TargetView />, { store });
   const empty = 'No targets right now';
   await waitFor(() => expect(getState().target.targets).toEqual([]));
   expect(screen.queryByText(empty)).toBeNull();
-  expect(ask).not.toHaveBeenCalled();
+  expect(perfectStoreBFf).not.toHaveBeenCalled();
   act(() => void dispatch(contentSuccessWithToken({ payload: [section], request: {} })));
-  await waitFor(() => expect(ask).toHaveBeenCalled());
+  await waitFor(() => expect(perfectStoreBFf).toHaveBeenCalled());
   expect(screen.queryByText(empty)).toBeNull();
 });

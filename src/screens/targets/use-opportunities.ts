@@ -38,8 +38,8 @@ export function useOpportunities() {
   const hasTasks = isOffered && Targets_Ocelis === true;
   useLoadOnVisit('shelfPhotoTasks', fetchedStoreExecutionList, hasTasks);
 
-  const isWanted = isOffered && sellMoreAccess && sections.length > 0;
-  useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
+  const isEnabled = isOffered && sellMoreAccess && sections.length > 0;
+  useLoadOnVisit('perfectStore', getSellMoreBFF, isEnabled);
   // The content defines which of them exist.
   const content = useContentWait();
   const isContentWanted = enableSellMoreBFF && sellMoreAccess;
@@ -93,8 +93,8 @@ export function useLoadAllTargets() {
   );
   const [isReloading, setReloading] = useState(false);
   const loadMissing = async () => {
-    const isWanted = !hasTargets && !isLoadedOrLoading(store.getState(), 'salesTargets');
-    if (!isWanted || !storeId) return;
+    const isEnabled = !hasTargets && !isLoadedOrLoading(store.getState(), 'salesTargets');
+    if (!isEnabled || !storeId) return;
     setReloading(true);
     await getAllTargets();
     setReloading(false);

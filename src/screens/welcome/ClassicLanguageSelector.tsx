@@ -71,7 +71,7 @@ function LanguageRow({
           title={Translate.SelectCard_Placeholder}
           isLoading={isLoading}
           onPress={onSelect}
-          mainContainer={styles.buttonPlace}
+          mainContainer={styles.buttonContainer}
           testID={`lang_selector_select_language_button_${languageCode}`}
         />
       )}
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.4), color: color._171717 },
   currentName: { color: theme.PRIMARY_COLOR },
   subName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.6), color: color._565E66 },
-  buttonPlace: { width: 'auto', minWidth: widthPercent(26) },
+  buttonContainer: { width: 'auto', minWidth: widthPercent(26) },
   current: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
   currentText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
 });

@@ -28,7 +28,7 @@ export function WelcomeText({ translate, welcomeImage }: WelcomeTextProps) {
           {translate.WelcomeView_top_bar_subTitle}
         </Text>
       </View>
-      <View style={styles.picturePlace}>
+      <View style={styles.pictureContainer}>
         <FastImage
           imagePath={welcomeImage}
           resizeMode="contain"
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.8),
     color: color._WHITE,
   },
-  picturePlace: { flex: 1, alignItems: 'center' },
+  pictureContainer: { flex: 1, alignItems: 'center' },
   picture: { width: widthPercent(35), height: widthPercent(46) },
   video: {
     minHeight: 56,

@@ -9,7 +9,8 @@ interface Video {
 }
 
 /**
- * Returns the video that shows how to register, from the content as it was when the screen opened.
+ * Returns the video of the welcome screen, which shows how to register. It stays the same when newer
+ * content arrives.
  */
 export function useNewWelcome() {
   const { handleContentData } = useContent();

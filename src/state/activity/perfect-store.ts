@@ -93,11 +93,12 @@ const hasPerfectStore = ({
   racksAndCoolers,
 }: PerfectStoreResponse) => [firstPosition, mustHaveProducts, racksAndCoolers].some(isFilled);
 
-const takeAnswer =
+const saveResponse =
   (response: PerfectStoreResponse, isPerfectStoreData: boolean): AppThunk =>
   (dispatch) => {
     const { targets } = response;
-    // When the request was for other kinds, an empty list says nothing about the sales targets.
+    // With perfect-store data the list of sales targets can come empty although the store has some.
+    // Only a request for the sales targets themselves may replace the known ones by an empty list.
     const hasTargets = isPerfectStoreData ? isFilled(targets) : asList(targets?.data) !== undefined;
     if (targets?.data && hasTargets) dispatch(targetsSuccess(targets.data));
     if (hasPerfectStore(response)) dispatch(getPerfectStoreBffSuccess(response));
@@ -122,7 +123,7 @@ export const getSellMoreBFFAction =
           const wanted = isPerfectStoreData ? Object.values(body) : [body.targets];
           return wanted.some((list) => asList(list?.data)) ? body : undefined;
         },
-        onSuccess: (body) => takeAnswer(body, isPerfectStoreData),
+        onSuccess: (body) => saveResponse(body, isPerfectStoreData),
         onError: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
       }),
     );

@@ -4,7 +4,7 @@ import { asList } from '#/api/request-safely';
 import { loadForStore } from '../load-for-store';
 import { targetMergedProductsSuccess } from './reducer';
 
-/** Loads the targets of the store with the products that count for each. */
+/** Loads the targets of the store, each with the products that count for it. Loads no catalogue. */
 export const getProductBFFAction = (request: { targetType: string }, config: ApiConfig) =>
   loadForStore({
     name: 'targetProducts',

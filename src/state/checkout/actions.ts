@@ -54,7 +54,7 @@ export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSe
 /** The request of an order has ended without an order. A lost response looks the same. */
 export const orderFailed = createAction<{ key: string }>('cart/orderFailed');
 /** The user was shown the result of an order. No ids means that nothing was placed. */
-export const orderResultSeen = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
+export const orderResultSeen = createAction<{ key: string; ids: string[] }>('cart/orderResultSeen');
 
 /** Rewards are reserved for a store until their cash part is paid. */
 export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(

@@ -19,7 +19,7 @@ import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 
 import { checkoutSuccess } from './actions';
-import { findLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
+import { reportLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
 
 interface OrderParameters {
   /** The internal order, and for a split cart the external one. */
@@ -166,8 +166,8 @@ const createSubmission =
     send: async () => (order.isPlaced ? notPlaced : dispatch(submit(order, config))),
     findPlaced(added) {
       const placed = order.request.flatMap((part) => {
-        const place = added.findIndex((entry) => isOrderOf(part, entry));
-        return place < 0 ? [] : added.splice(place, 1);
+        const index = added.findIndex((entry) => isOrderOf(part, entry));
+        return index < 0 ? [] : added.splice(index, 1);
       });
       return placed.length === order.request.length ? placed : undefined;
     },
@@ -211,7 +211,7 @@ export const checkoutAction =
  * Finds out whether these orders, or those from before a change of the basket, were placed although
  * their response was lost.
  */
-export const findLostOrderAction =
-  (order: Order, config: ApiConfig): ReturnType<typeof findLostOrder> =>
+export const reportLostOrderAction =
+  (order: Order, config: ApiConfig): ReturnType<typeof reportLostOrder> =>
   (dispatch) =>
-    dispatch(findLostOrder(dispatch(createSubmission(order, config)), config));
+    dispatch(reportLostOrder(dispatch(createSubmission(order, config)), config));

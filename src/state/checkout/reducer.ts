@@ -44,8 +44,11 @@ export interface ReservedRewards {
  */
 export const maxUnconfirmedAgeMs = 30 * 60_000;
 
-/** The rest of the older cart. Products, notes and rewards have slices of their own. Saved. */
-export interface OrderCartState {
+/**
+ * The slice `cart`: orders on their way, and what is left of an older cart. The products are in
+ * `productCart`, the rewards in `rewardCart`.
+ */
+export interface CheckoutState {
   productCount: number;
   expirationDate: number | null;
   /** Orders without a response, by store and products. */
@@ -56,7 +59,7 @@ export interface OrderCartState {
   reservedRewards: Record<string, ReservedRewards>;
 }
 
-const initialState: OrderCartState = {
+const initialState: CheckoutState = {
   productCount: 0,
   expirationDate: null,
   openOrders: {},

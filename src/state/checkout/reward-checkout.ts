@@ -12,7 +12,7 @@ import type { AppThunk } from '../thunk';
 
 import { orderResultSeen } from './actions';
 import {
-  checkForLostOrder,
+  findLostOrder,
   type LostOrderQuery,
   type SubmissionResult,
   submitOnce,
@@ -79,11 +79,11 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
  * lost.
  */
 export const checkForLostBagOrder =
-  (config: ApiConfig): ReturnType<typeof checkForLostOrder> =>
+  (config: ApiConfig): ReturnType<typeof findLostOrder> =>
   (dispatch, getState) => {
     const { rewardsData } = getState().rewardCart;
     const order = findRewardOrder(GetRewardCartItem(GetCartRewards(rewardsData)));
-    return dispatch(checkForLostOrder(order, config));
+    return dispatch(findLostOrder(order, config));
   };
 
 const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
@@ -128,7 +128,7 @@ export const RewardOrderCheckoutAction =
       },
       config,
     );
-    const { seenResult: answered, ...result } = await dispatch(submission);
-    if (answered) dispatch(orderResultSeen(answered));
+    const { seenResult, ...result } = await dispatch(submission);
+    if (seenResult) dispatch(orderResultSeen(seenResult));
     return result;
   };

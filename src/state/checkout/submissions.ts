@@ -169,7 +169,11 @@ function toObstacle({ isUnknown, others, placed }: Search): Obstacle | undefined
   return others.length > 0 ? 'otherPlaced' : undefined;
 }
 
-const findObstacle =
+/**
+ * Finds a reason not to send an order, for a caller that tells the user. Marks orders from before a
+ * change of the basket as reported, so that the next order can be sent.
+ */
+const reportObstacle =
   (
     order: LostOrderQuery,
     config: ApiConfig,
@@ -183,20 +187,20 @@ const findObstacle =
     return { obstacle, placed: search.placed, recent: search.recent };
   };
 
-/** Like `findLostOrder`, but for information only: the next order still reports the result. */
-export const checkForLostOrder =
+/** Finds a reason not to send an order. Changes nothing: the next order still reports it. */
+export const findLostOrder =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
     return toObstacle(await dispatch(searchHistory(order, config)));
   };
 
-/** Finds a reason not to send an order. For callers that take a payment before they send it. */
-export const findLostOrder =
+/** Like `reportObstacle`, for callers that take a payment before they send the order. */
+export const reportLostOrder =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
-    return (await dispatch(findObstacle(order, config))).obstacle;
+    return (await dispatch(reportObstacle(order, config))).obstacle;
   };
 
 /** Sends an order exactly once, however often it is called and whatever has failed before. */
@@ -214,7 +218,7 @@ export const submitOnce =
     return sendOnce(
       { kind: order.orderType, storeId: config.STOREID, contentKey: order.contentKey },
       async () => {
-        const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
+        const { obstacle, placed, recent } = await dispatch(reportObstacle(order, config));
         if (placed) return withSeenResult(order.describePlaced(placed));
         if (obstacle) {
           const hasEarlierOrder = obstacle === 'otherPlaced';

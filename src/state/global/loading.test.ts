@@ -48,8 +48,8 @@ test('configuration, flags, texts and content are requested once for each versio
 
   // From here on there are no responses, and none are needed.
   await run(loading.getTranslationAction, request);
-  const held = await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
-  expect(held).toBe(growthBookFeatureFlags);
+  const current = await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
+  expect(current).toBe(growthBookFeatureFlags);
   expect(getState().global.isTranslationTimedOut).toBe(false);
 
   expect(await run(loading.getFeatureFlagAction, {})).toBeNull();

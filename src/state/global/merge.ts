@@ -21,7 +21,7 @@ function isRecord(value: unknown): value is Fields {
  * `fromEntries` also creates a plain field for "__proto__", where a spread would change the
  * object's prototype.
  */
-function mergeDeep<Held>(held: Held, fetched: unknown): Held;
+function mergeDeep<Data>(existing: Data, fetched: unknown): Data;
 function mergeDeep(existing: unknown, fetched: unknown): unknown {
   if (fetched === undefined || Object.is(existing, fetched)) return existing;
   if (!isRecord(existing) || !isRecord(fetched)) return fetched;
@@ -50,7 +50,7 @@ function mergeById(
 }
 
 function mergeData<Data extends TranslationTable | ContentItem[]>(
-  held: Data,
+  existing: Data,
   fetched: Data,
   request: LoadRequest,
 ): Data;

@@ -178,11 +178,11 @@ interface ReadMark {
   isCCTNotificationEnabled?: boolean;
 }
 
-type MarkAnswer = Awaited<ReturnType<typeof NotificationAPI.setNotificationStatus>>;
+type MarkResponse = Awaited<ReturnType<typeof NotificationAPI.setNotificationStatus>>;
 
 /** Marks a notification as read. Returns the service's response, or false. */
 export const changeNotificationStatus =
-  (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkAnswer | false>> =>
+  (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkResponse | false>> =>
   async () => {
     const markConfig = request.isCCTNotificationEnabled ? { ...config } : { ...config, bff: true };
     const response = await NotificationAPI.setNotificationStatus(request, markConfig).catch(

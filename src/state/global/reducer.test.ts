@@ -131,7 +131,7 @@ test('a failed load at the start is marked only where there is no cached data to
     readErrorFlags(reduce(...rejected, actions.resetTranslationAndContentTimeoutAction())),
   ).toEqual([false, false, false, false]);
 
-  const held = [
+  const earlierActions = [
     english,
     actions.contentSuccess({ payload: [{ id: 'a' }], request: {} }),
     actions.featureFlagLoadingSuccess({
@@ -139,12 +139,9 @@ test('a failed load at the start is marked only where there is no cached data to
     }),
     actions.growthBookApiSuccess({ data: { features: { a: {} } } }),
   ];
-  expect(readErrorFlags(reduce(...held, ...rejected, actions.featureFlagApiDown(true)))).toEqual([
-    false,
-    false,
-    false,
-    false,
-  ]);
+  expect(
+    readErrorFlags(reduce(...earlierActions, ...rejected, actions.featureFlagApiDown(true))),
+  ).toEqual([false, false, false, false]);
 });
 
 test('an unchanged configuration list resets its error flags; a changed one leaves them', () => {
@@ -213,7 +210,7 @@ describe('notifications', () => {
 });
 
 test('no data of a store is left for the next store or user', () => {
-  const held = [
+  const earlierActions = [
     english,
     actions.contentSuccessWithToken({
       payload: [{ id: 'game', title: { en: 'Game' } }],
@@ -232,10 +229,10 @@ test('no data of a store is left for the next store or user', () => {
     promotionsContentDataLoaded: false,
     translation: english.payload.payload,
   };
-  const signedOut = reduce(...held, logoutUserSuccess());
+  const signedOut = reduce(...earlierActions, logoutUserSuccess());
   expect(signedOut).toMatchObject(empty);
   expect(signedOut.locales.contentDataWithToken).toEqual(['en']);
-  const changed = reduce(...held, actions.handleIsStoreChangedAction());
+  const changed = reduce(...earlierActions, actions.handleIsStoreChangedAction());
   expect(changed).toMatchObject(empty);
   expect(changed.locales.contentDataWithToken).toEqual([]);
 });

@@ -133,7 +133,7 @@ export const getDeliveryEstimateDateAction =
           ),
         select: (response) => {
           const data = extractDeliveryData(response, services, getCartRoute(getState()));
-          return data && { answer: response, data };
+          return data && { response, data };
         },
         onSuccess: ({ data }) => takeEstimate(data, usedToSetCategories),
         onError: (failure) => {
@@ -143,7 +143,9 @@ export const getDeliveryEstimateDateAction =
       }),
     );
     if (isSignedOut) return responseStatus.UNAUTHORIZED;
-    return usedToSetCategories ? estimate?.answer : estimate?.answer.deliveryDate?.deliveryDates;
+    return usedToSetCategories
+      ? estimate?.response
+      : estimate?.response.deliveryDate?.deliveryDates;
   };
 
 /** The delivery for an order that is placed now. */

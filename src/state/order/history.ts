@@ -168,10 +168,10 @@ export const getAllOrdersAction =
           if (request.setTotalCount) {
             dispatch(setEntireOrderCount(response.data.metadata?.totalItems));
           }
-          const answer = routeTypeNameMap
+          const namedResponse = routeTypeNameMap
             ? AddRouteTypeNameToOrderHistoryResponseIfMissing({ response, routeTypeNameMap })
             : response;
-          result = dispatch(storeOrders(answer, request, siteId));
+          result = dispatch(storeOrders(namedResponse, request, siteId));
         },
         onError: ({ message }) => orderError(message),
       }),

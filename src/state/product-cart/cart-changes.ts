@@ -11,7 +11,7 @@ import {
   getRouteTypeId,
   keepCategoryCart,
   removeCategory,
-  updateKeptCart,
+  updatePersistedCart,
 } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
 import { initialState, pickStoreFields } from './initial-state';
@@ -59,7 +59,7 @@ export function pickGifts(state: CartState, request: PickedGiftsRequest): CartSt
     selectedFreeProducts:
       lists.find(({ promoId }) => promoId === list.promoId)?.selectedFreeProducts ?? [],
   }));
-  return updateKeptCart({
+  return updatePersistedCart({
     ...taken,
     cartProducts: { ...taken.cartProducts, freeProductsFromYList },
     totalFreeProductsQuantity: sumOf(
@@ -110,7 +110,7 @@ export function changeDeposits(state: CartState, request: DepositCartRequest): C
   const hasItem = request.item && Object.keys(request.item).length > 0;
   const item = hasItem ? request.item : existingLines.find((line) => line.id === id)?.item;
   const { count, ...changed } = handleDepositCart({ ...request, item }, state);
-  return updateKeptCart({ ...state, ...changed, productsCount: count });
+  return updatePersistedCart({ ...state, ...changed, productsCount: count });
 }
 
 function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLineRecord[]) {
@@ -185,7 +185,7 @@ export function showPersistedOrder(
 /** Returns the cart without its deposits, or without its returns. */
 function clearPart(state: CartState, part: Partial<CartState>): CartState {
   const next = { ...state, ...part };
-  return updateKeptCart({ ...next, ...priceStoredCart(next) });
+  return updatePersistedCart({ ...next, ...priceStoredCart(next) });
 }
 
 export function clearCart(state: CartState, cartType?: string): CartState {

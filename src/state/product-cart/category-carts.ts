@@ -78,7 +78,7 @@ export function calculatePersistedCartProductsLength({
  * Updates the stored copy of the shown cart and all counts, after a change that didn't affect its
  * products.
  */
-export function updateKeptCart(state: CartState): CartState {
+export function updatePersistedCart(state: CartState): CartState {
   const { productsCount, productsData, summaryDataValues } = state;
   const routeTypeId = getRouteTypeId(productsData);
   const shown = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
@@ -175,7 +175,7 @@ function writeCart(
   });
 }
 
-interface KeptCarts
+interface CartUpdate
   extends Pick<CartState, 'allCartProductsCount' | 'locationId' | 'persistedCartData'> {
   /** The cart to show. */
   cartData: CartDataRecord;
@@ -190,7 +190,7 @@ export function keepCategoryCart(
   cartData: CartDataRecord,
   routeTypeId: RecordId | undefined,
   options: KeepOptions,
-): KeptCarts {
+): CartUpdate {
   const { allCartProductsCount, locationId, persistedCartData } = state;
   if (!options.isBffMultipleCartPersist || routeTypeId === undefined) {
     const category = findCategory(options.categoriesLoadedFromAPI, routeTypeId);
@@ -261,7 +261,7 @@ function showOnlyCart(state: CartState): CartState {
   const [cart, ...others] = Object.values(state.persistedCartData);
   if (!cart || others.length > 0 || state.productsData.length > 0) return state;
   const { locationId = state.locationId } = cart.category;
-  return updateKeptCart({
+  return updatePersistedCart({
     ...setShownCart(state, handleRefreshCart(state, cart.productsData)),
     locationId,
   });

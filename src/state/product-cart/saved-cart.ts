@@ -108,11 +108,11 @@ function mapCarts<From, To>(
 }
 
 function saveCart(state: CartState): SavedCart {
-  const places = new Map<CatalogueProductRecord, number>();
+  const indexes = new Map<CatalogueProductRecord, number>();
   const indexOf = (product: CatalogueProductRecord) => {
-    const place = places.get(product) ?? places.size;
-    places.set(product, place);
-    return place;
+    const index = indexes.get(product) ?? indexes.size;
+    indexes.set(product, index);
+    return index;
   };
   const saveLines = (lines: readonly CartLineRecord[] | null): SavedLine[] =>
     (lines ?? []).map((line) => ({
@@ -131,7 +131,7 @@ function saveCart(state: CartState): SavedCart {
   };
   const { cartProducts, extraData } = state;
   const gifts = cartProducts.freeProducts.map(({ product }) => indexOf(product));
-  const products = [...places.keys()];
+  const products = [...indexes.keys()];
   return {
     ...pick(state, cartFields),
     ...lines,
@@ -182,7 +182,7 @@ function readCart(saved: Partial<SavedCart>): CartState {
     cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },
     extraData: {
       ...pick(extraData, termFields),
-      restoredGifts: gifts.flatMap((place) => products[place] ?? []),
+      restoredGifts: gifts.flatMap((index) => products[index] ?? []),
     },
   };
   const { depositCount, depositData, expirationDate, orderNote, productReturns } = state;

@@ -36,7 +36,7 @@ const tell = async (command: string, body: object = {}) =>
   (await axios.post(`${backend.url}/__demo/${command}`, body)).data;
 
 /** Sets the backend's response for a path. With `hold`, the request waits until `release`. */
-const answerWith = (path: string, body: unknown, options: object = {}) =>
+const respondWith = (path: string, body: unknown, options: object = {}) =>
   tell('fail', { path, status: 200, body, ...options });
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -74,8 +74,8 @@ describe('sending the carts', () => {
     const sent = spy();
     const { getCart, order, push } = fillStore();
     order(crisps, 2);
-    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
-    await answerWith('/carts/s1', { cartId: 'c2' });
+    await respondWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
+    await respondWith('/carts/s1', { cartId: 'c2' });
     const first = push();
     await pause();
     order(crisps, 5);
@@ -94,7 +94,7 @@ describe('sending the carts', () => {
   test("a cart that is started again during the request isn't mistaken for the one that was sent", async () => {
     const { getCart, order, push } = fillStore();
     order(crisps, 2);
-    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true });
+    await respondWith('/carts/s1', { cartId: 'c1' }, { hold: true });
     const pushed = push();
     await pause();
     order(crisps, 0);
@@ -109,7 +109,7 @@ describe('sending the carts', () => {
     order(crisps, 2);
     order(lemonade, 1);
     await tell('fail', { path: '/carts/s1', status: 500, times: 1 });
-    await answerWith('/carts/s1', { cartId: 'c1' });
+    await respondWith('/carts/s1', { cartId: 'c1' });
     await push();
     const readPending = () =>
       Object.values(getCart().persistedCartData).map(({ isUpdatePending }) => isUpdatePending);
@@ -137,8 +137,8 @@ describe('sending the carts', () => {
     const store = fillStore();
     const { order, push } = store;
     order(crisps, 2);
-    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
-    await answerWith('/carts/s1', { cartId: 'c1' });
+    await respondWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
+    await respondWith('/carts/s1', { cartId: 'c1' });
     const pushed = push();
     await pause();
     await finish(store);
@@ -154,7 +154,7 @@ describe('sending the carts', () => {
   test("a response for the previous store doesn't reach the next one", async () => {
     const { getCart, goToStore, order, push } = fillStore();
     order(crisps, 2);
-    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true });
+    await respondWith('/carts/s1', { cartId: 'c1' }, { hold: true });
     const pushed = push();
     await pause();
     goToStore('s2');
@@ -175,14 +175,14 @@ test('emptying a cart on the server returns whether it worked', async () => {
   await tell('fail', { path: '/carts/s1', status: 500, times: 1 });
   expect(await clear()).toBe(false);
   expect(await clear(true)).toBe(true);
-  await answerWith('/carts/s1', { cartId: 'c' });
+  await respondWith('/carts/s1', { cartId: 'c' });
   expect(await clear()).toBe(true);
 });
 
 test('products that are added while the server empties a cart are still sent', async () => {
   const { dispatch, getCart, order, push } = fillStore();
   dispatch(cartEmptied({ storeId: 's1', routeTypeId: 'A', cartId: 'c1' }));
-  await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true });
+  await respondWith('/carts/s1', { cartId: 'c1' }, { hold: true });
   const pushed = push();
   await pause();
   order(crisps, 1);
@@ -195,7 +195,7 @@ test('products that are added while the server empties a cart are still sent', a
 test('the carts of the server fill an empty basket', async () => {
   const { getCart, run } = fillStore();
   const items = [{ itemId: 'i1', productId: '3', quantity: 4 }];
-  await answerWith('/carts', [{ cartId: 'c1', category: 'B', updatedAt: '2024-05-01', items }]);
+  await respondWith('/carts', [{ cartId: 'c1', category: 'B', updatedAt: '2024-05-01', items }]);
   await run(GetCartAPIAction, byCategory);
   expect(getCart()).toMatchObject({
     productsData: [{ id: 3, itemId: 'i1', quantity: 4 }],
@@ -213,14 +213,14 @@ test('a cart that was started before the server’s was loaded is merged with it
     { productId: '1', quantity: 9 },
     { productId: '2', quantity: 4 },
   ];
-  await answerWith('/carts', [{ cartId: 'c1', category: 'A', items }], { hold: true, times: 1 });
+  await respondWith('/carts', [{ cartId: 'c1', category: 'A', items }], { hold: true, times: 1 });
   const read = run(GetCartAPIAction, byCategory);
   order(crisps, 1);
   await push();
   expect(sent).not.toHaveBeenCalled();
   await release();
   await read;
-  await answerWith('/carts/s1', { cartId: 'c1' });
+  await respondWith('/carts/s1', { cartId: 'c1' });
   await push();
   expect(sent.mock.lastCall?.[3]).toMatchObject({
     cartId: 'c1',
@@ -231,11 +231,11 @@ test('a cart that was started before the server’s was loaded is merged with it
 
 test("a cart that was ordered on another phone can't be ordered again", async () => {
   const { getCart, order, push, run } = fillStore();
-  await answerWith('/carts/s1', { cartId: 'c1' });
+  await respondWith('/carts/s1', { cartId: 'c1' });
   order(lemonade, 1);
   await push();
   order(crisps, 2);
-  await answerWith('/carts', []);
+  await respondWith('/carts', []);
   await run(GetCartAPIAction, byCategory);
   expect(Object.keys(getCart().persistedCartData)).toEqual(['A']);
   expect(getCart().productsData).toMatchObject([{ id: 1, quantity: 2 }]);
@@ -243,12 +243,12 @@ test("a cart that was ordered on another phone can't be ordered again", async ()
 
 test('a cart that was ordered here stays until the user has seen the result of the order', async () => {
   const { dispatch, getCart, order, push, run } = fillStore();
-  await answerWith('/carts/s1', { cartId: 'c1' });
+  await respondWith('/carts/s1', { cartId: 'c1' });
   order(crisps, 2);
   await push();
   const key = getWriteKey({ kind: 'ALL', storeId: 's1', contentKey: '2 1' });
   dispatch(orderSent({ key, sentAt: Date.now() }));
-  await answerWith('/carts', []);
+  await respondWith('/carts', []);
   await run(GetCartAPIAction, byCategory);
   expect(getCart().productsData).toHaveLength(1);
   dispatch(orderResultSeen({ key, ids: ['o1'] }));
@@ -258,11 +258,11 @@ test('a cart that was ordered here stays until the user has seen the result of t
 
 test('products that are added while the server’s carts are loading are newer than these', async () => {
   const { getCart, order, push, run } = fillStore();
-  await answerWith('/carts/s1', { cartId: 'c1' });
+  await respondWith('/carts/s1', { cartId: 'c1' });
   order(crisps, 2);
   await push();
   const items = [{ productId: '1', quantity: 2 }];
-  await answerWith('/carts', [{ cartId: 'c1', category: 'A', items }], { hold: true });
+  await respondWith('/carts', [{ cartId: 'c1', category: 'A', items }], { hold: true });
   const read = run(GetCartAPIAction, byCategory);
   order(crisps, 3);
   await push();
@@ -286,7 +286,7 @@ describe('the evaluation of a cart', () => {
     store.order(crisps, 2);
     const items = [{ productId: '1', isOutOfStock: true }];
     const body = { items, outOfStock: true, promotionChange: false, promoIds: [] };
-    await answerWith('/evaluate-cart', body, { hold: true });
+    await respondWith('/evaluate-cart', body, { hold: true });
     const evaluated = evaluate(store);
     store.order(crisps, 7);
     await release();
@@ -304,7 +304,7 @@ describe('the evaluation of a cart', () => {
   test("finds the cart while the categories aren't loaded", async () => {
     const store = fillStore();
     store.order(crisps, 2);
-    await answerWith('/evaluate-cart', { items: [{ productId: '1', isOutOfStock: true }] });
+    await respondWith('/evaluate-cart', { items: [{ productId: '1', isOutOfStock: true }] });
     await evaluate(store, 'A', { category: {} });
     expect(store.getCart().summaryDataValues?.basketSummary.finalAmount).toBe(0);
   });
@@ -312,7 +312,7 @@ describe('the evaluation of a cart', () => {
   test("doesn't restore a cart after the user has opened another one", async () => {
     const store = fillStore();
     store.order(crisps, 2);
-    await answerWith('/evaluate-cart', {}, { hold: true });
+    await respondWith('/evaluate-cart', {}, { hold: true });
     const evaluated = evaluate(store);
     store.order(lemonade, 1);
     await release();
@@ -324,7 +324,7 @@ describe('the evaluation of a cart', () => {
     const store = fillStore();
     store.dispatch(updateCartAction({ id: 1, item: crisps, quantity: 2 }));
     const { productsData } = store.getCart();
-    await answerWith('/evaluate-cart', {}, { times: 1 });
+    await respondWith('/evaluate-cart', {}, { times: 1 });
     expect(await evaluate(store)).toMatchObject({ removedPromotionIds: [] });
     expect(await evaluate(store, 'A', { disablePersistCartAPI: true })).toBeUndefined();
     await tell('fail', { path: '/evaluate-cart', status: 500 });
@@ -337,8 +337,8 @@ test('smart orders are kept for the store that they were made for', async () => 
   const { getCart, goToStore, run } = fillStore();
   const request = { storeId: 's1', countryName: 'New Zealand' };
   const smartOrder = { products: [{ ProductID: 'x-1', SuggestedUnits: 2 }] };
-  await answerWith('/smart-orders/budget', { ...smartOrder, status: 200 });
-  await answerWith('/smart-orders', smartOrder);
+  await respondWith('/smart-orders/budget', { ...smartOrder, status: 200 });
+  await respondWith('/smart-orders', smartOrder);
   expect(await run(getSmartOrderAction, request)).toBe(true);
   expect(getCart().extraData.smartOrder?.cafOrder).toEqual(smartOrder);
   const budget = { ...request, budget: 50, cartPrice: 10, products: [], siteId: '10' };

@@ -10,7 +10,7 @@ function createCategory(routeTypeId: string, brands: string): CategoryConfigurat
   return { siteId: '21', routeTypeId, nextVisitDate, image, title, shortTitle: title };
 }
 
-const answer = {
+const sampleResponse = {
   status: 200,
   data: {
     success: true,
@@ -23,5 +23,5 @@ const answer = {
 } as const;
 
 export const CategorySampleData = {
-  getCategories: <Result>(use: (response: typeof answer) => Result) => use(answer),
+  getCategories: <Result>(use: (response: typeof sampleResponse) => Result) => use(sampleResponse),
 };

@@ -36,7 +36,7 @@ import {
 } from './bff-response';
 import { getFilterCategoriesData, getFilterSubCategoriesData } from './category-data';
 import { createProductSubCategoryFilterData, filterProductsByCategoryType } from './filters';
-import { findPlace } from './lists';
+import { getActionsOfType } from './lists';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
 
 import { convertProducts, createYielder } from './yielder';
@@ -156,7 +156,7 @@ export const setSubCategoriesFromBff =
       const subCategories = (category?.subCategories ?? []).filter(
         ({ productCount = 0 }) => productCount > 0,
       );
-      const { storeSubCategories, storeFilters } = findPlace(type);
+      const { storeSubCategories, storeFilters } = getActionsOfType(type);
       const ofType = filterProductsByCategoryType(products, type);
       dispatch(storeSubCategories(subCategories));
       dispatch(storeFilters(createProductSubCategoryFilterData(subCategories, ofType)));

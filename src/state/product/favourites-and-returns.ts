@@ -118,11 +118,11 @@ const describeReturns =
     return { ...lists, products };
   };
 
-type ReturnsAnswer = Promise<ReturnableProducts | null | undefined>;
+type ReturnsResult = Promise<ReturnableProducts | null | undefined>;
 
 /** Returns those of the given products that the store may return. */
 export const getProductReturnsAction =
-  ({ productsData, type }: ReturnsRequest, config: ApiConfig): AppThunk<ReturnsAnswer> =>
+  ({ productsData, type }: ReturnsRequest, config: ApiConfig): AppThunk<ReturnsResult> =>
   async (dispatch) => {
     if (type === API.IgnoreAPI) {
       return ReturnableProductSampleData.getProducts(({ products }) =>
@@ -142,5 +142,5 @@ export const getProductReturnsAction =
 export const getBFFProductReturnsAction = (
   request: ReturnsRequest,
   config: ApiConfig,
-): AppThunk<ReturnsAnswer> =>
+): AppThunk<ReturnsResult> =>
   getProductReturnsAction(request, { ...config, ...updateHeadersWithBFFConfig(config) });

@@ -39,7 +39,7 @@ const actionsByType: Readonly<
   ],
 };
 
-export function findPlace(categoryType: string | null | undefined) {
+export function getActionsOfType(categoryType: string | null | undefined) {
   const [storeSubCategories, storeFilters] = actionsByType[categoryType?.toLowerCase() ?? ''] ?? [
     subCategoriesSuccess,
     productsFiltersSuccess,
@@ -85,7 +85,7 @@ export const fetchSelectedBrandProductsFiltersAction =
   }: FilterParameters): AppThunk<SubCategoryFilterMap> =>
   (dispatch) => {
     const filters = createProductSubCategoryFilterData(allSubCategories, allProducts);
-    if (!isProductReturn) dispatch(findPlace(categoryType).storeFilters(filters));
+    if (!isProductReturn) dispatch(getActionsOfType(categoryType).storeFilters(filters));
     return filters;
   };
 
@@ -105,7 +105,7 @@ export const filterSubCategories =
         ? dispatch(fetchSelectedBrandProductsFiltersAction(filterRequest))
         : null;
     if (!parameters.isProductReturn) {
-      dispatch(findPlace(parameters.categoryType).storeSubCategories(subCategoryData));
+      dispatch(getActionsOfType(parameters.categoryType).storeSubCategories(subCategoryData));
     }
     return { subCategoryData, filters };
   };

@@ -51,7 +51,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     const result = extractProductBffResponse({ response: { data }, siteId: '10', storeId: 'A' });
     const flags = { isVersion2, enableSOWithProductBFF };
     const request = { result, permission: permissions.DO, ...flags };
-    return { ...test, isTold: await test.run(applyCatalogueAction, request) };
+    return { ...test, showsError: await test.run(applyCatalogueAction, request) };
   };
 
   test('gets its rules from the products that have them', () => {
@@ -131,7 +131,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     ['has the marked ones', false, { isFavourite: true }, true],
     ['means it when there are none', true, {}, true],
   ])('%s', async (_name, isVersion2, product, expected) => {
-    const { getState, isTold: showsError } = await apply([product], isVersion2);
+    const { getState, showsError } = await apply([product], isVersion2);
     expect(showsError).toBe(expected);
     expect(getState().product.favouriteProductsIds).toHaveLength(product.isFavourite ? 1 : 0);
   });
@@ -183,8 +183,8 @@ describe('the catalogue of the main API', () => {
     getInventory.mockResolvedValue(ok({ products: [{ id: 17, outStock: true }] }));
     const { run, getState } = createCatalogueStore(type);
     await run(getAllProductsAction, { version });
-    const held = getState().product.products.map(({ id, outStock }) => [id, outStock]);
-    expect(Object.fromEntries(held)).toEqual(stock);
+    const stored = getState().product.products.map(({ id, outStock }) => [id, outStock]);
+    expect(Object.fromEntries(stored)).toEqual(stock);
   });
 
   test('separates the deposits of some stores, and drops products without a category', async () => {

@@ -20,6 +20,6 @@ const returnableProducts = {
 };
 
 export const ReturnableProductSampleData = {
-  getProducts: <Result>(use: (answer: typeof returnableProducts) => Result) =>
+  getProducts: <Result>(use: (response: typeof returnableProducts) => Result) =>
     use(returnableProducts),
 };

@@ -108,8 +108,8 @@ export const suggestedOrderAction =
     if (!hasDataStaleWithMinutes(request, suggestedOrderLastFetched)) {
       return allSuggestedRecommendations;
     }
-    const ask = (timedConfig: ApiConfig) => SuggestedOrderAPI.suggestedOrder(request, timedConfig);
-    return (await dispatch(loadSuggestedOrder(config, ask, endSuggestedOrder))) ?? null;
+    const load = (timedConfig: ApiConfig) => SuggestedOrderAPI.suggestedOrder(request, timedConfig);
+    return (await dispatch(loadSuggestedOrder(config, load, endSuggestedOrder))) ?? null;
   };
 
 interface PreparedOrder {
@@ -130,12 +130,12 @@ export const getSuggestedOrderAction =
       return allSuggestedRecommendations;
     }
     let callPostCaf = false;
-    const ask = (timedConfig: ApiConfig) => ProductAPI.getSuggestedOrder(request, timedConfig);
+    const load = (timedConfig: ApiConfig) => ProductAPI.getSuggestedOrder(request, timedConfig);
     const fail = (failure: LoadFailure) => {
       callPostCaf = failure.status === responseStatus.NOT_FOUND;
       return callPostCaf ? undefined : endPreparedOrder(failure);
     };
-    const products = await dispatch(loadSuggestedOrder(config, ask, fail));
+    const products = await dispatch(loadSuggestedOrder(config, load, fail));
     return products || callPostCaf ? { products, callPostCaf } : null;
   };
 

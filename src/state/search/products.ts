@@ -92,9 +92,9 @@ const endSearch =
       return;
     }
     const searchText = search.searchPhrase;
-    const isAnswer = failure.status === responseStatus.NOT_FOUND;
+    const hasNoMatches = failure.status === responseStatus.NOT_FOUND;
     // Without `searchText` the page knows that the search has failed, and shows an error itself.
-    dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
+    dispatch(searchProductsSuccess({ payload: [], ...(hasNoMatches && { searchText }) }));
   };
 
 /** Searches the products on the server. */

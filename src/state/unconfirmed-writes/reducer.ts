@@ -19,18 +19,20 @@ export type UnconfirmedWritesState = Partial<Record<string, UnconfirmedWrite>>;
  */
 export const maxUnconfirmedAgeMs = 24 * 60 * 60_000;
 
-export const writeSent = createAction<UnconfirmedWrite & { key: string }>('doubts/raised');
-export const writeConfirmed = createAction<{ key: string }>('doubts/settled');
+export const writeSent = createAction<UnconfirmedWrite & { key: string }>(
+  'unconfirmedWrites/writeSent',
+);
+export const writeConfirmed = createAction<{ key: string }>('unconfirmedWrites/writeConfirmed');
 
 const initialState: UnconfirmedWritesState = {};
 
 export default createReducer(initialState, (builder) => {
   builder
-    .addCase(writeSent, (state, { payload: { key, ...doubt } }) => {
+    .addCase(writeSent, (state, { payload: { key, ...write } }) => {
       const open = Object.entries(state).filter(
-        ([, known]) => known && doubt.sentAt - known.sentAt < maxUnconfirmedAgeMs,
+        ([, known]) => known && write.sentAt - known.sentAt < maxUnconfirmedAgeMs,
       );
-      return { ...Object.fromEntries(open), [key]: doubt };
+      return { ...Object.fromEntries(open), [key]: write };
     })
     .addCase(writeConfirmed, (state, { payload }) => {
       delete state[payload.key];

@@ -13,8 +13,8 @@ function openService() {
   let [hasResponse, isListed] = [true, true];
   return {
     entries,
-    setNetwork: (network: { isHeard: boolean; isListed: boolean }) => {
-      ({ isHeard: hasResponse, isListed } = network);
+    setNetwork: (network: { hasResponse: boolean; isListed: boolean }) => {
+      ({ hasResponse, isListed } = network);
     },
     write: {
       kind: 'transfer',
@@ -53,9 +53,9 @@ test('equal requests are sent as often as the user wants', async () => {
 test('a request that arrived without a response is found at once if the service has a list', async () => {
   const { entries, write, setNetwork } = openService();
   const { dispatch } = start();
-  setNetwork({ isHeard: false, isListed: true });
+  setNetwork({ hasResponse: false, isListed: true });
   expect(await dispatch(sendWithoutDuplicates(write))).toEqual({ outcome: 'accepted' });
-  setNetwork({ isHeard: true, isListed: true });
+  setNetwork({ hasResponse: true, isListed: true });
   expect(await dispatch(sendWithoutDuplicates(write))).toEqual({
     outcome: 'accepted',
     data: 'thanks',
@@ -69,15 +69,15 @@ test('an unconfirmed request waits until the list can be loaded, even after a re
   const { findEqual } = write;
   const findOnce = jest.fn(findEqual).mockImplementationOnce(findEqual);
   findOnce.mockResolvedValue(undefined);
-  setNetwork({ isHeard: false, isListed: true });
+  setNetwork({ hasResponse: false, isListed: true });
   expect(await dispatch(sendWithoutDuplicates({ ...write, findEqual: findOnce }))).toEqual({
     outcome: 'noResponse',
   });
-  setNetwork({ isHeard: true, isListed: false });
+  setNetwork({ hasResponse: true, isListed: false });
   expect(await dispatch(sendWithoutDuplicates(write))).toEqual({ outcome: 'noResponse' });
   expect(entries).toHaveLength(2);
 
-  setNetwork({ isHeard: true, isListed: true });
+  setNetwork({ hasResponse: true, isListed: true });
   const { unconfirmedWrites } = getState();
   expect(await start(unconfirmedWrites).dispatch(sendWithoutDuplicates(write))).toEqual({
     outcome: 'accepted',

@@ -36,7 +36,7 @@ export interface WriteResult<Data> {
   data?: Data;
 }
 
-interface SureErrand<Data> extends WriteRequest {
+interface UniqueWrite<Data> extends WriteRequest {
   /** Loads the newest entries with the same content as the request; `undefined` when that fails. */
   findEqual: () => Promise<readonly ReceivedEntry[] | undefined>;
   /** Sends the request. Never rejects. */
@@ -55,7 +55,7 @@ export const withShortTimeout = (config: ApiConfig): ApiConfig => ({ ...config, 
  * survive a restart. After a confirmed request, an equal one can be sent.
  */
 export const sendWithoutDuplicates =
-  <Data>({ findEqual, send, ...write }: SureErrand<Data>): AppThunk<Promise<WriteResult<Data>>> =>
+  <Data>({ findEqual, send, ...write }: UniqueWrite<Data>): AppThunk<Promise<WriteResult<Data>>> =>
   (dispatch, getState) =>
     sendOnce(write, async () => {
       const key = `${selectCustomer(getState())?.id} ${getWriteKey(write)}`;
@@ -80,7 +80,7 @@ export const sendWithoutDuplicates =
       return sent;
     });
 
-interface PlainErrand extends Omit<SureErrand<never>, 'send'> {
+interface Delivery extends Omit<UniqueWrite<never>, 'send'> {
   /** Sends the request and returns whether it was accepted. Never rejects. */
   send: () => Promise<boolean>;
 }
@@ -89,7 +89,7 @@ interface PlainErrand extends Omit<SureErrand<never>, 'send'> {
  * Like `sendWithoutDuplicates`, for requests whose response only says whether they were accepted.
  */
 export const deliverWithoutDuplicates =
-  ({ send, ...write }: PlainErrand): AppThunk<Promise<boolean>> =>
+  ({ send, ...write }: Delivery): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const sending = sendWithoutDuplicates<never>({
       ...write,

@@ -117,14 +117,14 @@ export const validateResetPaswordAction = (request: NewPassword, config: ApiConf
     return { success, errorCode };
   });
 
-type UserIdAnswer = Pick<SuccessResponse<UserIdStatus>, 'data'> & { status?: number };
+type UserIdResponse = Pick<SuccessResponse<UserIdStatus>, 'data'> & { status?: number };
 
 /** Loads data about a user who can't sign in; `undefined` without a response. */
 export const verifyUserProfileId =
   (
     { userId }: { userId: string },
     config: ApiConfig,
-  ): AppThunk<Promise<UserIdAnswer | false | undefined>> =>
+  ): AppThunk<Promise<UserIdResponse | false | undefined>> =>
   async () => {
     const response = await AuthAPI.verifyUserId(userId, config).catch(() => null);
     if (!response) return;

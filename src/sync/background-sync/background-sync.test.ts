@@ -43,7 +43,7 @@ async function run() {
 }
 
 test('a run at night updates old data, and retries failed requests', async () => {
-  getCatalogue.mockRejectedValueOnce(new Error('No answer'));
+  getCatalogue.mockRejectedValueOnce(new Error('No response'));
   expect(await run()).toEqual({ success: true });
   expect([...rows.keys()]).toEqual(['product_A', 'content-token_A']);
   expect(getCatalogue).toHaveBeenCalledTimes(2);
@@ -92,7 +92,7 @@ test('the running app schedules the sync on the device, unless it is disabled', 
   setLocalItem('Background_Sync_Interval_Minutes', 60);
   await backgroundSync(false);
   expect(calls.configure.mock.lastCall?.[0]).toEqual({ minimumFetchInterval: 60 });
-  checkInternet.mockRejectedValueOnce(new Error('No answer'));
+  checkInternet.mockRejectedValueOnce(new Error('No response'));
   calls.configure.mock.lastCall?.[1]('a');
   await jest.advanceTimersByTimeAsync(10_000);
   expect(calls.finish.mock.calls).toEqual([['a']]);

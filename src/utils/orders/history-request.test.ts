@@ -21,7 +21,7 @@ const orderTypes = (...selected: string[]) =>
 const calendar = (fields: Partial<FilterElement>) => section({ type: 'calendar', ...fields });
 
 type Filter = Parameters<typeof createHistoryFilterRequest>[0];
-const ask = (element: FilterElement, more: Partial<Filter> = {}) =>
+const createRequest = (element: FilterElement, more: Partial<Filter> = {}) =>
   createHistoryFilterRequest({
     requests: { currentRequest: { from: '2020-01-01', till: '2020-01-31' } },
     filterArray: [element],
@@ -50,16 +50,19 @@ test.each([
 ])(
   'with %j checked, the request has status "%s" and order type %j',
   (selected, status, orderType) => {
-    expect(ask(orderTypes(...selected))).toMatchObject({ status, orderType });
+    expect(createRequest(orderTypes(...selected))).toMatchObject({ status, orderType });
   },
 );
 
 test('with tabs, checking all boxes requests every type of document', () => {
   const featureFlags = { OrderHistory_YourOrders_Tabs: true };
   const all = orderTypes('ZOR', 'OFFLINE', 'return', 'snack');
-  expect(ask(all, { featureFlags }).documentType).toBe('');
-  expect(ask(orderTypes('ZOR'), { featureFlags }).documentType).toEqual(['ZOR']);
-  expect(ask(orderTypes(), { featureFlags })).toMatchObject({ status: '', orderType: '' });
+  expect(createRequest(all, { featureFlags }).documentType).toBe('');
+  expect(createRequest(orderTypes('ZOR'), { featureFlags }).documentType).toEqual(['ZOR']);
+  expect(createRequest(orderTypes(), { featureFlags })).toMatchObject({
+    status: '',
+    orderType: '',
+  });
 });
 
 test('without a checked box, the default request for the country is merged in', () => {
@@ -69,7 +72,7 @@ test('without a checked box, the default request for the country is merged in', 
     allOrderType: { orderType: 'A' },
   };
   const typeFor = (featureFlags: Filter['featureFlags']) =>
-    ask(orderTypes(), { requests: { orderStatusRequest }, featureFlags }).orderType;
+    createRequest(orderTypes(), { requests: { orderStatusRequest }, featureFlags }).orderType;
   expect(typeFor({})).toBe('W');
   expect(typeFor({ allowAllOrderTypeHistoryFilter: true })).toBe('A');
   expect(typeFor({ OrderHistory_Filter_ReturnOrders: true })).toBe('R');
@@ -78,13 +81,15 @@ test('without a checked box, the default request for the country is merged in', 
 
 test('a section with radio buttons', () => {
   const types = section({ type: 'radio', list: [{ title: '', value: 'ZOR' }], selected: 0 });
-  expect(ask(types).orderType).toBe('ZOR');
-  expect(ask(types, { isSortingFilterApplied: true }).orderType).toBeUndefined();
+  expect(createRequest(types).orderType).toBe('ZOR');
+  expect(createRequest(types, { isSortingFilterApplied: true }).orderType).toBeUndefined();
   const none = { ...types, selected: -1 };
-  expect(ask(none).orderType).toBeUndefined();
-  expect(ask(none, { featureFlags: { isMexicoLayoutAvailable: true } }).orderType).toBe('ALL');
+  expect(createRequest(none).orderType).toBeUndefined();
+  expect(createRequest(none, { featureFlags: { isMexicoLayoutAvailable: true } }).orderType).toBe(
+    'ALL',
+  );
   const order = { ...types, feature: 'sort' as const, list: [{ title: '', sort: 'asc' as const }] };
-  expect(ask(order).sortBy).toBe('asc');
+  expect(createRequest(order).sortBy).toBe('asc');
 });
 
 test.each([
@@ -95,7 +100,7 @@ test.each([
   [{ selected: -1, startDate: '2028-01-05', endDate: '' }, undefined, undefined],
 ])('period %j, in any calendar', (fields, from, till) => {
   setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
-  const request = ask(calendar(fields));
+  const request = createRequest(calendar(fields));
   expect([request.from, request.till]).toEqual([from, till]);
 });
 
@@ -103,9 +108,11 @@ test('clearing returns to the default request without changing it', () => {
   const defaultRequest = { orderType: 'ZOR', limit: 20 };
   const clear = { clearFilter: true, requests: { defaultRequest } };
   const featureFlags = { OrderHistory_YourOrders_Tabs: true };
-  expect(ask(orderTypes('OFFLINE'), clear)).toEqual(defaultRequest);
-  expect(ask(orderTypes(), { ...clear, featureFlags })).toEqual({ limit: 20 });
-  expect(ask(orderTypes(), { ...clear, featureFlags, allowOrderTypeFilter: true })).toEqual({
+  expect(createRequest(orderTypes('OFFLINE'), clear)).toEqual(defaultRequest);
+  expect(createRequest(orderTypes(), { ...clear, featureFlags })).toEqual({ limit: 20 });
+  expect(
+    createRequest(orderTypes(), { ...clear, featureFlags, allowOrderTypeFilter: true }),
+  ).toEqual({
     orderType: 'ZOR',
     limit: 20,
   });

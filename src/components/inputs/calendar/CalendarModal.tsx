@@ -87,7 +87,7 @@ export function CalendarModal({
   const hasList = showMonthCalendar || showYearCalendar;
   return (
     <PopupWindow onRequestClose={onCloseModal}>
-      <BlurView blurType="dark" style={styles.ground}>
+      <BlurView blurType="dark" style={styles.background}>
         <View style={styles.sheet}>
           <CalendarModalHeader
             title={hasList ? listTitle : title}
@@ -132,7 +132,7 @@ function CalendarModalHeader({ title, onCloseModal, cmhtitleStyle, cmhIconStyle 
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, justifyContent: 'flex-end' },
+  background: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
     borderTopLeftRadius: widthPercent(6),
     borderTopRightRadius: widthPercent(6),

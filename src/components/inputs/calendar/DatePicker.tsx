@@ -43,7 +43,7 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
         aria-hidden
         tabIndex={-1}
       />
-      <View style={styles.place}>
+      <View style={styles.container}>
         <View style={styles.dialog}>
           <DayGrid {...props} />
           {applyPeriod && (
@@ -180,7 +180,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: theme.OVERLAY_BG_COLOR },
-  place: { ...centred, flex: 1, pointerEvents: 'box-none' },
+  container: { ...centred, flex: 1, pointerEvents: 'box-none' },
   dialog: {
     gap: widthPercent(2),
     width: widthPercent(90),

@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
-import type { Place } from './scroll-distance.web';
+import type { ScrollPosition } from './scroll-distance.web';
 
 /** Android counts from the left in every language. */
-function mirror({ x, content, visible }: Place): number {
+function mirror({ x, content, visible }: ScrollPosition): number {
   const isMirrored = Platform.OS === 'android' && layoutDirection.isRightToLeft();
   return isMirrored ? content - visible - x : x;
 }

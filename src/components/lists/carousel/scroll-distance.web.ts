@@ -1,6 +1,6 @@
 import { layoutDirection } from '#/platform/layout-direction';
 
-export interface Place {
+export interface ScrollPosition {
   x: number;
   /** Widths of the whole content and of its visible part. */
   content: number;
@@ -8,7 +8,7 @@ export interface Place {
 }
 
 /** Converts a list's scroll offset to the distance from its start. */
-export function getDistance({ x }: Place): number {
+export function getDistance({ x }: ScrollPosition): number {
   return Math.abs(x);
 }
 
@@ -16,6 +16,6 @@ export function getDistance({ x }: Place): number {
  * Converts the distance from the start of a list to its scroll offset. In right-to-left layouts
  * browsers use negative offsets.
  */
-export function getOffset({ x }: Place): number {
+export function getOffset({ x }: ScrollPosition): number {
   return layoutDirection.isRightToLeft() ? -x : x;
 }

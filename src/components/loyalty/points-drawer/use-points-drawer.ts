@@ -19,13 +19,13 @@ import { GetPoint } from '#/utils/points-history';
 function useLatestPoints(): PointsEntry[] | undefined {
   const { getLatestPoints } = useReward();
   const storeId = useAppSelector(selectStoreId);
-  const [answer, setAnswer] = useState<{ storeId?: string; entries: PointsEntry[] }>();
+  const [latest, setLatest] = useState<{ storeId?: string; entries: PointsEntry[] }>();
   useEachStore(async () => {
     if (!storeId) return;
     const entries = await getLatestPoints(storeId);
-    setAnswer({ storeId, entries: entries ?? [] });
+    setLatest({ storeId, entries: entries ?? [] });
   });
-  return answer?.storeId === storeId ? answer?.entries : undefined;
+  return latest?.storeId === storeId ? latest?.entries : undefined;
 }
 
 /** Returns the content and the links of the sheet that the points in the header open. */

@@ -24,7 +24,7 @@ export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
   // A lasting toast must not cover the buttons in the header.
   const edge = toast.isLasting ? top + headerHeight : top;
   return (
-    <View style={[styles.place, { paddingTop: edge + widthPercent(2) }]}>
+    <View style={[styles.container, { paddingTop: edge + widthPercent(2) }]}>
       <Entrance key={toast.id}>{renderToast?.({ isVisible: true, props: toast.props })}</Entrance>
     </View>
   );
@@ -46,7 +46,7 @@ function Entrance({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     position: 'absolute',
     top: 0,
     left: 0,

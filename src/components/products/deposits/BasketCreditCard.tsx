@@ -27,10 +27,10 @@ interface BasketCreditCardProps extends CreditCardProps {
   /** Rendered below the name. */
   price?: ReactNode;
   /**
-   * Renders the end of the card. `ask` removes the entry after a confirmation, `remove` removes it
+   * Renders the end of the card. `confirmRemoval` removes the entry after a confirmation, `remove`
    * at once.
    */
-  renderEnd: (way: { ask: () => void; remove: () => void }) => ReactNode;
+  renderEnd: (way: { confirmRemoval: () => void; remove: () => void }) => ReactNode;
 }
 
 /** An entry in the basket that the store returns. Its quantity can be changed. */
@@ -49,7 +49,7 @@ export function BasketCreditCard({
   const { id } = product;
   const isReturn = !isDepositRack;
 
-  const ask = () => setConfirming(true);
+  const confirmRemoval = () => setConfirming(true);
   const remove = () => {
     setConfirming(false);
     if (isLastProduct) return emptyAll();
@@ -68,7 +68,7 @@ export function BasketCreditCard({
           <LineTitle product={product} config={config} testID={String(id)} />
           {price}
         </View>
-        {renderEnd({ ask, remove })}
+        {renderEnd({ confirmRemoval, remove })}
       </View>
       <AddToBasket
         item={product}
@@ -79,7 +79,7 @@ export function BasketCreditCard({
         componentName={ProductComponentName.BasketDetails}
         isBasketView
         hideSoldMultipleLabel={isDepositRack && !config.featureFlags.showDepositAddLimitText}
-        showRemoveProductPopup={ask}
+        showRemoveProductPopup={confirmRemoval}
       />
       <RemoveProductConfirmation
         show={isConfirming}

@@ -46,7 +46,9 @@ export function BasketReturnCard(props: CreditCardProps) {
       price={
         <ProductPriceContainer data={product} translate={Translate} config={config} isReturnable />
       }
-      renderEnd={({ ask }) => <BinImage onClick={ask} testID={`return_${product.id}`} />}
+      renderEnd={({ confirmRemoval }) => (
+        <BinImage onClick={confirmRemoval} testID={`return_${product.id}`} />
+      )}
     />
   );
 }

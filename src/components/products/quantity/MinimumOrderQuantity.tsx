@@ -25,8 +25,8 @@ const textSizes: Partial<Record<ProductPlacement, number>> = {
   [ProductComponentName.productDetails]: 3,
 };
 
-const getTextStyle = (place: ProductPlacement | undefined): TextStyle => ({
-  fontSize: widthPercent((place && textSizes[place]) || font.PRIMARY_LABEL),
+const getTextStyle = (placement: ProductPlacement | undefined): TextStyle => ({
+  fontSize: widthPercent((placement && textSizes[placement]) || font.PRIMARY_LABEL),
 });
 
 /** "Sold in multiples of 6"; for returned containers the maximum that can be returned. */

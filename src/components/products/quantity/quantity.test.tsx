@@ -150,11 +150,11 @@ describe('the classic control', () => {
   });
 
   test('asks before the last units are removed, and shows them until the user answers', () => {
-    const ask = jest.fn();
-    const { getState } = renderScreen({ showRemoveProductPopup: ask }, inCart(6));
+    const confirmRemoval = jest.fn();
+    const { getState } = renderScreen({ showRemoveProductPopup: confirmRemoval }, inCart(6));
     press('Decrease quantity');
     settle();
-    expect(ask).toHaveBeenCalledWith(cola);
+    expect(confirmRemoval).toHaveBeenCalledWith(cola);
     expect([readField(), getState().productCart.productsData]).toMatchObject(['6', [{ id: 7 }]]);
   });
 });

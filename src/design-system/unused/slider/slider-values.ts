@@ -2,7 +2,7 @@ export function clamp(value: number, low: number, high: number): number {
   return Math.min(Math.max(value, low), high);
 }
 
-interface Place {
+interface Touch {
   position: number;
   viewWidth: number;
   thumbSize: number;
@@ -22,7 +22,7 @@ export function getValueForPosition({
   min,
   max,
   step,
-}: Place): number {
+}: Touch): number {
   const share = (position - thumbSize / 2) / (viewWidth - thumbSize);
   const steps = Math.round((share * (max - min)) / step);
   // Steps of 0.1 would add up to 0.30000000000000004.

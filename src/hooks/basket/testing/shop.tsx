@@ -45,7 +45,7 @@ function useShop() {
   const { getAllProductPromotions, hasRuleService } = usePromotion();
   useStoreLoads({
     products: { load: loadCatalogue },
-    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+    promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
   });
   return {
     isLoading: isLoading || arePromotionsLoading,

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { environment } from '#/api/environment';
-import { navigationService } from '#/hooks/navigation/types';
+import { navigationService } from '#/hooks/navigation/navigation-service';
 import { getAllContentAction, getFeatureFlagAction } from '#/state/global/loading';
 import { fetchFromServer } from '#/testing/fetch';
 import { renderHookInApp } from '#/testing/render';

@@ -27,7 +27,7 @@ export function ActivityGamesQuizPointRedemption(
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { ActivityTab, GamesViewTranslation: texts } = useTranslate();
   const { gamesQuestions, loading } = quiz;
-  const isBarred = !quiz.isValid || loading;
+  const isDisabled = !quiz.isValid || loading;
   return (
     <SafeView style={styles.screen}>
       <ScreenHeader
@@ -67,9 +67,9 @@ export function ActivityGamesQuizPointRedemption(
             isNewDesignEnabled ? texts.activity_games_continue : texts.activities_games_quiz_submit
           }
           onPress={quiz.onSubmitQuiz}
-          disabled={isBarred}
-          style={[styles.button, isBarred && styles.off]}
-          textStyle={isBarred && styles.offText}
+          disabled={isDisabled}
+          style={[styles.button, isDisabled && styles.off]}
+          textStyle={isDisabled && styles.offText}
           testID="btn_submit_quiz"
         />
         {!isNewDesignEnabled && (

@@ -52,12 +52,12 @@ function getSegmentPath(count: number): string {
 }
 
 /** Returns the largest font size at which a text fits between the sides of its segment. */
-function getFontSize(text: string, { count, height, largest }: Record<string, number> & Place) {
+function getFontSize(text: string, { count, height, largest }: Record<string, number> & Segment) {
   const room = count < 3 ? height : 2 * height * Math.tan(Math.PI / count) * 0.86;
   return Math.min(largest, room / Math.max(1, text.length * 0.5));
 }
 
-interface Place {
+interface Segment {
   count: number;
   /** Distance above the centre. */
   height: number;

@@ -87,7 +87,7 @@ test('a game that has opened in the meantime can be played when the user returns
     EndTime: '24:00',
     AvailableDailyLimit: 2,
   };
-  const ask = jest
+  const getGamesListData = jest
     .spyOn(ActivityAPI, 'getGamesListData')
     .mockResolvedValue({ status: 200, data: { data: [game] }, request: { url: '' } });
   const visits: (() => void)[] = [];
@@ -106,12 +106,12 @@ test('a game that has opened in the meantime can be played when the user returns
   await screen.findByText('Tries left today: 2');
   const visit = () => act(() => visits.forEach((listener) => void listener()));
   visit();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(getGamesListData).toHaveBeenCalledTimes(1);
 
   const [loaded] = getState().activity.gameData;
   act(() => void dispatch(fetchGameFailure([{ ...loaded!, enabled: false }])));
   expect(screen.queryByText('Tries left today: 2')).toBeNull();
   visit();
   await screen.findByText('Tries left today: 2');
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(getGamesListData).toHaveBeenCalledTimes(2);
 });

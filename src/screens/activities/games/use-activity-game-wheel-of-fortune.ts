@@ -17,7 +17,7 @@ import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 import type { WheelHandle } from './WheelOfFortune';
 
-type Phase = 'resting' | 'asking' | 'turning';
+type Phase = 'resting' | 'requesting' | 'turning';
 
 /** A wheel game. The server decides where the wheel stops, and counts the tries. */
 export function useActivityGameWheelOfFortune(game: ServerGame) {
@@ -64,7 +64,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   };
 
   const spin = async () => {
-    setPhase('asking');
+    setPhase('requesting');
     setHasPlayed(true);
     const result = await dispatchApi(getGameWOFSpinResultAction, { id: game.Id });
     const index = Number(result?.sliceWon) - 1;
@@ -114,7 +114,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     })),
     onPressSpinToWin: () => void onPressSpinToWin(),
     isBusy,
-    loading: phase === 'asking' || quiz.loading,
+    loading: phase === 'requesting' || quiz.loading,
     canSpin,
     isUnclaimed,
     onBackClick,

@@ -65,7 +65,7 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
   const { isNewDesignEnabled, useRewardsBFF } = useGBFeatureFlagHook();
   const { GamesViewTranslation } = useTranslate();
   const {
-    answer: board,
+    data: board,
     isLoading: loading,
     hasFailed,
     retry: reload,

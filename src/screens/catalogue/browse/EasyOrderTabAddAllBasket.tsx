@@ -20,7 +20,7 @@ export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem
     outStock: product.outStock,
     explanation: '',
   }));
-  const { ask, question } = useAddAllQuestion(lines);
+  const { openQuestion, question } = useAddAllQuestion(lines);
   return (
     <View style={[styles.foot, { paddingBottom: tabBarHeight + widthPercent(3) }]}>
       <Button
@@ -33,7 +33,7 @@ export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem
             color={color._WHITE}
           />
         }
-        onPress={ask}
+        onPress={openQuestion}
         textStyle={styles.text}
         testID="btn_add_all_to_basket"
       />

@@ -25,13 +25,7 @@ import { useBrowseBrands } from './use-browse-brands';
 
 /** The categories of the catalogue; each opens it with its products. */
 export function BrowseBrands() {
-  const {
-    showHighlightedSubCategory,
-    loading,
-    isAnswered: hasResponse,
-    load,
-    ...range
-  } = useBrowseBrands();
+  const { showHighlightedSubCategory, loading, hasResponse, load, ...range } = useBrowseBrands();
   const isFocused = useIsFocused();
   const tabBarSpace = useTabBarSpace();
   useEffect(() => {

@@ -45,7 +45,7 @@ export function MexicoCategorySelectionView({
   const selection = useCategorySelection(isComingFromHomePageBannerMexico, associatedPromotionId);
   const { switchingCategoryModal, hideSwitchingCategoryModal, handleCategorySwitching } = selection;
   const { visible, selectedCategory } = switchingCategoryModal;
-  const openAsked = () => {
+  const openRequestedCategory = () => {
     if (routeTypeId === undefined || !screen) return;
     const requested = selection.categories.find((one) => isSameId(one.routeTypeId, routeTypeId));
     const name = routeTypeName ?? (requested && getLocaleValue(requested.title));
@@ -54,7 +54,7 @@ export function MexicoCategorySelectionView({
   // A link that starts the app arrives before the categories are loaded, and the user may leave the
   // screen until then.
   const isReady = useIsFocused() && selection.categories.length > 0;
-  useRedirect(selection.needsToRedirect && isReady, openAsked);
+  useRedirect(selection.needsToRedirect && isReady, openRequestedCategory);
 
   return (
     <View style={styles.screen} testID="vw_categories_safeview">
@@ -77,7 +77,7 @@ export function MexicoCategorySelectionView({
         onClose={() => {
           selection.hideSuggestedOrderBottomSheet();
           // The user may have chosen another category since.
-          if (isSameId(chosenRoute, routeTypeId)) openAsked();
+          if (isSameId(chosenRoute, routeTypeId)) openRequestedCategory();
         }}
         onAddMoreProductPress={selection.handleSuggestedOrderBottomSheetAddMoreProduct}
         onGoToBasketPress={selection.handleSuggestedOrderBottomSheetGoToBasket}
@@ -87,12 +87,12 @@ export function MexicoCategorySelectionView({
 }
 
 /** Opens the category that a link or a banner has put into the screen's parameters. */
-function useRedirect(isDue: boolean, openAsked: () => void) {
+function useRedirect(isDue: boolean, openRequestedCategory: () => void) {
   const dispatch = useAppDispatch();
   const redirect = useEffectEvent(() => {
     dispatch(setToRedirectAction(false));
     dispatch(apiLoadingStop());
-    openAsked();
+    openRequestedCategory();
   });
   useEffect(() => {
     // Navigating away while the screen is still mounting would have no effect.

@@ -80,7 +80,7 @@ function KindSuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
         testID="addAllToBasket_popup"
       />
       <AddAllToBasketModal
-        visible={order.isOtherCategoryAsked}
+        visible={order.isOtherCategoryPopupVisible}
         onGoToBasket={order.onStartNewOrder}
         onContinueShoppingClick={order.onGoToBasket}
         onCloseModal={order.hidePopup}
@@ -108,7 +108,7 @@ function CategorySuggestions({ containerStyle, testID }: SuggestedOrderItemProps
         <ExpressOrder translate={Translate} selectEasyOrder={order.onSelectEasyOrder} />
       </View>
       <SuggestedOrderPopUp
-        visible={order.isSwitchAsked}
+        visible={order.isSwitchPopupVisible}
         PopupType={ExpressOrderPopUpType.SwitchingCategory}
         translate={Translate}
         extraData={{ categoryName: order.nextCategoryName }}

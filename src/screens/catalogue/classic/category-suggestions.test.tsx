@@ -32,11 +32,11 @@ test('a second press while the question closes does not discard the suggested or
   await shop.change(async () => result.current.onCategorySelect(first));
   expect(readRoutes()).toEqual([String(first.routeTypeId)]);
   await shop.change(async () => result.current.onCategorySelect(second));
-  expect(result.current.isSwitchAsked).toBe(true);
+  expect(result.current.isSwitchPopupVisible).toBe(true);
   await shop.change(async () => result.current.onSwitch());
   await shop.change(async () => result.current.onSwitch());
   expect(readRoutes()).toEqual([String(second.routeTypeId)]);
-  expect(result.current).toMatchObject({ isSwitchAsked: false, sheet: 'order' });
+  expect(result.current).toMatchObject({ isSwitchPopupVisible: false, sheet: 'order' });
 });
 
 function useBanner() {

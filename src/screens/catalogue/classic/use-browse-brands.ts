@@ -7,12 +7,12 @@ import { useCategoriesLoad } from './use-categories-load';
 
 /** Returns the categories, from the service that the store's catalogue comes from. */
 export function useBrowseBrands() {
-  const { isAnswered: hasResponse, load } = useCategoriesLoad(customData.BrowseBrands);
+  const { hasResponse, load } = useCategoriesLoad(customData.BrowseBrands);
   const { isOn, isBffProductsEnabled } = useGBFeatureFlagHook();
   const product = useAppSelector((state) => state.product);
   const loaded = useAppSelector((state) => state.productCategories);
   const shared = {
-    isAnswered: hasResponse,
+    hasResponse,
     load,
     highlightedSubCategories: product.displayHighlightedSubCategories,
     showHighlightedSubCategory: isOn(growthBookFeatureFlags.HIGHLIGHTED_SUBCATEGORY_DESIGN),

@@ -12,7 +12,7 @@ export function useCategoriesLoad(timer: string) {
   const hasResponse = useAppSelector(
     (state) => isLoaded(state, 'productCategories') || hasLoadFailed(state, 'productCategories'),
   );
-  const isCatalogueAnswered = useAppSelector(
+  const isCatalogueLoaded = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );
   const load = async () => {
@@ -20,9 +20,9 @@ export function useCategoriesLoad(timer: string) {
     await loadProductsCategories();
     stopCustomTimer(timer);
   };
-  const isWanted = isBffProductsEnabled && !bffCepProductCategories;
-  useStoreLoads({ productCategories: { isWanted, load } });
-  return isWanted
-    ? { isAnswered: hasResponse, load }
-    : { isAnswered: isCatalogueAnswered, load: loadCatalogue };
+  const isEnabled = isBffProductsEnabled && !bffCepProductCategories;
+  useStoreLoads({ productCategories: { isEnabled, load } });
+  return isEnabled
+    ? { hasResponse, load }
+    : { hasResponse: isCatalogueLoaded, load: loadCatalogue };
 }

@@ -38,7 +38,7 @@ export function useCategorySuggestions() {
   const { suggestedOrders } = useMexicoSuggestedOrder();
   const { checkIsAtLeastOneInBasket } = useBasketSuggestionCheck();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
-  const { addLines, answer, goToBasket, hidePopup, popup, showPopup } = useAddAll();
+  const { addLines, runOnce, goToBasket, hidePopup, popup, showPopup } = useAddAll();
   const [sheet, setSheet] = useState<'categories' | 'order'>();
   const [switching, setSwitching] = useState<Switching>();
 
@@ -86,25 +86,25 @@ export function useCategorySuggestions() {
     onBannerSelect: () => {
       const [first, ...others] = suggestedOrders;
       if (others.length > 0) setSheet('categories');
-      else if (first) answer(undefined, () => addSuggestion(first));
+      else if (first) runOnce(undefined, () => addSuggestion(first));
     },
     onCategorySelect: ({ routeTypeId }: Pick<CategoryConfigurationRecord, 'routeTypeId'>) => {
       const chosen = suggestedOrders.find(({ category }) =>
         isSameId(category.routeTypeId, routeTypeId),
       );
-      if (chosen) answer(undefined, () => addSuggestion(chosen));
+      if (chosen) runOnce(undefined, () => addSuggestion(chosen));
     },
     onSelectEasyOrder: ({ routeTypeId, title }: ExpressOrderRow) => {
       const category = { routeTypeId, name: title };
-      answer(undefined, () =>
+      runOnce(undefined, () =>
         choose(category, () => openCatalogue(category, views.easyOrderSOContainer)),
       );
     },
 
-    isSwitchAsked: popup === 'otherCategory',
+    isSwitchPopupVisible: popup === 'otherCategory',
     nextCategoryName: switching?.name,
     onSwitch: () =>
-      answer('otherCategory', async () => {
+      runOnce('otherCategory', async () => {
         hidePopup();
         await handleEmptyCart();
         await switching?.goOn();

@@ -86,7 +86,7 @@ export function useSuggestedOrderSelection() {
   return {
     kinds: useSuggestedKinds(),
     onSelect: (kind: ProductKind) =>
-      addAll.answer(undefined, () => {
+      addAll.runOnce(undefined, () => {
         sessionReplay.event('express_order', {});
         setChosenKind(kind);
         const lines = takeLines(kind);
@@ -95,9 +95,9 @@ export function useSuggestedOrderSelection() {
         else return addAndTell(kind, lines);
       }),
 
-    isOtherCategoryAsked: addAll.popup === 'otherCategory',
+    isOtherCategoryPopupVisible: addAll.popup === 'otherCategory',
     onStartNewOrder: () =>
-      addAll.answer('otherCategory', () => {
+      addAll.runOnce('otherCategory', () => {
         addAll.hidePopup();
         return add(chosenKind, true);
       }),
@@ -111,7 +111,7 @@ export function useSuggestedOrderSelection() {
     finalAmount,
     onMainPress: () => {
       if (addAll.popup === 'added') addAll.goToBasket();
-      else addAll.answer('again', () => add(chosenKind));
+      else addAll.runOnce('again', () => add(chosenKind));
     },
     onGoToBasket: addAll.goToBasket,
     hidePopup: addAll.hidePopup,

@@ -18,9 +18,9 @@ import { useProductListFilter } from '../use-product-list-filter';
 /** Loads the favourites if the catalogue doesn't include them. */
 function useFavouritesLoad() {
   const { dispatchApi } = useReduxApi();
-  const isHeld = useAppSelector((state) => state.product.favouriteProductsIds.length > 0);
+  const hasFavourites = useAppSelector((state) => state.product.favouriteProductsIds.length > 0);
   const { isRunning, run } = useRunning(() => dispatchApi(getFavouriteProductsAction, {}));
-  useStoreLoads({ favourites: { isWanted: !isHeld, load: () => run() } });
+  useStoreLoads({ favourites: { isEnabled: !hasFavourites, load: () => run() } });
   const reload = useEffectEvent(() => void run());
   useEffect(() => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, () => reload()), []);
   return isRunning;

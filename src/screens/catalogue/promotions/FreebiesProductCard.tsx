@@ -58,7 +58,7 @@ export function FreebiesProductCard({
         <Button
           title={words.button}
           onPress={() => setOpen(true)}
-          mainContainer={styles.buttonPlace}
+          mainContainer={styles.buttonContainer}
           style={[styles.button, isChosen && styles.outlined]}
           textStyle={isChosen && styles.outlinedText}
           testID="btn_freebies_choose"
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3.8),
     color: color._171717,
   },
-  buttonPlace: { width: 'auto' },
+  buttonContainer: { width: 'auto' },
   button: { minHeight: 44, paddingHorizontal: widthPercent(6), borderRadius: widthPercent(25) },
   outlined: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
   outlinedText: { color: theme.PRIMARY_COLOR },

@@ -99,7 +99,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     handleCategorySelection: (type: string) => void handleSetSelectedCategoryType(type),
 
     showAddAllToBasketPopup: () =>
-      addAll.answer(undefined, () => {
+      addAll.runOnce(undefined, () => {
         if (lines.length === 0) return;
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
         if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
@@ -116,7 +116,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     redirectToAllProducts: addAll.redirectToAllProducts,
     /** Adds the lines once more, although they are in the basket already. */
     addToBasketAction: () =>
-      addAll.answer('again', async () => {
+      addAll.runOnce('again', async () => {
         addAll.hidePopup();
         await addLines();
         addAll.goToBasket();
@@ -125,7 +125,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     showSameCategoryProductPopup: addAll.popup === 'otherCategory',
     /** Replaces the basket with the suggested order. */
     startNewOrder: () =>
-      addAll.answer('otherCategory', () => {
+      addAll.runOnce('otherCategory', () => {
         addAll.hidePopup();
         return addAndTell(true);
       }),

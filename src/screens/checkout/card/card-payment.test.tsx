@@ -11,7 +11,7 @@ import { Text } from '#/components/display/Text';
 import type { WebViewHandle, WebViewProps } from '#/platform/web-view/types';
 import { renderInApp } from '#/testing/render';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
-import { isInSight } from './use-floating-button';
+import { isOnScreen } from './use-floating-button';
 
 let mockPage: WebViewProps;
 const mockCall = jest.fn();
@@ -62,13 +62,13 @@ async function openReady() {
   expect(screen.queryByText('Pay')).toBeNull();
   send('stripe.event.ready', { scrollHeight: 400 });
   await screen.findByText('Pay');
-  const ask = <Answer,>(start: (handle: GatewayHandle) => Promise<Answer>) => {
+  const call = <Result,>(start: (handle: GatewayHandle) => Promise<Result>) => {
     if (!gateway.current) throw new Error('The card section is gone');
     return start(gateway.current);
   };
   return {
-    validate: () => ask((handle) => handle.handleValidateElements()),
-    pay: () => ask((handle) => handle.handleSubmit()),
+    validate: () => call((handle) => handle.handleValidateElements()),
+    pay: () => call((handle) => handle.handleSubmit()),
   };
 }
 
@@ -180,5 +180,5 @@ test.each([
   ['too close to the edge', 740, 50, 48, false],
 ])('a button %s', (_name, y, height, margin, expected) => {
   const place = { x: 20, y, width: 300, height };
-  expect(isInSight(place, { width: 400, height: 800 }, margin)).toBe(expected);
+  expect(isOnScreen(place, { width: 400, height: 800 }, margin)).toBe(expected);
 });

@@ -8,15 +8,15 @@ import { heightPercent } from '#/utils/viewport';
  */
 const getMargin = () => (Platform.OS === 'ios' ? heightPercent(6) : 0);
 
-export interface Place {
+export interface Rectangle {
   x: number;
   y: number;
   width: number;
   height: number;
 }
 
-export function isInSight(
-  { height, width, x, y }: Place,
+export function isOnScreen(
+  { height, width, x, y }: Rectangle,
   screen: { width: number; height: number },
   margin: number,
 ): boolean {
@@ -47,7 +47,7 @@ export function useFloatingButton() {
   const getVisibleSize = useVisibleSize();
   const follow = () =>
     buttonRef.current?.measureInWindow((x, y, width, height) =>
-      setShown(!isInSight({ x, y, width, height }, getVisibleSize(), getMargin())),
+      setShown(!isOnScreen({ x, y, width, height }, getVisibleSize(), getMargin())),
     );
   return { buttonRef, showFloatingButton, follow };
 }

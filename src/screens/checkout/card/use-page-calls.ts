@@ -11,7 +11,7 @@ export function usePageCalls() {
   const waiting = useRef<Waiting>({});
 
   /** Resolves the call that waits for this message. Unexpected messages are ignored. */
-  const answer = <Name extends PageMessageName>(name: Name, data?: PageMessages[Name]) => {
+  const resolveCall = <Name extends PageMessageName>(name: Name, data?: PageMessages[Name]) => {
     const take: Waiting[Name] = waiting.current[name];
     delete waiting.current[name];
     take?.(data);
@@ -19,7 +19,7 @@ export function usePageCalls() {
 
   /** Resolves all waiting calls with undefined, because the page is gone. */
   const endAll = () => {
-    for (const name of Object.keys(waiting.current)) answer(name as PageMessageName);
+    for (const name of Object.keys(waiting.current)) resolveCall(name as PageMessageName);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page goes with its screen
   useEffect(() => endAll, []);
@@ -28,22 +28,22 @@ export function usePageCalls() {
    * Calls a function of the page. Resolves to undefined after a timeout, after another call of the
    * same kind, or when the page goes away.
    */
-  const ask = <Name extends PageMessageName>(
+  const callPage = <Name extends PageMessageName>(
     call: string,
-    answerName: Name,
+    responseName: Name,
     input?: unknown,
     timeoutMs = APITimeoutTime,
   ): Promise<PageMessages[Name] | undefined> =>
     new Promise((resolve) => {
-      answer(answerName);
-      const timer = setTimeout(() => answer(answerName), timeoutMs);
+      resolveCall(responseName);
+      const timer = setTimeout(() => resolveCall(responseName), timeoutMs);
       const take = (data?: PageMessages[Name]) => {
         clearTimeout(timer);
         resolve(data);
       };
-      Object.assign(waiting.current, { [answerName]: take });
+      Object.assign(waiting.current, { [responseName]: take });
       webViewRef.current?.call(call, input);
     });
 
-  return { webViewRef, answer, ask, endAll };
+  return { webViewRef, resolveCall, callPage, endAll };
 }

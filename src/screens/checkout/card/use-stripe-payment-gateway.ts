@@ -154,7 +154,7 @@ export function useStripePaymentGateway({
   const { API_SITE_ID } = useEnv();
   const { Config_StripePaymentGatewayUri = '', Config_Stripe_MaxVisiblePaymentMethods } =
     useFeatureFlagHook();
-  const { webViewRef, answer, ask, endAll } = usePageCalls();
+  const { webViewRef, resolveCall, callPage, endAll } = usePageCalls();
   const { authorise, connect, currency } = useGatewayCalls(amount);
   const name = useNameOnCard();
   const connection = useRef<ReturnType<typeof connect>>(undefined);
@@ -214,7 +214,7 @@ export function useStripePaymentGateway({
       maxVisiblePaymentMethods: Config_Stripe_MaxVisiblePaymentMethods,
       widthPercent,
     });
-    const isStarted = await ask('initStripe', 'stripe.event.ready', options);
+    const isStarted = await callPage('initStripe', 'stripe.event.ready', options);
     if (start.current === ownStart && !isStarted) giveUp();
   };
 
@@ -222,7 +222,7 @@ export function useStripePaymentGateway({
     const message = readPageMessage(text);
     switch (message?.eventName) {
       case 'stripe.event.ready':
-        answer(message.eventName, message.eventData);
+        resolveCall(message.eventName, message.eventData);
         setLoading(false);
         if (message.eventData.scrollHeight) setReady(true);
         onReady?.();
@@ -235,7 +235,7 @@ export function useStripePaymentGateway({
         break;
       case 'stripe.validateElements':
       case 'stripe.confirmationToken':
-        answer(message.eventName, message.eventData);
+        resolveCall(message.eventName, message.eventData);
         break;
     }
   };
@@ -265,13 +265,18 @@ export function useStripePaymentGateway({
     async handleValidateElements(): Promise<PageMessages['stripe.validateElements']> {
       const message = await name.findProblem();
       if (message) return { error: { message } };
-      const entries = await ask('validateElements', 'stripe.validateElements', {}, bankTimeoutMs);
+      const entries = await callPage(
+        'validateElements',
+        'stripe.validateElements',
+        {},
+        bankTimeoutMs,
+      );
       return entries ?? { error: {} };
     },
 
     async handleSubmit(): Promise<CardPaymentOutcome> {
       const billing = createBillingDetails(name.readName(), getCountryPrefix(API_SITE_ID));
-      const token = await ask('getConfirmationToken', 'stripe.confirmationToken', billing);
+      const token = await callPage('getConfirmationToken', 'stripe.confirmationToken', billing);
       if (!token) return refuse();
       if (token.error?.message || !token.confirmationToken?.id) {
         showRefused();

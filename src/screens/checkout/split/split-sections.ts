@@ -18,10 +18,13 @@ type Side = typeof EXTERNAL | typeof INTERNAL;
 export function getCutOffTimes({ order, store }: RootState): Partial<Record<Side, string>> {
   const { external, internal } = order.estimatedDeliveryDate ?? {};
   const times = { [INTERNAL]: internal?.cutoffTime, [EXTERNAL]: external?.cutoffTime };
-  const places = (store.currentStore?.location ?? []).map(({ locationType }) => locationType);
-  const served = [INTERNAL, EXTERNAL].filter((side) => places.includes(side));
+  const locationTypes = (store.currentStore?.location ?? []).map(
+    ({ locationType }) => locationType,
+  );
+  const served = [INTERNAL, EXTERNAL].filter((side) => locationTypes.includes(side));
   const [only] = served;
-  if (only && places.length === 1) return { [INTERNAL]: times[only], [EXTERNAL]: times[only] };
+  if (only && locationTypes.length === 1)
+    return { [INTERNAL]: times[only], [EXTERNAL]: times[only] };
   return Object.fromEntries(served.map((side) => [side, times[side]]));
 }
 

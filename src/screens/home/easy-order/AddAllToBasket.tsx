@@ -12,10 +12,15 @@ import { widthPercent } from '#/utils/viewport';
 
 export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {
   const { Translate } = useTranslate();
-  const { ask, question } = useAddAllQuestion(items);
+  const { openQuestion, question } = useAddAllQuestion(items);
   return (
     <>
-      <TouchableWrapper onPress={ask} reach={8} style={styles.button} testID="add_all_to_basket">
+      <TouchableWrapper
+        onPress={openQuestion}
+        reach={8}
+        style={styles.button}
+        testID="add_all_to_basket"
+      >
         <Text style={styles.label} testID="add_all_label">
           {Translate.HomeView_easy_order_add_all_label}
         </Text>

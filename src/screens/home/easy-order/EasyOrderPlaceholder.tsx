@@ -6,7 +6,7 @@ import { cardWidth, sectionHeight } from './sizes';
 /** Placeholder with the shape and height of the section, so that the content below doesn't jump. */
 export function EasyOrderPlaceholder() {
   return (
-    <View style={styles.place} testID="vw_easy_order_place">
+    <View style={styles.container} testID="vw_easy_order_place">
       <Shimmer width={widthPercent(40)} height={widthPercent(6)} radius={4} />
       <View style={styles.cards}>
         {['first', 'second'].map((card) => (
@@ -20,7 +20,7 @@ export function EasyOrderPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     overflow: 'hidden',
     gap: widthPercent(4),
     height: sectionHeight,

@@ -12,7 +12,7 @@ import { VerifyRequestCode } from './VerifyRequestCode';
 
 interface OwnerProofProps {
   /** True once the form is filled in and the user has to prove that the account is theirs. */
-  isAsked: boolean;
+  isRequested: boolean;
   /** Phone number of the account. */
   mobile: string;
   submitBtnTitle: string;
@@ -26,7 +26,7 @@ interface OwnerProofProps {
  * A form that is only sent after the user has typed a code. The code comes by text message or, if
  * none arrives, by e-mail.
  */
-export function OwnerVerification({ isAsked: isRequested, children, ...proof }: OwnerProofProps) {
+export function OwnerVerification({ isRequested, children, ...proof }: OwnerProofProps) {
   const [isByEmail, setByEmail] = useState(false);
   const leave = () => {
     setByEmail(false);
@@ -41,7 +41,7 @@ export function OwnerVerification({ isAsked: isRequested, children, ...proof }: 
   );
 }
 
-type ProofProps = Omit<OwnerProofProps, 'children' | 'isAsked'>;
+type ProofProps = Omit<OwnerProofProps, 'children' | 'isRequested'>;
 
 function PhoneProof({ mobile, onClose, ...code }: ProofProps & { onPressEmailVerify: () => void }) {
   const { Translate } = useTranslate();

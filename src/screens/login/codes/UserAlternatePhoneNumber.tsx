@@ -49,7 +49,7 @@ export function UserAlternatePhoneNumber({
   return (
     <View style={styles.form} testID="vw_user_alternative_phone_number">
       <OwnerVerification
-        isAsked={proved === 'account'}
+        isRequested={proved === 'account'}
         mobile={userPhone}
         submitBtnTitle={Translate.Authentication_verify_button_label}
         onVerified={() => setProved('alternate')}

@@ -9,7 +9,7 @@ interface Props {
 
 export function ForgotPasswordLink({ title, onPress, testID }: Props) {
   return (
-    <View style={styles.place} testID={testID}>
+    <View style={styles.container} testID={testID}>
       <SecondaryLinkButton
         title={title}
         onPress={() => onPress()}
@@ -20,5 +20,5 @@ export function ForgotPasswordLink({ title, onPress, testID }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  container: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
 });

@@ -90,13 +90,13 @@ export function useEasyOrderDetail(id: RecordId) {
     totalPrice: getFinalAmount({ suggestedProducts: available, extraData }),
 
     showAddAllToBasketPopup: () =>
-      addAll.answer(undefined, () => {
+      addAll.runOnce(undefined, () => {
         if (available.length === 0) return;
         if (!addAll.isOfOtherCategory(available)) return addAndTell();
         addAll.showPopup('otherCategory');
       }),
     startNewOrder: () =>
-      addAll.answer('otherCategory', () => {
+      addAll.runOnce('otherCategory', () => {
         addAll.hidePopup();
         return addAndTell(true);
       }),

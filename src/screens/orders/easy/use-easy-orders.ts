@@ -21,12 +21,14 @@ const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
 /** Loads the orders to repeat: those that were delivered, or those that were placed in the app. */
 function useEasyOrderPages(isDelivered: boolean) {
   const { getAllOrders, getSalesHistoryOrders } = useOrder();
-  const held = useAppSelector(({ order }) => (isDelivered ? order.salesHistory : order.allOrders));
+  const orders = useAppSelector(({ order }) =>
+    isDelivered ? order.salesHistory : order.allOrders,
+  );
   const count = useAppSelector(({ order }) =>
     isDelivered ? order.salesHistoryBatchCount : order.orderBatchCount,
   );
   const pages = usePages({
-    ask: (request: OrderHistoryRequest, page) =>
+    loadPage: (request: OrderHistoryRequest, page) =>
       isDelivered
         ? getSalesHistoryOrders({ ...request, ...page })
         : getAllOrders({ ...request, ...page, orderType: String(request.orderType) }),
@@ -36,7 +38,7 @@ function useEasyOrderPages(isDelivered: boolean) {
         : [order.allOrders.length, order.orderBatchCount],
     getRows: ({ order }) => (isDelivered ? order.salesHistory : order.allOrders),
   });
-  return { ...pages, held, count };
+  return { ...pages, orders, count };
 }
 
 /** Earlier orders that can be ordered again, by filters. */
@@ -47,7 +49,7 @@ export function useEasyOrders() {
     useFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
   const isFocused = useIsFocused();
-  const { getFirstPage, held, count, phase, ...pages } = useEasyOrderPages(Order_EasyOrders);
+  const { getFirstPage, orders, count, phase, ...pages } = useEasyOrderPages(Order_EasyOrders);
 
   const createRequest = (sections: readonly FilterElement[]) => {
     const defaultRequest = Order_EasyOrders
@@ -97,8 +99,8 @@ export function useEasyOrders() {
      * Empty while another request is loading, so that the results of the last one aren't shown for
      * it.
      */
-    orders: phase === 'shown' ? held : [],
-    orderCount: phase === 'shown' ? (count ?? held.length) : 0,
+    orders: phase === 'shown' ? orders : [],
+    orderCount: phase === 'shown' ? (count ?? orders.length) : 0,
   };
 }
 

@@ -27,7 +27,7 @@ export function AboutFrame({ title, children }: AboutFrameProps) {
 }
 
 export interface ProgrammeLink {
-  Sign: Picture;
+  SvgIcon: Picture;
   label: string;
   onPress: () => void;
 }
@@ -36,10 +36,10 @@ export interface ProgrammeLink {
 export function ProgrammeLinks({ ways }: { ways: readonly ProgrammeLink[] }) {
   return (
     <View style={styles.ways}>
-      {ways.map(({ Sign, label, onPress }) => (
+      {ways.map(({ SvgIcon, label, onPress }) => (
         <TouchableWrapper key={label} onPress={onPress} style={styles.way}>
           <View style={styles.disc}>
-            <Sign width={28} height={28} color={COLOR.PRIMARY_BLUE} />
+            <SvgIcon width={28} height={28} color={COLOR.PRIMARY_BLUE} />
           </View>
           <Text style={styles.label}>{label}</Text>
         </TouchableWrapper>

@@ -71,17 +71,17 @@ export function ClubLayout() {
       <ProgrammeLinks
         ways={[
           {
-            Sign: appImages.historyIcon,
+            SvgIcon: appImages.historyIcon,
             label: Translate.AboutVelmira_history_button_label,
             onPress: links.openHistory,
           },
           {
-            Sign: appImages.shopIcon,
+            SvgIcon: appImages.shopIcon,
             label: Translate.AboutVelmira_earn_point_button_label,
             onPress: links.RedirectToTargetView,
           },
           {
-            Sign: appImages.medalIcon,
+            SvgIcon: appImages.medalIcon,
             label: Translate.AboutVelmira_reward_button_label,
             onPress: links.RedirectToRewardCatalogueView,
           },

@@ -60,17 +60,17 @@ export function TierLayout() {
       <ProgrammeLinks
         ways={[
           {
-            Sign: appImages.TierHistory,
+            SvgIcon: appImages.TierHistory,
             label: Translate.AboutVelmira_history_button_label,
             onPress: openHistory,
           },
           {
-            Sign: appImages.TierCrown,
+            SvgIcon: appImages.TierCrown,
             label: Translate.AboutVelmira_earn_point_button_label,
             onPress: openRewardsFaq,
           },
           {
-            Sign: appImages.TierRewards,
+            SvgIcon: appImages.TierRewards,
             label: Translate.AboutVelmira_reward_button_label,
             onPress: RedirectToRewardCatalogueView,
           },

@@ -66,7 +66,7 @@ export function RewardBeneficiaryView() {
       isAccepted: false,
     },
   });
-  const ask = handleSubmit(({ IDtype, mobile, name, taxID }) =>
+  const checkBeneficiary = handleSubmit(({ IDtype, mobile, name, taxID }) =>
     setUnproved({
       beneficiaryPhone: mobile,
       beneficiaryName: name,
@@ -84,7 +84,7 @@ export function RewardBeneficiaryView() {
       testID="reward_beneficiary"
     >
       <OwnerVerification
-        isAsked={unproved !== undefined}
+        isRequested={unproved !== undefined}
         mobile={getUserDetail()?.defaultMobile ?? ''}
         submitBtnTitle={texts.reward_beneficiary_verify_request_button_label}
         onVerified={() => unproved && void keep(unproved)}
@@ -95,7 +95,7 @@ export function RewardBeneficiaryView() {
         <Terms control={control} />
         <SubmitButton
           title={texts.reward_beneficiary_save_title}
-          onPress={() => void ask()}
+          onPress={() => void checkBeneficiary()}
           isReady={formState.isValid}
           testID="btn_save_beneficiary"
         />

@@ -11,24 +11,26 @@ import { useRewardDelivery, useVendors } from './use-reward-delivery';
 const parameters = {};
 
 test('providers that could not be loaded can be requested again', async () => {
-  const ask = jest.spyOn(RewardAPI, 'getAllVendorOptions');
-  ask.mockRejectedValueOnce(new Error('No answer'));
+  const getAllVendorOptions = jest.spyOn(RewardAPI, 'getAllVendorOptions');
+  getAllVendorOptions.mockRejectedValueOnce(new Error('No response'));
   const { result } = renderHookInApp(useVendors);
   await waitFor(() => expect(result.current.hasFailed).toBe(true));
   const data = [{ vendorId: 1, name: 'Kiwitel' }];
-  ask.mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
+  getAllVendorOptions.mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
   act(() => result.current.retry());
   await waitFor(() => expect(result.current).toMatchObject({ hasFailed: false, vendors: data }));
 });
 
 test('if the list of cities is empty, the user types the places', async () => {
   setCountry('Turkey');
-  const ask = jest.spyOn(RewardAPI, 'getLocations').mockRejectedValue(new Error('No answer'));
+  const getLocations = jest
+    .spyOn(RewardAPI, 'getLocations')
+    .mockRejectedValue(new Error('No response'));
   const { result } = renderHookInApp(() => useLocations({ city: 'Bodrum' }));
   const load = () => act(() => result.current.getLocationsData());
   await load();
   expect(result.current.hasFailed).toBe(true);
-  ask.mockResolvedValue({ status: 200, data: { city: [] }, request: { url: '' } });
+  getLocations.mockResolvedValue({ status: 200, data: { city: [] }, request: { url: '' } });
   expect(await load()).toMatchObject({ city: 'Bodrum' });
   expect(result.current.hasFailed).toBe(false);
   expect(result.current.isTyped('district')).toBe(true);

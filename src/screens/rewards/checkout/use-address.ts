@@ -73,11 +73,11 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   ) => {
     newest.current += 1;
     const own = newest.current;
-    setLists((held) => ({ ...held, ...emptied }));
+    setLists((current) => ({ ...current, ...emptied }));
     setLoading(true);
     const items = await load(query, field);
     if (own !== newest.current) return;
-    setLists((held) => ({ ...held, [field]: items }));
+    setLists((current) => ({ ...current, [field]: items }));
     setLoading(false);
   };
 

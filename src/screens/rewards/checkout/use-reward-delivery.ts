@@ -37,7 +37,7 @@ export interface DeliveryParameters {
 /** Loads the providers that can top up a phone. */
 export function useVendors() {
   const { dispatchApi } = useReduxApi();
-  const { answer: vendors = [], ...loading } = useRequest(() =>
+  const { data: vendors = [], ...loading } = useRequest(() =>
     dispatchApi(getAllVendorOptionsAction),
   );
   return { vendors, ...loading };

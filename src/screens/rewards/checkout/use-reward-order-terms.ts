@@ -18,14 +18,14 @@ export interface TermsLine {
   contentTag: string;
 }
 
-interface TermsNeeds {
+interface Options {
   /** True if the store pays cash, which makes the order a contract of sale. */
   isSale: boolean;
   isCard: boolean;
 }
 
 /** The documents that apply to an order of rewards, and those that the user has accepted. */
-export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
+export function useRewardOrderTerms({ isSale, isCard }: Options) {
   const { RewardsViewTranslation: texts } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { createConsentRecords } = useCommon();
@@ -35,7 +35,7 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
   const [acceptedIds, setAcceptedIds] = useState<readonly number[]>([]);
 
   const flow = checkVisaTermsConditionFlow(contentData, customer);
-  const asksForCardTerms = isCard && (flow.initialTermVersionFlow || flow.termVersionUpdatedFlow);
+  const needsCardTerms = isCard && (flow.initialTermVersionFlow || flow.termVersionUpdatedFlow);
   const createLine = (id: number, subTitle: string, contentTag: string): TermsLine => ({
     id,
     title: texts.Rewards_Catalogue_Terms_Condition_Title,
@@ -62,28 +62,30 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
       ContentTag.VISA_TERMS_AND_CONDITIONS,
     ),
   ];
-  const termsCondition = [...(isSale ? termsData : []), ...(asksForCardTerms ? visaTermsData : [])];
+  const termsCondition = [...(isSale ? termsData : []), ...(needsCardTerms ? visaTermsData : [])];
 
   /** Accepts a document if `select` is true; otherwise toggles it. */
   const updateTermsCondition = (index: number, select = false) => {
     const id = termsCondition[index]?.id;
     if (id === undefined) return;
-    setAcceptedIds((held) => {
-      const others = held.filter((one) => one !== id);
-      return select || !held.includes(id) ? [...others, id] : others;
+    setAcceptedIds((current) => {
+      const others = current.filter((one) => one !== id);
+      return select || !current.includes(id) ? [...others, id] : others;
     });
   };
 
   // The page of a document sets this entry when the user has accepted the document there.
-  const note = commonData[views.placeRewardOrder];
-  const takeNote = useEffectEvent(({ index, isSelected }: Readonly<Record<string, unknown>>) => {
-    if (isSelected !== true) return;
-    updateTermsCondition(Number(index), true);
-    handleUpdateData({ [views.placeRewardOrder]: {} });
-  });
+  const acceptance = commonData[views.placeRewardOrder];
+  const applyAcceptance = useEffectEvent(
+    ({ index, isSelected }: Readonly<Record<string, unknown>>) => {
+      if (isSelected !== true) return;
+      updateTermsCondition(Number(index), true);
+      handleUpdateData({ [views.placeRewardOrder]: {} });
+    },
+  );
   useEffect(() => {
-    if (note) takeNote(note);
-  }, [note]);
+    if (acceptance) applyAcceptance(acceptance);
+  }, [acceptance]);
 
   return {
     termsCondition,
@@ -104,6 +106,6 @@ export function useRewardOrderTerms({ isSale, isCard }: TermsNeeds) {
     },
     /** Returns the accepted terms of a payment card, for the consent records. */
     getTermAndConditionData: () =>
-      asksForCardTerms ? createConsentRecords([ContentTag.VISA_TERMS_AND_CONDITIONS_ID]) : null,
+      needsCardTerms ? createConsentRecords([ContentTag.VISA_TERMS_AND_CONDITIONS_ID]) : null,
   };
 }

@@ -99,19 +99,19 @@ export function useRewardOrder(terms: OrderTerms) {
     // The response may get lost although the points were taken.
     dispatch(rewardsReserved({ storeId, contentKey, balance, sentAt: Date.now() }));
     const result = await send(holder);
-    const answer: OrderSubmission = isRecord(result?.data) ? result.data : {};
-    const { orderId, orderNumber } = answer.Internal?.[0] ?? {};
+    const response: OrderSubmission = isRecord(result?.data) ? result.data : {};
+    const { orderId, orderNumber } = response.Internal?.[0] ?? {};
     if (!result?.success || !orderNumber) {
       const isRefused =
         !result ||
         ('hasEarlierOrder' in result && result.hasEarlierOrder) ||
-        parseFailure(answer).errorCode;
+        parseFailure(response).errorCode;
       if (isRefused) dispatch(rewardsSettled({ storeId }));
       return finish(storeId, result && { ...result, success: false });
     }
     const reserved = { contentKey, orderId, orderNumber, balance };
     dispatch(rewardsReserved({ storeId, ...reserved }));
-    await pay(storeId, reserved, { amount, answer });
+    await pay(storeId, reserved, { amount, response });
   };
 
   const { isBusy, submit: handlePlaceRewardOrder } = useSubmission(async (holder: CardHolder) => {

@@ -55,11 +55,11 @@ export function useRewardPayment({
   const pay = async (
     storeId: string,
     reserved: ReservedRewards,
-    { amount, answer }: { amount: number; answer?: object },
+    { amount, response }: { amount: number; response?: object },
   ): Promise<void> => {
     const { isPaid, orderNumber } = reserved;
     const end = async ({ success, data }: PaymentEnd) => {
-      const report = { ...answer, ...data };
+      const report = { ...response, ...data };
       finish(storeId, await settle(storeId, reserved, { success, data: report }), orderNumber);
     };
     if (isPaid || amount === 0) return end(paid);

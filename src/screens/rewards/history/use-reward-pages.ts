@@ -10,7 +10,7 @@ export interface PageRequest {
 export function useRewardPages(request: PageRequest) {
   const { getAllOrders, handleClearRewardHistory } = useOrder();
   const { phase, dataLoading, getFirstPage, getNextPage } = usePages({
-    ask: async (_question, { offset }) => {
+    loadPage: async (_query, { offset }) => {
       if (offset === 0) await handleClearRewardHistory();
       return getAllOrders({ ...request, orderType: OrderType.REWARDS, offset });
     },

@@ -28,26 +28,26 @@ test('the selection in the sheet becomes the request', () => {
     { translate: {}, checkBoxList: types },
     true,
   );
-  const ask = (period: object, isNew = true) =>
+  const createRequest = (period: object, isNew = true) =>
     createPointsRequest([{ ...radio, selected: 1 }, { ...calendar, ...period }, checkbox], isNew);
 
   jest.useFakeTimers({ now: new Date(2026, 4, 31) });
-  expect(ask({ selected: 0 })).toEqual({
+  expect(createRequest({ selected: 0 })).toEqual({
     type: ['target', 'activity'],
     offset: 0,
     order: Sorting.ASC,
     limit: 24,
     date: '2026-05',
   });
-  expect(ask({ selected: 1 }, false)).toMatchObject({
+  expect(createRequest({ selected: 1 }, false)).toMatchObject({
     type: 'all',
     limit: 20,
     date: '2026-02-28',
     endDate: '2026-05-31',
   });
   const startDate = new Date(2026, 0, 5);
-  expect(ask({ selected: -1, startDate })).toMatchObject({ date: '2026-01-05' });
-  expect(ask({ selected: -1, startDate }, false)).not.toHaveProperty('date');
+  expect(createRequest({ selected: -1, startDate })).toMatchObject({ date: '2026-01-05' });
+  expect(createRequest({ selected: -1, startDate }, false)).not.toHaveProperty('date');
   jest.useRealTimers();
 });
 

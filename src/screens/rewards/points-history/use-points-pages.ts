@@ -8,10 +8,10 @@ export function usePointsPages() {
   const { getState } = useAppStore();
   const { getAllPointsBreakdown, getInitialPointsBreakdown, resetBreakdownPoints } = useReward();
   return usePages({
-    ask: async (request: PointsBreakdownRequest, { offset }, isHeld) => {
+    loadPage: async (request: PointsBreakdownRequest, { offset }, isCached) => {
       const storeId = selectStoreId(getState()) ?? '';
       if (offset > 0) return getAllPointsBreakdown(storeId, { ...request, offset });
-      if (!isHeld) resetBreakdownPoints();
+      if (!isCached) resetBreakdownPoints();
       const page = await getInitialPointsBreakdown(storeId, request);
       // An empty page takes the place of no other.
       if (page?.data?.length === 0) resetBreakdownPoints();

@@ -66,7 +66,7 @@ export function TransferPointsView() {
           <SystemInfoDescription
             source={appImages.circleInfoIcon}
             isSourceVisible
-            imageStyle={styles.sign}
+            imageStyle={styles.icon}
             description={Translate.Transfer_points_store_vat_informative_banner_content}
             style={styles.notice}
             testID="transfer_vat"
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
     backgroundColor: color._F2F8FD,
   },
-  sign: { width: widthPercent(7), height: widthPercent(7) },
+  icon: { width: widthPercent(7), height: widthPercent(7) },
   actions: { gap: widthPercent(4), paddingTop: widthPercent(4) },
   buttonOff: { backgroundColor: color._Disable_Buttons },
   buttonOffText: { color: color._565E66 },

@@ -51,13 +51,13 @@ test('points are transferred once, after a confirmation, which then closes', asy
   fireEvent.press(getButton());
   await screen.findByText(/We’ll move 40 points from Harbour Street Dairy to Beach Road/);
 
-  const answer = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
-  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValue(answer.promise);
+  const response = createDeferred<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValue(response.promise);
   fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
   fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
   await waitFor(() => expect(send).toHaveBeenCalled());
   const data = { success: true, fromAccountPoints: 60, toAccountPoints: 45 };
-  await act(async () => answer.resolve({ status: 200, data, request: { url: '' } }));
+  await act(async () => response.resolve({ status: 200, data, request: { url: '' } }));
   expect(await screen.findByText('Your points are there')).toBeTruthy();
   expect(screen.queryByText('Transfer these points?')).toBeNull();
   expect(send).toHaveBeenCalledTimes(1);

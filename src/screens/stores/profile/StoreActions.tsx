@@ -22,28 +22,28 @@ export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStor
     {
       id: 'rewards',
       name: Translate.HomeView_tradePointsText,
-      Sign: appImages.RewardsIcon,
+      SvgIcon: appImages.RewardsIcon,
       isShown: profile.hasRewards,
       onPress: profile.handleTradeForRewards,
     },
     {
       id: 'transfer',
       name: Translate.Transfer_points_header_title,
-      Sign: appImages.PointsIcon,
+      SvgIcon: appImages.PointsIcon,
       isShown: profile.isShowTransferButton,
       onPress: profile.handleTransferPoints,
     },
     {
       id: 'add',
       name: Translate.MyProfileView_add_new_store,
-      Sign: appImages.shopIcon,
+      SvgIcon: appImages.shopIcon,
       isShown: profile.canAddStore,
       onPress: profile.addStoreFeatureOnlineFlow ? profile.onAddStore : () => setHelpOpen(true),
     },
     {
       id: 'faq',
       name: Translate.footer_faq,
-      Sign: appImages.FAQ,
+      SvgIcon: appImages.FAQ,
       isShown: true,
       onPress: profile.navigateToFAQ,
     },
@@ -52,11 +52,11 @@ export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStor
     <View>
       {rows
         .filter(({ isShown }) => isShown)
-        .map(({ id, Sign, name, onPress }) => (
+        .map(({ id, SvgIcon, name, onPress }) => (
           <RowSection
             key={id}
             name={name}
-            Image={<Sign width={24} height={24} color={color._005CAE} />}
+            Image={<SvgIcon width={24} height={24} color={color._005CAE} />}
             ArrowIcon={Arrow}
             onPress={onPress}
             testID={`store_action_${id}`}

@@ -40,10 +40,10 @@ export function StorePicture({ store, stores }: StorePictureProps) {
       }
       primaryBtnTitle={Translate.Profile_close}
       requestCloseSuccess={() => stores.setStoreImageUploadSuccess(false)}
-      uploadImageContainer={styles.place}
+      uploadImageContainer={styles.container}
       testId="store"
     />
   );
 }
 
-const styles = StyleSheet.create({ place: { alignSelf: 'center' } });
+const styles = StyleSheet.create({ container: { alignSelf: 'center' } });

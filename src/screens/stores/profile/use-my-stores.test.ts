@@ -14,11 +14,11 @@ const newDesign = { 'enable-new-design': { defaultValue: true } };
 const withCredit = { ...newDesign, 'bff-credit-management': { defaultValue: true } };
 
 test.each([
-  { name: 'classic design', isTold: 'below', features: {}, site: NewZealand },
-  { name: 'new design without credit', isTold: 'above', features: newDesign, site: NewZealand },
-  { name: 'new design', isTold: 'above', features: withCredit, site: NewZealand },
-  { name: 'country that holds rewards', isTold: 'below', features: withCredit, site: Poland },
-])('a credit block is only shown once: $name', ({ isTold: showsError, features, site }) => {
+  { name: 'classic design', showsError: 'below', features: {}, site: NewZealand },
+  { name: 'new design without credit', showsError: 'above', features: newDesign, site: NewZealand },
+  { name: 'new design', showsError: 'above', features: withCredit, site: NewZealand },
+  { name: 'country that holds rewards', showsError: 'below', features: withCredit, site: Poland },
+])('a credit block is only shown once: $name', ({ showsError, features, site }) => {
   environment.API_SITE_ID = String(site);
   growthBook.setFeatures(features);
   const { result } = renderHookInApp(() => useMyStores(), {

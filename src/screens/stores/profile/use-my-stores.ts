@@ -24,7 +24,7 @@ export function useMyStores() {
   /**
    * True if the credit's figures already show the block. In the new design only some of them do.
    */
-  const isBlockTold = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
+  const isBlockInCreditCard = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
 
   const hasRewards = !onlyOrders(storeType);
   const canTransfer =
@@ -38,7 +38,7 @@ export function useMyStores() {
     showTaxId: country.showTaxId,
     orderCredit: isCreditShown ? orderCredit : undefined,
     isStatusBlocked,
-    isBlockShown: isBlocked && !isBlockTold && !onlyCollects(storeType),
+    isBlockShown: isBlocked && !isBlockInCreditCard && !onlyCollects(storeType),
 
     hasRewards,
     /**

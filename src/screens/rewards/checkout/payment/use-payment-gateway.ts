@@ -34,7 +34,7 @@ export function usePaymentGateway({
   };
   const end = (report: PaymentReport) => onCompleteCheckout?.(describeEnd(report));
 
-  const answers = new Map<string, (report: PaymentReport) => void>([
+  const handlers = new Map<string, (report: PaymentReport) => void>([
     ['onLoadIFrame', start],
     ['showDistanceSalesContract', () => handleNavigation?.(0, false)],
     ['showPreliminaryInformationForm', () => handleNavigation?.(1, false)],
@@ -48,7 +48,7 @@ export function usePaymentGateway({
     siteRef,
     handleOnMessage(text: string) {
       const message = readPageMessage(text);
-      if (message) answers.get(message.eventName)?.(message.eventData);
+      if (message) handlers.get(message.eventName)?.(message.eventData);
     },
   };
 }

@@ -102,7 +102,7 @@ const loads: Record<string, Load> = {
   'a cart as the server prices it': (c) => carts.EvaluateCartAPIAction({} as never, c),
 };
 
-const held: TestState = {
+const initialState: TestState = {
   store: {
     currentStore: { storeId, points: 5 },
     currentStoreId: storeId,
@@ -155,7 +155,7 @@ test.each(Object.entries(loads))('%s: an unexpected response removes no data', a
   for (const data of [{}, null, '']) {
     jest.mocked(sendRequest).mockClear();
     jest.mocked(sendRequest).mockResolvedValue({ status: 200, data, request: { url: '' } });
-    const { dispatch, getConfig, getState } = createTestStore(held);
+    const { dispatch, getConfig, getState } = createTestStore(initialState);
     const before = readFields(getState());
     await dispatch(load(getConfig()));
     expect(sendRequest).toHaveBeenCalled();
@@ -169,7 +169,7 @@ test.each(Object.entries(loads))('%s: an unexpected response removes no data', a
 test('no slow load blocks the rest of the app', () => {
   jest.mocked(sendRequest).mockReturnValue(new Promise(() => {}));
   const blocking = Object.entries(loads).filter(([, load]) => {
-    const { dispatch, getConfig, getState } = createTestStore(held);
+    const { dispatch, getConfig, getState } = createTestStore(initialState);
     void dispatch(load(getConfig()));
     return getState().global.loading;
   });

@@ -1,4 +1,4 @@
-/** What a bundle holds ready for later is a module like any other here: tests can't import asynchronously. */
+/** Lazy code is a normal module here: tests can't import asynchronously. */
 module.exports = () => ({
   pre() {
     this.file.set('@babel/plugin-proposal-dynamic-import', true);

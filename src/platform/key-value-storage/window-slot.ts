@@ -1,0 +1,48 @@
+// The windows of one browser share its storage, but can have different users. Each window has a
+// numbered slot in the storage, and holds a lock on it as long as its page exists. A single window
+// always has the first slot, so it finds the data of the last one.
+
+const sessionKey = 'fast-store.place';
+const lockOf = (slot: number) => `fast-store.${slot}`;
+
+/** In milliseconds: how long a page that is being reloaded may take to release its lock. */
+const maxReloadMs = 3_000;
+
+/**
+ * Requests the lock of a slot. Resolves with whether this page has it now. It is released when the
+ * user leaves the page; after a reload the new page waits for it.
+ */
+function acquireLock(slot: number, options: LockOptions): Promise<boolean> {
+  return new Promise((resolve) => {
+    const holdLock = (lock: Lock | null) => {
+      resolve(lock !== null);
+      return lock && new Promise((leave) => window.addEventListener('pagehide', leave));
+    };
+    navigator.locks.request(lockOf(slot), options, holdLock).catch(() => resolve(false));
+  });
+}
+
+async function findSlot(): Promise<number> {
+  const last = sessionStorage.getItem(sessionKey);
+  const wait = { signal: AbortSignal.timeout(maxReloadMs) };
+  if (last && (await acquireLock(Number(last), wait))) return Number(last);
+  let slot = 0;
+  while (!(await acquireLock(slot, { ifAvailable: true }))) slot += 1;
+  return slot;
+}
+
+/** Returns the slot of this window: the one from before a reload, otherwise the first free one. */
+export async function acquireSlot(): Promise<number> {
+  // Locks exist only in a secure context (HTTPS or localhost).
+  if (!navigator.locks) return 0;
+  const slot = await findSlot();
+  sessionStorage.setItem(sessionKey, String(slot));
+  // The browser may restore the page from its back/forward cache, without its lock.
+  window.addEventListener('pageshow', ({ persisted }) => persisted && void acquireLock(slot, {}));
+  return slot;
+}
+
+/** Runs a step for a slot, unless a window uses it. */
+export async function withFreeSlot(slot: number, step: () => Promise<void>): Promise<void> {
+  await navigator.locks.request(lockOf(slot), { ifAvailable: true }, (lock) => lock && step());
+}
