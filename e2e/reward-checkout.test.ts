@@ -146,7 +146,7 @@ test('the last item stays in the bag while its order may have succeeded, and is 
       await route.abort();
     });
     await order(page).click();
-    await page.getByText('That didn’t work').waitFor();
+    await page.getByText('We couldn’t confirm your order').waitFor();
     await page.unroute(orders);
 
     await page.reload();
@@ -279,7 +279,7 @@ test('points that were deducted without a response aren’t charged in cash too'
       await route.abort();
     });
     await order(page).click();
-    await page.getByText('That didn’t work').waitFor();
+    await page.getByText('We couldn’t confirm your order').waitFor();
     await waitUntilKept(page, 'sentAt');
     await page.unrouteAll();
     await startAnew(page);

@@ -1,5 +1,6 @@
 import { type MotifName, motifs } from '../art/motifs';
 import type { Look } from '../art/packs';
+import type { Wording } from '../market';
 import { type BrandKey, brands, tasteColours } from './brands';
 import { type SubCategoryPlace, subCategories } from './categories';
 import { times, toCents } from './money';
@@ -79,6 +80,12 @@ export function findGood(id: unknown): Good | undefined {
   const number = Number(id);
   const good = goodsById.get(String(number % copyIds));
   return good && copy(good, Math.floor(number / copyIds));
+}
+
+/** Cans and bottles of the same flavour can have the same size, so its text names the glass. */
+export function describeSize({ pack, size }: Good): Wording {
+  if (!pack.isReturnable) return size;
+  return { en: `${size}, glass`, es: `${size}, vidrio`, ar: `${size}، زجاج` };
 }
 
 /** Finds a product by its label, such as "Solara Orange, 1.5 L x 6". */

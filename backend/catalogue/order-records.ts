@@ -12,7 +12,7 @@ import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';
-import { findGood, getExternalId } from './goods';
+import { describeSize, findGood, getExternalId } from './goods';
 import { addUp, perUnit, roundTogether, toCents } from './money';
 
 export type Payment = 'cash' | 'card' | 'credit';
@@ -88,7 +88,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     id,
     externalId: getExternalId(id),
     name: localise(country, good?.name ?? 'Returnable container'),
-    size: localise(country, good?.size ?? '1 piece'),
+    size: localise(country, good ? describeSize(good) : '1 piece'),
     imageURL: `${url}/media/products/${id}.webp`,
     basePrice: good && toLocalMoney(country, good.price),
     converstionMultiplierToBase: perCase,

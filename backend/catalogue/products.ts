@@ -6,7 +6,7 @@ import { showContractualDiscount } from '../../src/utils/sites';
 import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
-import { type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
+import { describeSize, type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
 import { writePackKind } from './ranges';
 import { getTax } from './taxes';
 import { getDiscounts } from './terms';
@@ -69,7 +69,7 @@ export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'ret
 
 /** Returns a product in the format of the main API, with the components of its price. */
 export function describeProduct(good: Good, shelf: CatalogueContext): DescribedProduct {
-  const { brand, name, pack, place, size, taste } = good;
+  const { brand, name, pack, place, taste } = good;
   const { country, url, storeId, stock } = shelf;
   const translate = (wording: Wording) => localise(country, wording);
   const category = categories[place.category];
@@ -83,12 +83,7 @@ export function describeProduct(good: Good, shelf: CatalogueContext): DescribedP
     externalId: getExternalId(good.id),
     productType: ProductType.STANDARD,
     displayName: translate(name),
-    // Cans and bottles of the same flavour can have the same size.
-    displaySize: translate(
-      pack.isReturnable
-        ? { en: `${size}, glass`, es: `${size}, vidrio`, ar: `${size}، زجاج` }
-        : size,
-    ),
+    displaySize: translate(describeSize(good)),
     shortDescription: translate(`${name} ${pack.size}`),
     longDescription: translate({
       en: `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,

@@ -23,3 +23,11 @@ export function parseFailure(error: unknown): Failure {
     errorCode: code === undefined || code === null ? undefined : String(code),
   };
 }
+
+/**
+ * True when the server has rejected the request. Otherwise it may have handled it, or may still do
+ * so: the connection broke, or a gateway gave up waiting, which sends no error code.
+ */
+export const isRejection = (error: unknown): boolean =>
+  parseFailure(error).errorCode !== undefined ||
+  (isRecord(error) && 'status' in error && 'data' in error);

@@ -48,8 +48,9 @@ test('the result for each recommendation, by its rank', () => {
   ]);
 });
 
-test('an order without recommendations has only added products', () => {
-  const actions = prepareActions(products, [line('less', 3, 2), line('full', 5, 1)]);
+test('an order without recommendations has only added products, and no discount voucher', () => {
+  const voucher = { item: { id: 'voucher_1' }, quantity: 1 };
+  const actions = prepareActions(products, [line('less', 3, 2), line('full', 5, 1), voucher]);
   expect(actions.map(({ id, productId, actionName }) => [id, productId, actionName])).toEqual([
     ['0', 'less', 'add'],
     ['0', 'full', 'add'],

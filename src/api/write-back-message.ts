@@ -205,9 +205,11 @@ export function prepareActions(
   orderId?: RecordId,
   hasSuggestedLines = false,
 ): WriteBackAction[] {
+  // A discount voucher is a line without a product.
+  const goods = lines.filter(({ item }) => item?.externalId);
   const actions = hasSuggestedLines
-    ? compareWithSuggestions(products, lines, suggestions)
-    : lines.map((line) => describeLine(line, SuggestedOrderActions.NonSuggestedItem));
+    ? compareWithSuggestions(products, goods, suggestions)
+    : goods.map((line) => describeLine(line, SuggestedOrderActions.NonSuggestedItem));
   return actions.map(({ productId, qty, actionName }) => ({
     id: orderId ?? '0',
     isSelected: false,

@@ -112,6 +112,7 @@ export const plainNames = [
   'Basket_Alert_Min_Order_Beverage_Info',
   'Basket_Alert_Min_Order_text',
   'Basket_Alert_Min_Order_Unit_text',
+  'Basket_Alert_Min_Order_Voucher_text',
   'Basket_Alert_Split_Min_Order_Price',
   'Basket_Beverage_Min_Order_Price',
   'Basket_clear_all_basket_label',

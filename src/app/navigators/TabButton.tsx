@@ -2,6 +2,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { BasketBadge } from '#/components/display/BasketBadge';
 import { Text } from '#/components/display/Text';
+import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { DefaultLanguage } from '#/constants';
@@ -37,10 +38,7 @@ export function getBadgeText(count: unknown): string {
 
 function useBasketTabButton() {
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  const count = useAppSelector(({ productCart }) =>
-    isBffMultipleCartPersist ? productCart.allCartProductsCount : productCart.productsCount,
-  );
-  return { badgeCount: getBadgeText(count) };
+  return { badgeCount: getBadgeText(useBasketCount(isBffMultipleCartPersist)) };
 }
 
 function Badge() {

@@ -2,12 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { font, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
 interface ProductDisplayCountCardProps {
   /** Number of products in the list; while it is undefined, the space is reserved. */
   productsCount?: number;
-  /** Word after the count, in the singular or plural that fits. */
+  /** Word after the count, in the singular or plural that fits. Without it, the one for products. */
   resultText?: string;
   containerStyle?: StyleProp<ViewStyle>;
   countTextStyle?: StyleProp<TextStyle>;
@@ -24,7 +25,12 @@ export function ProductDisplayCountCard({
   resultTextStyle,
   testID = '',
 }: ProductDisplayCountCardProps) {
+  const { Translate } = useTranslate();
   if (productsCount === undefined) return <View style={styles.unknown} />;
+  const word =
+    productsCount === 1
+      ? Translate.Basket_product_label
+      : Translate.OrderView_product_catalogue_products;
   return (
     <View testID={`product_display_count_card${testID}`} style={[styles.countRow, containerStyle]}>
       <Text
@@ -37,7 +43,7 @@ export function ProductDisplayCountCard({
         testID={`product_display_count_text${testID}`}
         style={[styles.countText, resultTextStyle]}
       >
-        {resultText}
+        {resultText ?? word}
       </Text>
     </View>
   );

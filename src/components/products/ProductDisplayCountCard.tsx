@@ -12,12 +12,17 @@ interface ProductDisplayCountCardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Returns the number of products in the basket. Racks only count if there is nothing else. */
-export function useBasketCount(): number {
+/**
+ * Returns the number of products in the basket, or in those of all categories. Racks only count if
+ * there is nothing else.
+ */
+export function useBasketCount(isOfAllCategories = false): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  return useAppSelector(({ productCart: { productsCount, depositCount } }) => {
-    const goodsCount = productsCount - depositCount;
-    return goodsCount <= 0 && showDepositFeeAndReturn ? depositCount : goodsCount;
+  return useAppSelector(({ productCart }) => {
+    const { allCartProductsCount, depositCount, productsCount } = productCart;
+    const count = isOfAllCategories ? allCartProductsCount : productsCount;
+    const goodsCount = Math.max(count - depositCount, 0);
+    return goodsCount === 0 && showDepositFeeAndReturn ? depositCount : goodsCount;
   });
 }
 

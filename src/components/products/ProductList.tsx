@@ -83,7 +83,8 @@ export function ProductList({
 
 interface ProductListSummaryProps {
   count: number;
-  resultText: string;
+  /** Word after the count, if these aren't simply products. */
+  resultText?: string;
   permission?: string;
   /** Filter and sort order of the list, where it has them. */
   filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;

@@ -24,7 +24,7 @@ test.each<[CountryName, number, number, string]>([
 );
 
 test('without a catalogue a list doesn’t say that there are no products', () => {
-  const summary = <ProductListSummary count={0} resultText="products" />;
+  const summary = <ProductListSummary count={0} />;
   const { unmount } = renderInApp(summary);
   expect(screen.queryByText('0')).toBeNull();
   unmount();

@@ -53,9 +53,12 @@ export function describeMissingAmounts(
   if (amounts.some(({ least }) => least === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
+  const { totalVoucherDiscount } = state.productCart.summaryDataValues?.basketSummary ?? {};
   return {
     title: describeAmounts(amounts, language),
-    text: translate.Basket_Alert_Min_Order_text,
+    text: toNumber(totalVoucherDiscount)
+      ? translate.Basket_Alert_Min_Order_Voucher_text
+      : translate.Basket_Alert_Min_Order_text,
   };
 }
 

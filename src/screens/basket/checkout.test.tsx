@@ -150,3 +150,9 @@ test.each<[string, Basket, string]>([
 ])('the checkout and %s', async (_name, basket, outcome) => {
   expect(await check(basket)).toBe(outcome);
 });
+
+test('whoever is below the minimum only because of a voucher is told so', async () => {
+  await check({ amounts: { finalAmount: 49, totalVoucherDiscount: 25 } });
+  const help = screen.getByTestId('cam_overlay_popup_subText');
+  expect(help).toHaveTextContent(/^The minimum counts after your voucher/);
+});

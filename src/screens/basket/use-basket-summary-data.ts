@@ -37,12 +37,19 @@ export function useBasketSummaryData() {
   const sugarLevy = read('sugarLevy');
   const netAmount = read('netAmount');
   const totalSave = read('totalSave');
+  const voucher = read('totalVoucherDiscount');
 
   const lines: SummaryLine[] = [
     {
       title: isNewDesignEnabled ? Translate.Product_Subtotal_label : Translate.Product_Sub_Total,
       amount: read(isWithoutTaxes ? 'finalAmount' : 'subTotal'),
       isShown: true,
+    },
+    {
+      title: Translate.Product_voucher_flat_discount_label,
+      amount: voucher,
+      isShown: !isWithoutTaxes && voucher > 0,
+      sign: '- ',
     },
     { title: Translate.Product_Returns, amount: returns, isShown: returns > 0, sign: '- ' },
     {
@@ -66,7 +73,8 @@ export function useBasketSummaryData() {
     {
       title: Translate.Product_Net_Amount,
       amount: netAmount,
-      isShown: netAmount > 0,
+      // A voucher that also pays for taxes leaves less than nothing.
+      isShown: netAmount > 0 || voucher > 0,
     },
     {
       title: Translate.basket_deposits_returns,

@@ -43,6 +43,7 @@ export function MexicoCategorySelectionCard({
 }: MexicoCategorySelectionCardProps) {
   const { Translate } = useTranslate();
   const isActive = totalCartItems > 0;
+  const word = quantity === 1 ? Translate.Product_label : Translate.CategorySection_productText;
   return (
     <TouchableWrapper
       onPress={() => onPress?.()}
@@ -71,7 +72,7 @@ export function MexicoCategorySelectionCard({
         )}
         {showQuantityAndAmount && (
           <Text style={styles.small}>
-            {`${quantity} ${Translate.CategorySection_productText} · `}
+            {`${quantity} ${word} · `}
             <Text style={styles.strong}>{amount}</Text>
           </Text>
         )}

@@ -189,7 +189,6 @@ export function ProductCardsPage() {
           btnLinkTitle="Find out more"
           findOutMoreHandler={nothing}
           discoverProducts={Object.values(products)}
-          translate={Translate}
         />
       </Sample>
       <Sample name="ProductTextContainer: a return, a deposit">

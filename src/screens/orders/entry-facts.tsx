@@ -42,7 +42,9 @@ export function OrderCategoryDetails({
         {name}
       </Text>
       <Separator />
-      <Text style={styles.text}>{`${count} ${Translate.Order_Content_Products}`}</Text>
+      <Text style={styles.text}>
+        {`${count} ${count === 1 ? Translate.product_label : Translate.Order_Content_Products}`}
+      </Text>
       {/* The price of a single row is the order's total, which is already shown above. */}
       {rows.length > 1 && <Text style={styles.text}>{price}</Text>}
     </View>

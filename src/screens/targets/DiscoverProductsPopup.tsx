@@ -11,7 +11,6 @@ import { color } from '#/components/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
-import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord, ProductText } from '#/types/products';
 
 import { Capitalize } from '#/utils/texts';
@@ -26,7 +25,6 @@ interface DiscoverProductsPopupProps {
   btnLinkTitle?: string;
   findOutMoreHandler: () => void;
   discoverProducts: readonly CatalogueProductRecord[];
-  translate: TranslationResult['Translate'];
 }
 
 /** Products to look at, for stores that don't order in the app. */
@@ -38,7 +36,6 @@ export function DiscoverProductsPopup({
   btnLinkTitle,
   findOutMoreHandler,
   discoverProducts,
-  translate,
 }: DiscoverProductsPopupProps) {
   const { width, height } = useViewportSize();
   const { bottom } = useSafeAreaInsets();
@@ -70,7 +67,6 @@ export function DiscoverProductsPopup({
           />
           <ProductDisplayCountCard
             productsCount={discoverProducts.length}
-            resultText={translate.OrderView_product_catalogue_products}
             containerStyle={styles.count}
             testID="discover_products"
           />

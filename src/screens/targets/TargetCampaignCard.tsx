@@ -121,7 +121,6 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
         btnLinkTitle={Translate.Discover_products_find_out_more_label}
         findOutMoreHandler={campaign.redirectToFindMore}
         discoverProducts={campaign.discoverProducts}
-        translate={Translate}
       />
     </CardView>
   );

@@ -1,6 +1,8 @@
 /** @jest-environment node */
+import { getNetworkStateAsync } from 'expo-network';
 import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { cancelled } from '#/api/http';
+import { ORDER_MODE } from '#/constants';
 import { createDeferred } from '#/testing/deferred';
 import type { PlaceOrderRequestRecord } from '#/types/orders';
 import type { RewardOrderRequest } from '#/types/rewards';
@@ -11,6 +13,7 @@ import { createCartStore, createProduct } from '../product-cart/testing/store';
 import { orderResultSeen } from './actions';
 import { checkoutAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
+import { prefetchRecentOrders } from './submissions';
 
 const ok = (data: OrderSubmission) => ({ status: 200 as const, data, request: { url: '' } });
 const createOrder = (id: number) =>
@@ -56,7 +59,7 @@ test('an order is placed once, however often the button is pressed, and then the
   };
   expect(await Promise.all(presses)).toEqual([placed, placed, placed]);
   expect(submit).toHaveBeenCalledTimes(1);
-  submit.mockRejectedValueOnce({ message: 'Request was canceled' });
+  submit.mockRejectedValueOnce({ status: 429, data: '' });
   expect(await place()).toMatchObject({ success: false });
   submit.mockResolvedValueOnce(ok({ External: [{ orderId: 'o3' }] }));
   expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
@@ -142,23 +145,63 @@ test("an order whose result the user hasn't seen is not placed again", async () 
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });
 
-test('an order that a slow server may still place is not sent again before that is settled', async () => {
-  const { place } = createCheckout();
-  const other = [createOrder(1), createOrder(2)];
-  submit.mockRejectedValueOnce(cancelled);
-  expect(await place()).toMatchObject({ success: false });
-  expect(await place()).toMatchObject({ success: false });
-  expect(await place(other)).toMatchObject({ success: false });
-  expect(submit).toHaveBeenCalledTimes(1);
-  const orders = [{ id: 'slow', items: [{ id: 1, quantity: 1 }] }];
-  readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
-  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'slow' });
+test.each([
+  ['a time-out', cancelled],
+  ['a broken connection', new Error('Network Error')],
+  ['a gateway that has given up', { message: 'Endpoint request timed out' }],
+])(
+  'after %s an order is not sent again before it is settled whether the server has placed it',
+  async (_, failure) => {
+    const { place } = createCheckout();
+    const other = [createOrder(1), createOrder(2)];
+    submit.mockRejectedValueOnce(failure);
+    expect(await place()).toMatchObject({ success: false });
+    expect(await place()).toMatchObject({ success: false });
+    expect(await place(other)).toMatchObject({ success: false });
+    expect(submit).toHaveBeenCalledTimes(1);
+    const orders = [{ id: 'slow', items: [{ id: 1, quantity: 1 }] }];
+    readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+    expect(await place()).toMatchObject({ success: true, internalOrderIds: 'slow' });
 
-  submit.mockRejectedValueOnce(cancelled);
+    submit.mockRejectedValueOnce(failure);
+    expect(await place()).toMatchObject({ success: false });
+    jest.advanceTimersByTime(3 * 60_000);
+    submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+    expect(await place()).toMatchObject({ success: true, internalOrderIds: 'next' });
+  },
+);
+
+test('without a connection nothing is sent, and the order can be placed as soon as there is one', async () => {
+  const { place } = createCheckout();
+  jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({ isConnected: false });
+  expect(await place()).toMatchObject({ success: false, isUnconfirmed: false });
+  expect(submit).not.toHaveBeenCalled();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'o1' });
+});
+
+test("an order doesn't wait for the history that its checkout has prefetched, and is still recognised", async () => {
+  const { goToStore, place, run } = createCheckout();
+  goToStore('prefetching');
+  const items = [{ id: 1, quantity: 1 }];
+  const history = (...ids: string[]) => ({
+    status: 200 as const,
+    data: { orders: ids.map((id) => ({ id, items })) },
+    request: { url: '' },
+  });
+  readHistory.mockResolvedValueOnce(history('earlier'));
+  run(prefetchRecentOrders, { orderType: ORDER_MODE.ALL });
+  readHistory.mockClear();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'first' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'first' });
+  expect(readHistory).not.toHaveBeenCalled();
+
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  readHistory.mockResolvedValueOnce(history('earlier', 'first'));
   expect(await place()).toMatchObject({ success: false });
-  jest.advanceTimersByTime(3 * 60_000);
-  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
-  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'next' });
+  readHistory.mockResolvedValueOnce(history('earlier', 'first', 'lost'));
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  expect(submit).toHaveBeenCalledTimes(2);
 });
 
 test('a changed basket waits until the history shows whether the previous order was placed', async () => {
@@ -239,7 +282,7 @@ test('a reward order returns everything that the server sent, and is also sent o
   expect([second, submit.mock.calls.length]).toEqual([first, 1]);
   const rejection = { errorCode: '460', msg: 'Too many' };
   submit.mockRejectedValueOnce({ status: 400, data: rejection });
-  expect(await place()).toEqual({ success: false, msg: 'Too many', data: rejection });
+  expect(await place()).toMatchObject({ success: false, msg: 'Too many', data: rejection });
 });
 
 test('without an order nothing is sent', async () => {

@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
-import { parseFailure } from '#/api/failures';
-import { cancelled } from '#/api/http';
+import { isRejection, parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
@@ -84,17 +83,15 @@ function submit(
   config: ApiConfig,
 ): AppThunk<Promise<CheckoutResult>> {
   return async (dispatch, getState) => {
-    const response = await OrderAPI.submitOrder({ request, isBFFEnabled }, config).catch(
-      (error: unknown) => {
-        throwIfRefused(error);
-        throwIfOverLimit(error);
-        return error === cancelled ? 'timedOut' : null;
-      },
-    );
-    // The caller shows the error message.
-    if (!response || response === 'timedOut') {
+    let response: Awaited<ReturnType<typeof OrderAPI.submitOrder>>;
+    try {
+      response = await OrderAPI.submitOrder({ request, isBFFEnabled }, config);
+    } catch (error) {
+      throwIfRefused(error);
+      throwIfOverLimit(error);
+      // The caller shows the error message.
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
-      return { ...notPlaced, msg, isUnconfirmed: true, ...(response && { isTimedOut: true }) };
+      return { ...notPlaced, msg, isUnconfirmed: !isRejection(error) };
     }
     const { data } = response;
     if (response.status !== responseStatus.OK || !hasOrder(response.data ?? {})) {

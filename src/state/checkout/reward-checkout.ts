@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
-import { parseFailure } from '#/api/failures';
-import { cancelled } from '#/api/http';
+import { isRejection, parseFailure } from '#/api/failures';
 import { OrderType, responseStatus } from '#/constants';
 import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/cart/reward-orders';
 import type { LocalisedText } from '#/types/common';
@@ -40,12 +39,7 @@ async function submitRewards(
     return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
   } catch (error) {
     const { body, message = '' } = parseFailure(error);
-    return {
-      success: false,
-      msg: message,
-      data: body,
-      ...(error === cancelled && { isTimedOut: true }),
-    };
+    return { success: false, msg: message, data: body, isUnconfirmed: !isRejection(error) };
   }
 }
 

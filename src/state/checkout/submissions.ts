@@ -3,6 +3,7 @@ import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { withDefaultVersion } from '#/api/endpoints/routes';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { asList, requestOrUndefined } from '#/api/request-safely';
+import { checkInternetStatus } from '#/platform/connectivity';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
 import {
@@ -30,16 +31,20 @@ const historyTimeoutMs = 5_000;
 /** Milliseconds after which a slow server has placed an order, or never will. */
 const maxPlacingMs = 2 * 60_000;
 
+/** Milliseconds for which a prefetched history is recent enough for an order. */
+const maxPrefetchAgeMs = 5 * 60_000;
+
 export interface SubmissionResult {
   success: boolean;
   /**
    * True when nothing was sent because the basket had already been ordered before it was changed.
    */
   hasEarlierOrder?: boolean;
-  /** True when the order may have been placed: its response or the history is missing. */
+  /**
+   * True when the order may have been placed, or may still be: its response or the history is
+   * missing.
+   */
   isUnconfirmed?: boolean;
-  /** Whether the app has given up waiting, while the server may still place the order. */
-  isTimedOut?: boolean;
   /** Payload of the action that the caller dispatches once the user has seen the result. */
   seenResult?: { key: string; ids: string[] };
 }
@@ -59,7 +64,9 @@ export interface Submission<Result> extends Pick<WriteRequest, 'contentKey'> {
   notPlaced: Result;
 }
 
-function readRecentOrders(orderType: string, config: ApiConfig) {
+type RecentOrders = OrderHistoryRecord[] | undefined;
+
+function readRecentOrders(orderType: string, config: ApiConfig): Promise<RecentOrders> {
   const isBFF = getRemoteFlags().orderHistoryBFF;
   const query = { isBFF, orderType, offset: 0, limit: 10 };
   return requestOrUndefined(
@@ -68,6 +75,27 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
     // Some orders come without their items.
     ({ orders }) => asList(orders)?.map((order) => ({ ...order, items: order.items ?? [] })),
   );
+}
+
+let prefetched:
+  | { orderType: string; storeId: string; startedAt: number; recent: Promise<RecentOrders> }
+  | undefined;
+
+/**
+ * Loads the newest orders when a checkout opens. An order whose response is lost is recognised by
+ * not being among them, so they must be loaded before it is sent, but the user needn't wait for that.
+ */
+export const prefetchRecentOrders =
+  ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk =>
+  () => {
+    const recent = readRecentOrders(orderType, config);
+    prefetched = { orderType, storeId: config.STOREID, startedAt: Date.now(), recent };
+  };
+
+async function getPrefetched(orderType: string, config: ApiConfig): Promise<RecentOrders> {
+  if (!prefetched || Date.now() - prefetched.startedAt > maxPrefetchAgeMs) return undefined;
+  const isSame = prefetched.orderType === orderType && prefetched.storeId === config.STOREID;
+  return isSame ? prefetched.recent : undefined;
 }
 
 const readId = ({ id }: { id: RecordId }) => String(id);
@@ -179,6 +207,10 @@ const reportObstacle =
     config: ApiConfig,
   ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
   async (dispatch) => {
+    if (!dispatch(hasOpenOrder(order, config))) {
+      const recent = await getPrefetched(order.orderType, config);
+      if (recent) return { recent };
+    }
     const search = await dispatch(searchHistory(order, config));
     const obstacle = toObstacle(search);
     if (obstacle === 'otherPlaced') {
@@ -218,6 +250,10 @@ export const submitOnce =
     return sendOnce(
       { kind: order.orderType, storeId: config.STOREID, contentKey: order.contentKey },
       async () => {
+        // Any later failure leaves open whether the server has got the order.
+        if (!(await checkInternetStatus())) {
+          return { ...order.notPlaced, isUnconfirmed: dispatch(hasOpenOrder(order, config)) };
+        }
         const { obstacle, placed, recent } = await dispatch(reportObstacle(order, config));
         if (placed) return withSeenResult(order.describePlaced(placed));
         if (obstacle) {
@@ -228,7 +264,7 @@ export const submitOnce =
         try {
           const result = await order.send();
           if (result.success) return withSeenResult(result);
-          if (!result.isTimedOut) dispatch(orderFailed({ key }));
+          if (!result.isUnconfirmed) dispatch(orderFailed({ key }));
           // After an error message the user may change the basket, and then this order could no
           // longer be recognised.
           const placedAnyway = recent && (await dispatch(searchHistory(order, config))).placed;

@@ -43,7 +43,10 @@ export function prepareRewardEstimateParams(
   const { isExternal = false, isSplit = false } = productCart.splitOrderDetails ?? {};
   const { isSugarTaxApplicable, pointsWithNetAmount } = getCountryFlags(siteId);
   const amountOf = (summaries: SummaryPair | undefined) =>
-    toNumber(summaries?.checkoutSummary[pointsWithNetAmount ? 'netAmount' : 'finalAmount']);
+    Math.max(
+      toNumber(summaries?.checkoutSummary[pointsWithNetAmount ? 'netAmount' : 'finalAmount']),
+      0,
+    );
   const productIds = productsData.map(({ id, item }) => item?.id ?? id);
   const goesOutside =
     checkWareHouseCondition(cartType, siteId) ||

@@ -155,19 +155,17 @@ function findFault(basket: SampleBasket): string | null {
   const shown = getOrderTotal(checkoutSummary);
   if (ordered !== shown) return `the orders ask ${ordered}, the checkout ${shown}`;
 
-  const cent = 1 / 10 ** basket.places;
-  const roundings = (orders.length + 1) * cent + cart.cartProducts.cartproducts.length * 0.5 * cent;
   const { netAmount, totalTax, iepsTax } = checkoutSummary;
   const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
-  // A voucher may also pay for taxes, which the net amount doesn't show.
-  if (checkoutSummary.totalVoucherDiscount && netAmount === 0)
-    return findNegativeTotal(built, orders);
-  const gap =
-    findGap(checkoutSummary, taxes, siteId) ??
-    findGap(basketSummary, excludeVAT(siteId) ? 0 : taxes, siteId);
+  const gap = findGap(checkoutSummary, taxes, siteId);
   if (gap) return gap;
+  // A voucher may also pay for taxes, which a basket without them doesn't show.
+  const isBelowNet = checkoutSummary.totalVoucherDiscount && (netAmount ?? 0) < 0;
+  if (excludeVAT(siteId) && isBelowNet) return findNegativeTotal(built, orders);
+  const basketGap = findGap(basketSummary, excludeVAT(siteId) ? 0 : taxes, siteId);
+  if (basketGap) return basketGap;
   const inBasket = add(basketSummary.finalAmount, excludeVAT(siteId) ? taxes : 0);
-  if (Math.abs(inBasket - checkoutSummary.finalAmount) > roundings) {
+  if (inBasket !== checkoutSummary.finalAmount) {
     return `the basket shows ${inBasket}, the checkout ${checkoutSummary.finalAmount}`;
   }
   const isFree = cart.cartProducts.cartproducts.find(({ finalPrice }) => finalPrice < 0);

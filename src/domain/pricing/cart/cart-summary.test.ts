@@ -3,6 +3,7 @@ import type { CartExtraData, CartLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { FreeGoodsRecord } from '#/types/promotions';
 
+import { add } from '#/utils/decimals';
 import { splitOrder } from '../warehouse-split';
 import { type CurrentCart, getCartProductsAndSummary } from './cart-summary';
 import { getFinalAmount } from './suggested-total';
@@ -106,6 +107,34 @@ describe('the summary of a cart', () => {
           finalAmount: 100,
         });
       }
+    }
+  });
+
+  it('leads from the subtotal to the total, even if a voucher also pays for taxes', () => {
+    const voucher = {
+      rewardType: 'Discount',
+      rewardStatus: 'Redeemed',
+      rewardDiscountAmount: '25',
+    };
+    const productsData = [line(1, 24, { VAT: 15 }), line(2, 0, voucher)];
+    const { basketSummary, checkoutSummary } = summarise({ productsData }).summaryDataValues;
+    const amounts = { subTotal: 24, totalVoucherDiscount: 25, netAmount: -1, totalTax: 3.6 };
+    expect(checkoutSummary).toMatchObject({ ...amounts, finalAmount: 2.6 });
+    expect(basketSummary).toBe(checkoutSummary);
+    const withoutTaxes = summarise({ productsData }, { siteId: Spain }).summaryDataValues;
+    expect(withoutTaxes.basketSummary.finalAmount).toBe(0);
+  });
+
+  it('has the same price without taxes in the basket as in the checkout', () => {
+    const productsData = [line(1, 1.005, { VAT: 23 }), line(2, 2.005, { VAT: 23 })];
+    for (const siteId of [Poland, Spain]) {
+      const { basketSummary, checkoutSummary } = summarise(
+        { productsData },
+        { siteId },
+      ).summaryDataValues;
+      const { finalAmount, netAmount, totalTax } = checkoutSummary;
+      expect(basketSummary.finalAmount).toBe(netAmount);
+      expect(add(netAmount ?? 0, totalTax ?? 0)).toBe(finalAmount);
     }
   });
 

@@ -2,7 +2,11 @@ import type { SiteId } from '#/constants';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
 import type { SplitRuleRecord } from '#/types/orders';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
-import { IncludeFreeProductsContractDiscount, showContractualDiscount } from '#/utils/sites';
+import {
+  excludeVAT,
+  IncludeFreeProductsContractDiscount,
+  showContractualDiscount,
+} from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
 import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
@@ -141,21 +145,18 @@ function getExactNet(
 }
 
 /**
- * A voucher also pays for taxes, which aren't part of the net amount, so the result could be
- * negative.
- */
-function getShownNet(netAmount: number, voucher: number | null): number {
-  return voucher ? Math.max(netAmount, 0) : netAmount;
-}
-
-/**
  * Amounts are shown rounded, and rounded amounts may miss their total by a cent. What stands above the
- * taxes takes it up, so that the rows lead to what is paid.
+ * taxes takes it up, so that the rows lead to what is paid. Where the user has already seen that amount
+ * as the price, the tax does.
  */
 function roundRows(
   summary: PricingSummaryRecord,
   { lines, places }: ReturnType<typeof collect>,
-  { hasTaxes, hasContractualRow }: Record<'hasContractualRow' | 'hasTaxes', boolean>,
+  {
+    hasTaxes,
+    hasContractualRow,
+    isNetPriceKnown,
+  }: Record<'hasContractualRow' | 'hasTaxes' | 'isNetPriceKnown', boolean>,
 ): PricingSummaryRecord {
   const digits = Math.min(places, 2);
   const round = (amount: number) => convertToFixed(amount, digits);
@@ -180,15 +181,11 @@ function roundRows(
   const most = (lines.length / 2 + 4) / 10 ** digits;
   const wanted = total(summary.finalAmount, -rows.depositTotal, -taxes);
   const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= most;
-  const netAmount = isRounding ? wanted : round(summary.netAmount);
+  const netAmount = isRounding && !isNetPriceKnown ? wanted : round(summary.netAmount);
+  if (isRounding) rows.totalTaxValue = total(rows.totalTaxValue, wanted, -netAmount);
   // As at the internal warehouse, eco taxes are in it.
   const subTotalValue = total(netAmount, savings, -rows.sugarLevy);
-  return {
-    ...summary,
-    ...rows,
-    netAmount: getShownNet(netAmount, summary.totalVoucherDiscount),
-    subTotalValue,
-  };
+  return { ...summary, ...rows, netAmount, subTotalValue };
 }
 
 /** The summary with taxes, which checkouts show. */
@@ -197,6 +194,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
   const flags = getCountryFlags(siteId);
   const parts = collect(input);
   const { lines, sum, deposits, sugarLevy, gifts, giftTaxes, voucher } = parts;
+  const hasTaxes = !flags.excludeTaxfromCalculations;
   const countsCodes = flags.isDiscountTypesForVanAndPreSell;
   const keys = SummaryLineKeys;
 
@@ -247,57 +245,44 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     ...parts.fixedPercents,
   };
   return roundRows(summary, parts, {
-    hasTaxes: !flags.excludeTaxfromCalculations,
+    hasTaxes,
     hasContractualRow,
+    // A total of rounded lines already agrees with them.
+    isNetPriceKnown: hasTaxes && excludeVAT(siteId) && parts.linePlaces === null,
   });
 }
 
-/** The summary without VAT, which some sites' baskets show. */
-export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord {
-  const { siteId } = input;
-  const parts = collect(input);
-  const { lines, sum, deposits, sugarLevy, gifts, voucher } = parts;
-  const { CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External } = SummaryLineKeys;
-  const contractualDiscount = sum(CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External);
-  const hasContractualRow = showContractualDiscount(siteId);
-  const inSubTotal = hasContractualRow ? 0 : contractualDiscount;
-  const subTotalValue = total(parts.subTotal, gifts, -inSubTotal, -sugarLevy);
-  const totalPromoDiscount = add(gifts, parts.lineDiscounts);
-  const inSave = hasContractualRow ? contractualDiscount : 0;
-  const totalSave = total(totalPromoDiscount, inSave, voucher ?? 0);
-  const netAmount = getExactNet(parts, subTotalValue, totalSave);
-  const toPay = add(getShownNet(netAmount, voucher), deposits.depositTotal);
-  const summary = {
-    subTotalValue,
+/**
+ * Leaves out the taxes, as some sites' baskets do. What remains are the checkout's own amounts: rounded
+ * separately, they could differ.
+ */
+function withoutTaxes(summary: PricingSummaryRecord): PricingSummaryRecord {
+  // A voucher also pays for taxes, so the net amount can be negative.
+  const netAmount = summary.totalVoucherDiscount
+    ? Math.max(summary.netAmount, 0)
+    : summary.netAmount;
+  return {
+    ...summary,
     totalTaxValue: 0,
     totalIEPSTaxValue: 0,
-    taxAmount: parts.tax,
-    contractualDiscount,
-    totalPromoDiscount,
-    totalVoucherDiscount: voucher,
-    totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
-    totalSave,
+    totalScheduleTax: 0,
+    taxAmount: summary.totalTaxValue,
     netAmount,
-    finalAmount: convertToFixed(toPay, parts.places),
-    ...deposits,
-    sugarLevy,
-    ...parts.fixedPercents,
+    finalAmount: add(netAmount, summary.depositTotal),
   };
-  return roundRows(summary, parts, { hasTaxes: false, hasContractualRow });
 }
 
-function summariseReturns(
-  { returnableProducts, ...input }: SummaryInputWithReturns,
-  summarise: (input: SummaryInput) => PricingSummaryRecord,
-): PricingSummaryRecord | null {
-  if (!returnableProducts?.cartproducts.length) return null;
-  return summarise({ ...input, products: returnableProducts, isReturn: true });
-}
+/** The summary without VAT, which some sites' baskets show. */
+export const GetBasketPageSummary = (input: SummaryInput): PricingSummaryRecord =>
+  withoutTaxes(GetBasketSummary(input));
 
-export function GetPricingSummaryWithReturn(input: SummaryInputWithReturns): PricingSummaryRecord {
+export function GetPricingSummaryWithReturn({
+  returnableProducts,
+  ...input
+}: SummaryInputWithReturns): PricingSummaryRecord {
   const summary = GetBasketSummary(input);
-  const returned = summariseReturns(input, GetBasketSummary);
-  if (!returned) return summary;
+  if (!returnableProducts?.cartproducts.length) return summary;
+  const returned = GetBasketSummary({ ...input, products: returnableProducts, isReturn: true });
   return {
     ...summary,
     finalAmount: subtract(summary.finalAmount, returned.finalAmount),
@@ -308,14 +293,5 @@ export function GetPricingSummaryWithReturn(input: SummaryInputWithReturns): Pri
   };
 }
 
-export function GetBasketSummaryWithReturn(input: SummaryInputWithReturns): PricingSummaryRecord {
-  const summary = GetBasketPageSummary(input);
-  const returned = summariseReturns(input, GetBasketPageSummary);
-  if (!returned) return summary;
-  return {
-    ...summary,
-    finalAmount: subtract(summary.finalAmount, returned.finalAmount),
-    netAmount: subtract(summary.netAmount, returned.netAmount),
-    returns: returned.netAmount,
-  };
-}
+export const GetBasketSummaryWithReturn = (input: SummaryInputWithReturns): PricingSummaryRecord =>
+  withoutTaxes(GetPricingSummaryWithReturn(input));

@@ -52,12 +52,7 @@ export function ProductCatalogueView(props: ScreenProps) {
                 selectedSubCategoryId={selectedSubCategoryId}
                 fetchSelectedBrandProducts={catalogue.onSubCategoryChange}
               />
-              <ProductListSummary
-                count={products.length}
-                resultText={Translate.OrderView_product_catalogue_products}
-                permission={permission}
-                filter={filter}
-              />
+              <ProductListSummary count={products.length} permission={permission} filter={filter} />
             </View>
           ) : undefined
         }

@@ -58,7 +58,6 @@ export function ReturnProductCatalogueView() {
               />
               <ProductListSummary
                 count={products.length}
-                resultText={Translate.OrderView_product_catalogue_products}
                 permission={config.selectors.permission}
                 filter={catalogue.filter}
               />

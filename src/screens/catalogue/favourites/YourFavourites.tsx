@@ -56,7 +56,6 @@ function ListHeader({ permission, ...favourites }: Favourites & { permission?: s
       {isSplit && <ProductCategory {...favourites} />}
       <ProductListSummary
         count={products.length}
-        resultText={Translate.OrderView_product_catalogue_products}
         permission={permission}
         filter={{ ...filter, sortingScreenType: SortingScreenType.YOURFAVOURITES }}
       />

@@ -136,10 +136,7 @@ function ListHeader({ config, translate, ...order }: ContentProps) {
         />
       )}
       {order.soTotalQuantity > 0 && (
-        <ProductDisplayCountCard
-          productsCount={order.soTotalQuantity}
-          resultText={translate.OrderView_product_catalogue_products}
-        />
+        <ProductDisplayCountCard productsCount={order.soTotalQuantity} />
       )}
       <WavyBorder style={styles.wave} />
       {hasTaxNote && <PriceWithVatBar title={translate.HomeView_price_with_vat_text} />}

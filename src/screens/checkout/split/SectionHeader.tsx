@@ -32,11 +32,6 @@ export function SectionHeader({
       <NextDelivery cutOffTime={cutOffTime} style={styles.part} />
       <ProductDisplayCountCard
         productsCount={quantity}
-        resultText={
-          quantity === 1
-            ? Translate.Basket_product_label
-            : Translate.OrderView_product_catalogue_products
-        }
         containerStyle={styles.part}
         testID="basket_products"
       />

@@ -75,6 +75,7 @@ export function SplitOrderProducts({
             subTotal={summary?.subTotal ?? undefined}
             totalContractualDiscount={summary?.contractualDiscount ?? 0}
             totalPromotionalDiscount={summary?.totalPromotionalDiscount ?? 0}
+            totalVoucherDiscount={summary?.totalVoucherDiscount ?? 0}
             netAmount={summary?.netAmount ?? 0}
             totalTax={summary?.totalTax ?? 0}
             totalDiscount={summary?.totalSave}

@@ -18,6 +18,7 @@ interface SplitOrderSummaryListProps {
   subTotal?: number;
   totalContractualDiscount?: number;
   totalPromotionalDiscount?: number;
+  totalVoucherDiscount?: number;
   netAmount?: number;
   totalTax?: number;
   totalDiscount?: number;
@@ -31,6 +32,7 @@ function describeDetails({
   currencyFormat,
   totalContractualDiscount = 0,
   totalPromotionalDiscount = 0,
+  totalVoucherDiscount = 0,
   netAmount = 0,
   totalTax = 0,
   freeGoodRewardFlag = false,
@@ -49,11 +51,20 @@ function describeDetails({
       `- ${currencyFormat(totalPromotionalDiscount)}`,
     ],
     [
+      totalVoucherDiscount > 0,
+      translate.Product_voucher_flat_discount_label,
+      `- ${currencyFormat(totalVoucherDiscount)}`,
+    ],
+    [
       hasFreeGoods,
       translate.RewardsCatalogue_Free_Trevalo_Products_Checkout_title,
       currencyFormat(0),
     ],
-    [netAmount > 0, translate.Product_Net_Amount, currencyFormat(netAmount)],
+    [
+      netAmount > 0 || totalVoucherDiscount > 0,
+      translate.Product_Net_Amount,
+      currencyFormat(netAmount),
+    ],
     [totalTax > 0, translate.Product_Tax, currencyFormat(totalTax)],
   ];
   return rows.filter(([isShown]) => isShown).map(([, title, value]) => ({ title, value }));

@@ -59,13 +59,15 @@ function listAmounts(
   const productDeposits = read('productDepositTotal');
   const returnedDeposits = read('returnDepositTotal');
   const totalTax = read('totalTax');
+  const netAmount = read('netAmount');
+  const voucher = read('totalVoucherDiscount');
   const sugarLevy = read('sugarLevy');
   return [
     total,
     discount(translate.product_combined_discount, combined, showCombinedDiscount),
     discount(translate.Product_Contractual_Discount, contractual, !showCombinedDiscount),
     discount(translate.Product_Promotional_Discount, promotional, !showCombinedDiscount),
-    discount(translate.Product_voucher_flat_discount_label, read('totalVoucherDiscount')),
+    discount(translate.Product_voucher_flat_discount_label, voucher),
     amount(
       translate.RewardsCatalogue_Free_Trevalo_Products_Checkout_title,
       freeGoods,
@@ -74,7 +76,8 @@ function listAmounts(
     discount(translate.Product_Returns, read('returnAmount')),
     amount(translate.Basket_Sugar_Levy, sugarLevy, settings.isSugarTaxApplicable && sugarLevy > 0),
     amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
-    amount(translate.Product_Net_Amount, read('netAmount')),
+    // A voucher that also pays for taxes leaves less than nothing.
+    amount(translate.Product_Net_Amount, netAmount, netAmount > 0 || voucher > 0),
     amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax > 0),
     amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),
     amount(translate.product_schedule_tax, read('scheduleTax')),

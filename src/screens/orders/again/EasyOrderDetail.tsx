@@ -110,11 +110,7 @@ function OrderSummary({ order, totalQuantityInStock, translate }: ContentProps) 
       <Text style={styles.text}>
         {translate.EasyOrders_only_available_products_and_promotions_are_visible}
       </Text>
-      <ProductDisplayCountCard
-        productsCount={totalQuantityInStock}
-        resultText={translate.OrderView_product_catalogue_products}
-        containerStyle={styles.count}
-      />
+      <ProductDisplayCountCard productsCount={totalQuantityInStock} containerStyle={styles.count} />
       <WavyBorder style={styles.wave} />
     </View>
   );

@@ -30,7 +30,7 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
   const sums = getOrderSums(order, siteId, settings.OrderHistory_EnableNetPrice);
   const parts = sums
     ? [
-        { title: Translate.Order_Content_Products, amount: sums.products },
+        { title: Translate.OrderView_headerTitle, amount: sums.products },
         { title: Translate.Basket_Deposits, amount: sums.deposits },
         { title: Translate.Order_Content_Returns, amount: sums.returns },
         { title: Translate.product_combined_discount, amount: sums.discount },
