@@ -21,7 +21,7 @@ test('a user reads the points history of a store and transfers points to the oth
   await checkAccessibility(page);
   await page.getByTestId('btn_secondary_link_btn_points_drawer_history').click();
 
-  await page.getByText('+ 10 pts', { exact: true }).waitFor();
+  await page.getByText('+ 10 points', { exact: true }).waitFor();
   await checkAccessibility(page);
   await page.getByTestId('vw_transfer_point_button').click();
   await field(page, 'transfer_points').fill('60');

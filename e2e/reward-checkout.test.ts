@@ -100,7 +100,7 @@ test('an old bag gets the current prices, and nothing is deducted before the use
       'Voltari Original': { inStock: true },
     });
     await fillBag(page, 'Solara Orange', 'Voltari Original');
-    await page.getByText('-790 pts').waitFor();
+    await page.getByText('-790 points').waitFor();
     const calls = watchOrders(page);
 
     await bringToday();
@@ -109,21 +109,21 @@ test('an old bag gets the current prices, and nothing is deducted before the use
     await page.getByRole('tab', { name: 'Rewards' }).click();
     const news = page.getByTestId('tx_messagemodal_message');
     await news
-      .getByText(/Solara Orange.* is now 260 pts.\s+Voltari Original.* isn’t available/)
+      .getByText(/Solara Orange.* is now 260 points.\s+Voltari Original.* isn’t available/)
       .waitFor();
     await checkAccessibility(page);
     await page.getByRole('button', { name: 'OK' }).click();
     await news.waitFor({ state: 'hidden' });
 
     await openScreen(page, 'PlaceRewardOrder');
-    await page.getByText('-260 pts').waitFor();
+    await page.getByText('-260 points').waitFor();
     // The price falls and rises again while the page is open.
     const endOffer = await changeCatalogue(page, { 'Solara Orange': { points: 150 } });
     for (const points of [150, 260]) {
       await order(page).click();
-      await news.getByText(`Your bag now comes to ${points} pts`).waitFor();
+      await news.getByText(`Your bag now comes to ${points} points`).waitFor();
       await page.getByRole('button', { name: 'OK' }).click();
-      await page.getByText(`-${points} pts`).waitFor();
+      await page.getByText(`-${points} points`).waitFor();
       await endOffer();
     }
     assert.deepEqual(calls, []);

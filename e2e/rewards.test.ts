@@ -35,7 +35,7 @@ test('a user finds a reward and adds it to the bag', async () => {
   await page.getByTestId('btn_reward_add_to_bag').click();
   await page.getByText('Your reward bag').waitFor();
   await page.getByRole('button', { name: 'Increase' }).click();
-  await page.getByTestId('txt_reward_bag_total').getByText('1,040 pts').waitFor();
+  await page.getByTestId('txt_reward_bag_total').getByText('1,040 points').waitFor();
   await checkAccessibility(page);
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByText('Your reward bag').waitFor({ state: 'hidden' });

@@ -19,7 +19,7 @@ test('targets appear on Home after scrolling, and open their pages', async () =>
   await page.getByTestId('quick_action_button_home_page').hover();
   await page.mouse.wheel(0, 400);
   const targets = page.getByTestId('oqa_section');
-  await targets.getByText('400 pts').first().waitFor();
+  await targets.getByText('400 points').first().waitFor();
   await checkAccessibility(page);
   await targets.getByRole('button', { name: /Order .* of Crunela/ }).click();
   await targets.waitFor({ state: 'hidden' });
@@ -41,6 +41,21 @@ test('targets appear on Home after scrolling, and open their pages', async () =>
   await checkAccessibility(page);
   await goBack(page);
   await products.waitFor({ state: 'hidden' });
+  assert.equal(await getCurrentRoute(page), views.targetDetailView);
+
+  // So does the button at the bottom. Its long list is read from top to bottom, also after scrolling.
+  await page.getByRole('button', { name: 'See the products that count' }).last().click();
+  await page.getByText('35 products').hover();
+  await page.mouse.wheel(0, 3_000);
+  await page.waitForFunction(() => {
+    const buttons = document.querySelectorAll('[data-testid=atb_button]:not([inert] *)');
+    const places = Array.from(buttons, (button) => button.getBoundingClientRect().top);
+    const isSorted = places.every((top, index) => index === 0 || top > (places[index - 1] ?? 0));
+    return isSorted && (places[0] ?? 0) < 0;
+  });
+  await checkAccessibility(page);
+  await page.getByTestId('btn_search_header_back').click();
+  await page.getByTestId('btn_search_header_back').waitFor({ state: 'hidden' });
   assert.equal(await getCurrentRoute(page), views.targetDetailView);
 });
 
@@ -89,7 +104,7 @@ test('a product shows the targets that it counts for', async () => {
     .first()
     .click();
   const targets = page.getByTestId('vw_associated_products_container');
-  await targets.getByText('380 pts').waitFor();
+  await targets.getByText('380 points').waitFor();
   await checkAccessibility(page);
   await targets.getByRole('button', { name: /Brelta ladder/ }).click();
   await targets.waitFor({ state: 'hidden' });

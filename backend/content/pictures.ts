@@ -108,7 +108,7 @@ const shapes = {
   banner: {
     size: [640, 360],
     draw: (symbol: string) =>
-      `<path class="b" d="M0 0h640v360H0z"/><path class="a" opacity=".12" d="M0 250c140-90 260 70 400-10s180-90 240-60v180H0z"/><circle class="w" opacity=".55" cx="320" cy="176" r="132"/><circle class="c" cx="112" cy="84" r="12"/><circle class="a" opacity=".4" cx="548" cy="96" r="18"/><circle class="a" opacity=".3" cx="90" cy="276" r="9"/>${place(symbol, 225, 81, 190)}`,
+      `<path class="b" d="M0 0h640v360H0z"/><path class="a" opacity=".12" d="M0 250c140-90 260 70 400-10s180-90 240-60v180H0z"/><circle class="w" opacity=".55" cx="320" cy="176" r="132"/><circle class="c" cx="112" cy="104" r="12"/><circle class="a" opacity=".4" cx="548" cy="112" r="18"/><circle class="a" opacity=".3" cx="90" cy="262" r="9"/>${place(symbol, 225, 81, 190)}`,
   },
   cover: {
     size: [640, 360],

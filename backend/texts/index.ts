@@ -4,7 +4,7 @@ import {
   useFeatureFlags as getCountryFlags,
   translationPrefix,
 } from '../../src/constants';
-import { excludeVAT } from '../../src/utils/sites';
+import { excludeVAT, getDefaultLanguageCode } from '../../src/utils/sites';
 import { ar } from './ar';
 import { account } from './en/account';
 import { activities } from './en/activities';
@@ -78,6 +78,12 @@ const basketTotal = {
   ar: 'قبل الضريبة',
 };
 
+const englishOnly = {
+  en: 'Choose your language (this demo has English texts only)',
+  es: 'Elige tu idioma (esta demo solo tiene textos en inglés)',
+  ar: 'اختر لغتك (نصوص هذا العرض التجريبي بالإنجليزية فقط)',
+};
+
 const creditNote = {
   en: 'Your credit is on hold, so you can’t order on credit right now.',
   es: 'Tu crédito está bloqueado, así que ahora no puedes pedir a crédito.',
@@ -91,8 +97,13 @@ const creditNote = {
 export function getTexts(country: CountryName): typeof texts {
   const siteId = CountrySiteId[country];
   const { blockOrdersCreditBlock, includeSugarLevy } = getCountryFlags(siteId);
+  const [language = ''] = getDefaultLanguageCode(siteId).split('_');
   const own = {
     ...texts,
+    ...(!['en', 'es', 'ar'].includes(language) && {
+      'Language.Selector_Modal_Title': englishOnly,
+      'LanguageSelector.yourLanguage': englishOnly,
+    }),
     ...(excludeVAT(siteId) && {
       'home.price_with_vat_text': netPriceNote,
       'product.products_prices_title': netPriceNote,

@@ -116,9 +116,12 @@ test('of a damaged state only what is sound is taken, and the rest is loaded aga
     store: { allStores: null, accessList: null, currentStoreId: '1' },
     tier: { tiers: { name: 'Gold' }, loading: null },
     tutorialScreens: null,
+    user: { userDetail: 'Tane', accountApiVersion: 3, userMobile: '0211234567' },
     productCart: { storeId: '1', productsData: [], giftLists: null, orderNote: 'Ring twice' },
   });
-  const { store, global, tier, tutorialScreens, productCart } = (await launch()).store.getState();
+  const { store, global, tier, tutorialScreens, user, productCart } = (
+    await launch()
+  ).store.getState();
   expect(global).toMatchObject({
     contentData: [],
     contentDataWithToken: [],
@@ -130,6 +133,7 @@ test('of a damaged state only what is sound is taken, and the rest is loaded aga
   });
   expect(Object.keys(global).filter((name) => name.endsWith('Version'))).toEqual([]);
   expect(store).toEqual({ currentStoreId: '1' });
+  expect(user).toEqual({ userMobile: '0211234567' });
   expect([tier.tiers, tutorialScreens.screens]).toEqual([{ name: 'Gold' }, []]);
   expect(productCart).toMatchObject({
     orderNote: 'Ring twice',

@@ -21,12 +21,16 @@ export function rehydrateSlice<State extends { storeId?: string }>(
 /** Fields that are an empty list at first and may hold a single record. */
 const listsOrRecords: readonly string[] = ['tiers', 'notificationFilteredData'];
 
+/** Fields that are undefined at first and hold a record later. */
+const records: readonly string[] = ['userDetail'];
+
 function getKind(value: unknown): string {
   if (!isRecord(value)) return value === null ? 'null' : 'plain';
   return Array.isArray(value) ? 'list' : 'record';
 }
 
 function isOfSameKind(name: string, first: unknown, saved: unknown): boolean {
+  if (records.includes(name)) return getKind(saved) === 'record';
   if (first === undefined || first === null) return true;
   if (listsOrRecords.includes(name)) return isRecord(saved);
   return getKind(saved) === getKind(first);

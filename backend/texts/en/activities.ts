@@ -35,9 +35,9 @@ export const activities: Record<string, string> = {
   'activities.games.remainingRights': 'tries left',
   'activities.games.leaderboard': 'Leaderboard',
   'activities.games.topPlayers': 'Top players',
-  // "Player 1", "250 pts"
+  // "Player 1", "250 points"
   'activities.games.player': 'Player',
-  'activities.games.pts': 'pts',
+  'activities.games.pts': 'points',
   'activities.games.yourScore': 'Your score',
   'activities.games.score_label': 'Score',
   'activities.games.latestWinners': 'Latest winners',

@@ -16,7 +16,7 @@ export const home: Record<string, string> = {
   'header.products_tab': 'Products',
   'header.activities_tab': 'Activities',
   'header.rewards_tab': 'Rewards',
-  header_pts_label: 'pts',
+  header_pts_label: 'points',
   'header.opportunities_tab': 'Opportunities',
 
   // A comma and the first name follow the greeting. The next five texts are on the second line of a
@@ -96,7 +96,7 @@ export const home: Record<string, string> = {
   Status: 'Status',
   completed: 'Completed',
   of: 'of',
-  pts: 'pts',
+  pts: 'points',
   'Header.Title': 'Surveys',
 
   sort_by: 'Sort by',

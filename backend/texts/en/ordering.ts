@@ -349,7 +349,7 @@ export const ordering: Record<string, string> = {
   'order_content.total': 'Total',
   'order_content.total_label': 'Total',
   'order_content.total_vat_label': 'Total including tax',
-  'order_content.pts': 'pts',
+  'order_content.pts': 'points',
   'order_content.points': 'points',
   'order_content.points_earned': 'Points earned',
   'order_content.points_deducted': 'Points taken back',

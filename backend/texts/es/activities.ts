@@ -34,7 +34,7 @@ export const activities: Record<string, string> = {
   'activities.games.leaderboard': 'Clasificación',
   'activities.games.topPlayers': 'Mejores jugadores',
   'activities.games.player': 'Jugador',
-  'activities.games.pts': 'pts',
+  'activities.games.pts': 'puntos',
   'activities.games.yourScore': 'Tu puntuación',
   'activities.games.score_label': 'Puntuación',
   'activities.games.latestWinners': 'Últimos ganadores',

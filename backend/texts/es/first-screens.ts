@@ -16,7 +16,7 @@ export const firstScreens: Record<string, string> = {
   'header.products_tab': 'Productos',
   'header.activities_tab': 'Actividades',
   'header.rewards_tab': 'Premios',
-  header_pts_label: 'pts',
+  header_pts_label: 'puntos',
   'header.opportunities_tab': 'Oportunidades',
 
   'home.title': 'Hola',
@@ -61,7 +61,7 @@ export const firstScreens: Record<string, string> = {
   'home.promotions.view_offer': 'Ver productos',
   'home.target_carousel_earn': 'Gana puntos con los objetivos',
   'home.target_carousel_seeall': 'Ver todos los objetivos',
-  pts: 'pts',
+  pts: 'puntos',
   of: 'de',
   completed: 'Completado',
 
@@ -232,6 +232,8 @@ export const firstScreens: Record<string, string> = {
 
   Error: 'Error',
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
+  'error.load_failed': 'No hemos podido cargar esto.',
+  'error.page_offline': 'No tienes conexión. Esta página se abrirá en cuanto la recuperes.',
   'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':

@@ -91,7 +91,7 @@ export const orders = {
   'order_content.total': 'Total',
   'order_content.total_label': 'Total',
   'order_content.total_vat_label': 'Total con impuestos',
-  'order_content.pts': 'pts',
+  'order_content.pts': 'puntos',
   'order_content.points': 'puntos',
   'order_content.points_earned': 'Puntos ganados',
   'order_content.points_deducted': 'Puntos descontados',

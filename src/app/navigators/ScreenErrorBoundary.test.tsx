@@ -22,7 +22,7 @@ test('a screen that can’t be rendered shows an error in its place, and can be 
     </>,
   );
   screen.getByText('Basket');
-  screen.getByText('Something went wrong. Please try again.');
+  screen.getByText('We couldn’t load this.');
   read.mockReturnValue('Rewards');
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   await screen.findByText('Rewards');

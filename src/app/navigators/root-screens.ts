@@ -166,6 +166,11 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/catalogue/campaigns/CampaignTargetProducts')).CampaignTargetProducts,
   ),
+  // The products page of the new design. Over the target, so that the way back leads to it.
+  [stepViews.targetProducts]: new LazyScreen(
+    async () =>
+      (await import('#/screens/catalogue/browse/NewBrowseCatalogView')).NewBrowseCatalogView,
+  ),
   [views.firstPositionView]: new LazyScreen(
     async () => (await import('#/screens/targets/FirstPositionView')).FirstPositionView,
   ),

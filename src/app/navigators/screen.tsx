@@ -1,10 +1,17 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageLoader } from '#/components/feedback/waiting';
+import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Text } from '#/components/display/Text';
+import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { Spinner } from '#/components/feedback/Spinner';
 import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
+import { Error as ErrorTexts } from '#/constants';
 import type { ScreenProps } from '#/hooks/navigation/types';
+import { useTranslate } from '#/i18n/use-translate';
+import { useInternetStatus } from '#/platform/connectivity';
 import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
+import { widthPercent } from '#/utils/viewport';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { useIsScreenVisible } from './visible-screens';
 
@@ -29,7 +36,33 @@ interface ScreenContentProps extends ScreenProps {
 
 function LazyScreenContent({ source, ...props }: ScreenProps & { source: LazyScreen }) {
   const Screen = useLazyModule(source);
-  return Screen ? <Screen {...props} /> : <PageLoader style={styles.waiting} />;
+  return Screen ? <Screen {...props} /> : <ScreenLoader navigation={props.navigation} />;
+}
+
+/** Also explains why a screen doesn't appear. It does so by itself once the browser is online. */
+function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
+  const { internetStatus } = useInternetStatus();
+  const { translateTo } = useTranslate();
+  const backWord = useAccessibilityLabel('back');
+  return (
+    <View style={styles.waiting}>
+      <Spinner />
+      {!internetStatus && (
+        <>
+          <Text role="alert" style={styles.notice} testID="txt_screen_offline_notice">
+            {translateTo(ErrorTexts.page_offline)}
+          </Text>
+          {navigation.canGoBack() && (
+            <SecondaryLinkButton
+              title={backWord}
+              onPress={() => navigation.goBack()}
+              testID="screen_offline_back"
+            />
+          )}
+        </>
+      )}
+    </View>
+  );
 }
 
 /** Renders the screen of a route. */
@@ -63,5 +96,17 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  waiting: { backgroundColor: color._WHITE },
+  waiting: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  notice: {
+    paddingHorizontal: widthPercent(8),
+    textAlign: 'center',
+    fontSize: 16,
+    lineHeight: 24,
+  },
 });

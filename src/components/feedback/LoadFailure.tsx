@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Error as ErrorTexts } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { hideLoadFailure } from '#/state/overlay/actions';
@@ -15,7 +16,7 @@ interface LoadFailureProps {
 
 /** Shown in place of content that could not be loaded, with a button to retry. */
 export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
-  const { Translate, ErrorTranslation } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const navigation = use(NavigationContext);
   const { dispatch } = useAppStore();
   useEffect(() => {
@@ -27,7 +28,7 @@ export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   return (
     <EmptyResult
       imageContainerStyle={styles.noPicture}
-      noResultTitle={ErrorTranslation.something_went_wrong}
+      noResultTitle={translateTo(ErrorTexts.load_failed)}
       textStyle={textStyle}
       showButton
       buttonTitle={Translate.No_Internet_Try_Again}

@@ -7,6 +7,7 @@ import {
 import { type ReactElement, type Ref, use } from 'react';
 import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { KeyboardRoomContext } from '../layout/keyboard-room';
+import { useReadingOrder } from './use-reading-order';
 
 export type { FlashListRef };
 
@@ -35,11 +36,13 @@ interface CellProps extends ViewProps {
  * The container of a row. Its size may be measured only after the list has become shorter;
  * FlashList would throw for a row that no longer exists, which crashes the app on phones.
  */
-function Cell({ index, onLayout, ...props }: CellProps) {
+function Cell({ index, onLayout, ref, ...props }: CellProps) {
   const list = useFlashListContext();
+  useReadingOrder(ref, index);
   return (
     <View
       {...props}
+      ref={ref}
       onLayout={(event) => {
         if (list?.getRef()?.getLayout(index)) onLayout?.(event);
       }}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DomineRegular } from '#/components/theme/fonts';
 import { AppImagesId, CountrySiteId, type SiteId } from '#/constants';
@@ -50,6 +51,8 @@ export function LoginPointsModal({
   onClosePointsEarnedModal,
 }: LoginPointsModalProps) {
   const points = { points: loginPointsEarned };
+  // The discount may be loaded later. The text of the button mustn't change just before a press.
+  const [buttonText] = useState(welcomeButtonDetails);
   return (
     <NavigationModalWrapper
       visible={loginPopUpVisible}
@@ -60,7 +63,7 @@ export function LoginPointsModal({
       messageText={getMessageFromTemplate(Translate.Onboarding_congrats_title, points)}
       secondryMessageText={Translate.Earn_Login_Point_Desc}
       imgSourceUrl={getAppImagesById(AppImagesId.RegisterEarnedPointImage)}
-      confirmationText={welcomeButtonDetails}
+      confirmationText={buttonText}
       onConfirm={onClosePointsEarnedModal}
       onCloseModal={onClosePointsEarnedModal}
       testID="vw_earn_login_ConfirmationModal_Popup"

@@ -192,6 +192,8 @@ const errors = {
   data_terms_conditions_warning_message: 'authentication.data_terms_conditions_warning_message',
   error_title: 'Error',
   something_went_wrong: 'authenticate.something_went_wrong',
+  load_failed: 'error.load_failed',
+  page_offline: 'error.page_offline',
   unreadable_photo: 'error.unreadable_photo',
   credit_blocked: 'order.credit_blocked',
   sales_blocked: 'order.sales_blocked',

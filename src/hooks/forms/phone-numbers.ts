@@ -7,6 +7,11 @@ interface Prefix {
   digits: number;
   /** Digit that replaces the country code for calls within the country. */
   trunk?: '0';
+  /**
+   * Area code with the digits that callers within the country dial before a mobile number: "011 15
+   * 2345 6789" is +54 9 11 2345 6789.
+   */
+  mobileCode?: RegExp;
 }
 
 // A mobile number never starts with 0 after the country code, in Mexico never with 1, in Argentina
@@ -15,10 +20,11 @@ interface Prefix {
 const mexico: Prefix = { code: '(?:521?|01|04[45])(?=[2-9])', digits: 10 };
 
 const prefixes: Record<CountryName, Prefix> = {
-  Argentina: { code: '549?(?=[1-8])', digits: 10 },
-  Brazil: { code: '55', digits: 11 },
+  Argentina: { code: '549?(?=[1-8])', digits: 10, mobileCode: /^(0?(?:11|[23]\d{2,3}))15/ },
+  // Callers within Brazil dial 0 before an area code, in Colombia 03 before a mobile number.
+  Brazil: { code: '(?:55|0)', digits: 11 },
   Chile: { code: '56', digits: 9 },
-  Colombia: { code: '57', digits: 10 },
+  Colombia: { code: '(?:57|03)', digits: 10 },
   DominicanRepublic: { code: '1', digits: 10 },
   Ecuador: { code: '593', digits: 9, trunk: '0' },
   Egypt: { code: '20', digits: 10, trunk: '0' },
@@ -46,17 +52,21 @@ const getPrefix = (siteId: SiteId): Prefix => prefixes[getCountryName(siteId) ??
  * as 48 in Poland and 55 in Brazil. They are only removed if a complete number follows.
  */
 export function toNationalNumber(text: string, siteId: SiteId): string {
-  const { code, digits, trunk = '' } = getPrefix(siteId);
-  return text
+  const { code, digits, trunk = '', mobileCode } = getPrefix(siteId);
+  const number = text
     .replace(/[^\d+]/g, '')
     .replace(/(?!^)\+/g, '')
     .replace(new RegExp(`^(?:\\+|00)${code}0?(?=[1-9])`), trunk)
     .replace(new RegExp(`^${code}0?(?=[1-9]\\d{${digits - 1}})`), trunk);
+  const isMobile = mobileCode && number.replace(/^0/, '').length === digits + 2;
+  return isMobile ? number.replace(mobileCode, '$1') : number;
 }
 
 /** Returns true if a number that is being typed may still turn out to start with a prefix. */
-export const mayHavePrefix = (number: string, siteId: SiteId): boolean =>
-  new RegExp(`^(?:\\+|00|${getPrefix(siteId).code})`).test(number);
+export function mayHavePrefix(number: string, siteId: SiteId): boolean {
+  const { code, mobileCode } = getPrefix(siteId);
+  return new RegExp(`^(?:\\+|00|${code})`).test(number) || mobileCode?.test(number) === true;
+}
 
 /**
  * Returns the phone number if the text is a complete one; it must not contain blanks. E-mail

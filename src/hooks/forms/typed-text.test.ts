@@ -25,6 +25,11 @@ test.each<[CountryName, Record<string, string>]>([
       '54 9 11 2345 6789': '1123456789',
       '54 11 2345 6789': '1123456789',
       '011 2345-6789': '01123456789',
+      '011 15-2345-6789': '01123456789',
+      '11 15 2345 6789': '1123456789',
+      '(0351) 15 234-5678': '03512345678',
+      '(02966) 15 42-1234': '02966421234',
+      '11 1523-4567': '1115234567',
     },
   ],
   [
@@ -32,6 +37,10 @@ test.each<[CountryName, Record<string, string>]>([
     {
       '+55 (11) 91234-5678': '11912345678',
       '5511912345678': '11912345678',
+      '(011) 91234-5678': '11912345678',
+      '(0XX11) 91234-5678': '11912345678',
+      '+55 (011) 91234-5678': '11912345678',
+      '(055) 91234-5678': '55912345678',
       // 55 is also an area code of the country.
       '(55) 91234-5678': '55912345678',
       '+55 55 91234-5678': '55912345678',
@@ -39,7 +48,14 @@ test.each<[CountryName, Record<string, string>]>([
     },
   ],
   ['Chile', { '+56 9 1234 5678': '912345678', '56912345678': '912345678' }],
-  ['Colombia', { '+57 310 1234567': '3101234567', '57 310 1234567': '3101234567' }],
+  [
+    'Colombia',
+    {
+      '+57 310 1234567': '3101234567',
+      '57 310 1234567': '3101234567',
+      '03 310 1234567': '3101234567',
+    },
+  ],
   ['DominicanRepublic', { '+1 (809) 555-1234': '8095551234', '1-809-555-1234': '8095551234' }],
   ['Ecuador', { '+593 99 123 4567': '0991234567', '593991234567': '0991234567' }],
   [
@@ -133,6 +149,17 @@ test.each<[FieldContent, string, string, number | undefined]>([
   ['exact', ' old secret ', ' old secret ', undefined],
 ])('%s: "%s" is converted to "%s"', (content, pasted, text, length) => {
   expect(cleanTypedText(pasted, { content, length, previousText: '' })).toBe(text);
+});
+
+test('a pasted phone number that is too long stays as it is, so that the form rejects it', () => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.Mexico });
+  const field = { content: 'phone', length: 10 } as const;
+  expect(cleanTypedText('55 1234 5678 ext. 21', { ...field, previousText: '' })).toBe(
+    '551234567821',
+  );
+  expect(cleanTypedText('55123456789', { ...field, previousText: '5512345678' })).toBe(
+    '5512345678',
+  );
 });
 
 test('a full field accepts no further digit at any position, but can be replaced by another number', () => {

@@ -56,5 +56,7 @@ export function cleanTypedText(typed: string, { content, previousText, length }:
   const limit = isUnfinished ? maxPhoneLength : (length ?? Number.POSITIVE_INFINITY);
   if (text.length <= limit) return text;
   // A character typed into the middle of a full field would otherwise push out the last one.
-  return isTypedInto(previousText, text) ? previousText : text.slice(0, limit);
+  if (isTypedInto(previousText, text)) return previousText;
+  // The start of a phone number can be the valid number of somebody else.
+  return text.slice(0, content === 'phone' ? maxPhoneLength : limit);
 }

@@ -161,6 +161,7 @@ export const stepViews = {
   storeExecutionGuide: 'StoreExecutionGuide',
   rackPhoto: 'RackPhoto',
   orderContent: 'OrderContent',
+  targetProducts: 'TargetProducts',
 } as const;
 
 interface TabStart {

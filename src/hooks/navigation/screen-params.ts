@@ -106,6 +106,7 @@ export interface ScreenParams {
   PromotionCatalogue: PromotionCatalogueParams;
   PromotionDetail: { item?: PromotionContentEntry };
   SearchProduct: SearchParams;
+  TargetProducts: BrowseParams;
 
   // The user and their stores
   ForgotPassword: RecoveryStart;

@@ -50,7 +50,7 @@ test('a simple target shows what still has to be ordered', () => {
     dollarTarget: 1000,
     pointsToEarn: 120,
   });
-  expect(data).toMatchObject({ showProgressPercentValue: 40, pointsText: '120 pts' });
+  expect(data).toMatchObject({ showProgressPercentValue: 40, pointsText: '120 points' });
   expect(data.targetData.dollarTargetValue).toMatch(/600.* to go$/);
   expect(data.title).toMatch(/^Order for .*1,000.* this month and earn 120 points$/);
 });

@@ -55,6 +55,10 @@ export function EditProfileView() {
       onSave={save}
       testID="edit_profile"
     >
+      {/* Near the button in the header. */}
+      {isNewDesignEnabled && (
+        <MissingHint isShown={!hasChanges} text={ValidationTranslation.unchanged} keepsRoom />
+      )}
       <ImageUpload
         imageContainerType={IMAGE_CONTAINER_TYPE.PROFILE_VIEW}
         imageURL={picture.imageURL}
@@ -70,15 +74,17 @@ export function EditProfileView() {
       />
       <View style={entryStyles.form}>
         <ProfileFields form={form} />
-        <MissingHint isShown={!hasChanges} text={ValidationTranslation.unchanged} />
         {!isNewDesignEnabled && (
-          <SubmitButton
-            title={Translate.Profile_save_changes}
-            onPress={save}
-            isReady={isReady}
-            {...progress}
-            testID="btn_save_profile"
-          />
+          <>
+            <MissingHint isShown={!hasChanges} text={ValidationTranslation.unchanged} />
+            <SubmitButton
+              title={Translate.Profile_save_changes}
+              onPress={save}
+              isReady={isReady}
+              {...progress}
+              testID="btn_save_profile"
+            />
+          </>
         )}
       </View>
       <AccountLinks />

@@ -46,16 +46,16 @@ test('the first targets on display are sorted by kind, followed by the tasks ins
       },
     },
   });
-  expect(screen.getAllByText(/ pts$/).map(({ props }) => props.children)).toEqual([
-    '20 pts',
-    '40 pts',
-    '10 pts',
-    '120 pts',
-    '60 pts',
+  expect(screen.getAllByText(/^\d+ points$/).map(({ props }) => props.children)).toEqual([
+    '20 points',
+    '40 points',
+    '10 points',
+    '120 points',
+    '60 points',
   ]);
   fireEvent.press(screen.getByText('The everyday fridge'));
   expect(mockRedirect).toHaveBeenLastCalledWith(views.mustHavesDetailView, { targetId: 10 });
-  fireEvent.press(screen.getByText('10 pts'));
+  fireEvent.press(screen.getByText('10 points'));
   expect(mockRedirect).toHaveBeenLastCalledWith(views.targetDetailView, { targetId: 10 });
 });
 
@@ -79,5 +79,5 @@ test('targets that failed to load have a retry button', async () => {
   const retry = await screen.findByRole('button', { name: 'Try again' });
   expect(screen.getByRole('heading', { name: 'Earn points with targets' })).toBeOnTheScreen();
   fireEvent.press(retry);
-  await screen.findByText('20 pts');
+  await screen.findByText('20 points');
 });

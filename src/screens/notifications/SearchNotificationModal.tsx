@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
 import { ScrollView } from '#/components/layout/ScrollView';
@@ -102,19 +103,9 @@ interface EmptySearchProps {
 }
 
 function EmptySearchView({ hasPhrase, hasFailed, onRetry }: EmptySearchProps) {
-  const { Translate, ErrorTranslation } = useTranslate();
+  const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
-  if (hasFailed) {
-    return (
-      <EmptyResult
-        noResultTitle={ErrorTranslation.something_went_wrong}
-        showButton
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onButtonClick={onRetry}
-        textStyle={styles.snm_emptyText}
-      />
-    );
-  }
+  if (hasFailed) return <LoadFailure onRetry={onRetry} textStyle={styles.snm_emptyText} />;
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}

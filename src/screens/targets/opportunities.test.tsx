@@ -27,11 +27,11 @@ const over: SalesTarget = { ...product, salesTargetId: 4, displayEndDate: '2020-
 
 test('monthly targets come first, two at a time, and the user can join those that require it', () => {
   renderInApp(<BoostYourOrders />, { target: { targets: [product, over, layered, reached] } });
-  expect(screen.getByText('Up to 70 pts')).toBeTruthy();
-  expect(screen.getAllByText('70 pts').length).toBeGreaterThan(0);
-  expect(screen.queryByText('50 pts')).toBeNull();
+  expect(screen.getByText('Up to 70 points')).toBeTruthy();
+  expect(screen.getAllByText('70 points').length).toBeGreaterThan(0);
+  expect(screen.queryByText('50 points')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'See all' }));
-  expect(screen.getByText('50 pts')).toBeTruthy();
+  expect(screen.getByText('50 points')).toBeTruthy();
   expect(screen.getAllByRole('button', { name: 'Join' })).toHaveLength(1);
 });
 

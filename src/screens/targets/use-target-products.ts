@@ -1,5 +1,5 @@
 import { PRODUCT_TAB_TYPE } from '#/constants';
-import { views } from '#/hooks/navigation/routes';
+import { stepViews } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -20,11 +20,10 @@ export function useTargetProductsButton(
   return {
     title: Translate.Opportunities_See_Applicable_Products,
     onPress: () =>
-      RedirectToView(views.BrowseCatalogView, {
+      RedirectToView(stepViews.targetProducts, {
         selectedTab: PRODUCT_TAB_TYPE.TARGET,
         productList: products,
         id,
-        routeName: views.NewProductCatalogView,
       }),
   };
 }

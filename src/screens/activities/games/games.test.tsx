@@ -63,13 +63,13 @@ test('the winners sheet shows five rows of each table, and one table of a kind a
   expect(screen.queryByText('Last week')).toBeNull();
   fireEvent.press(screen.getByText('Weekly prizes'));
   fireEvent.press(screen.getByText('This week'));
-  expect(screen.getByText('1,500 pts')).toBeOnTheScreen();
+  expect(screen.getByText('1,500 points')).toBeOnTheScreen();
   expect(screen.getByText('The Corner')).toBeOnTheScreen();
   expect(screen.queryByText('Store 5')).toBeNull();
   fireEvent.press(screen.getByText('This month'));
   expect(screen.getByText('Store 5')).toBeOnTheScreen();
   expect(screen.queryByText('The Corner')).toBeNull();
-  expect(screen.getByText('1,500 pts')).toBeOnTheScreen();
+  expect(screen.getByText('1,500 points')).toBeOnTheScreen();
 
   const lost = { ...board, leaderBoardData: [], hasFailed: true };
   rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);

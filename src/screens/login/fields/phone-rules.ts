@@ -115,7 +115,9 @@ export function createPhoneFieldRules(rules: PhoneRules, messages: PhoneMessages
     return {
       required: messages.phoneRequired,
       pattern: { value: phoneNumberRegex, message: messages.phoneNumberInstructions ?? '' },
-      validate: (value: string) => value.length >= rules.phoneNumberLength || messages.phoneInvalid,
+      validate: ({ length }: string) =>
+        (length >= rules.phoneNumberLength && length <= rules.phoneNumberMaxLength) ||
+        messages.phoneInvalid,
     };
   }
   const message = messages.phoneInvalid ?? '';

@@ -192,7 +192,7 @@ function MoreDetails({ reward: { details, expirationDate }, language }: TextProp
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  content: { paddingBottom: widthPercent(6) },
+  content: { paddingTop: widthPercent(4), paddingBottom: widthPercent(6) },
   picture: { alignSelf: 'center', width: widthPercent(70), height: widthPercent(60) },
   texts: { gap: widthPercent(3), padding: widthPercent(4) },
   title: {

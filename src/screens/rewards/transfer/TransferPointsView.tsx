@@ -38,7 +38,14 @@ export function TransferPointsView() {
   const storeName = getStoreName(fromStore);
   return (
     <SafeView style={styles.screen}>
-      <ScreenHeader headerText={Translate.Transfer_points_header_title} />
+      <ScreenHeader
+        headerText={
+          // The new design has the title itself on the page.
+          isNewDesignEnabled
+            ? Translate.RewardView_breakdown_header_title
+            : Translate.Transfer_points_header_title
+        }
+      />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {isNewDesignEnabled ? (
           <SectionHeader

@@ -4,6 +4,7 @@ import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/viewport';
 import { SearchStoreInfoCard } from './SearchStoreInfoCard';
 import { type StoreSearch, useSearch } from './use-search';
 
@@ -32,6 +33,7 @@ function SearchBar(search: StoreSearch) {
       addToRecentSearches={search.addToRecentSearches}
       clearSearchedListAndRecentSearchInputText={search.setClearSearchedList}
       searchBarPlaceHolder={Translate.MyStoreView_store_search_searchBar_placeholder}
+      searchBarStyle={styles.field}
     />
   );
 }
@@ -50,4 +52,7 @@ function SearchResult({ searchedData, getSearchedList, ...search }: StoreSearch)
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: color._Dull_Grey } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  field: { borderRadius: widthPercent(2), backgroundColor: color._WHITE },
+});

@@ -1,0 +1,4 @@
+import type { UseReadingOrder } from './use-reading-order.web';
+
+/** Phones read the rows by their position. */
+export const useReadingOrder: UseReadingOrder = () => {};
