@@ -80,8 +80,11 @@ async function createPage(): Promise<Visit> {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
+    if (message.type() !== 'error') return;
     // This image fails on purpose. Intercepting its request would turn off the browser's cache.
-    if (message.type() !== 'error' || message.location().url.endsWith('/nowhere.png')) return;
+    if (message.location().url.endsWith('/nowhere.png')) return;
+    // A page to print runs no scripts, including the one with which the test runner records a trace.
+    if (/^Blocked script execution in 'about:srcdoc'/.test(message.text())) return;
     errors.push(message.text());
   });
   // A development build tries to connect to its reload server.

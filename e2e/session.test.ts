@@ -237,11 +237,10 @@ test.describe('a deep link', () => {
     await app.demo('fail', { path: '/content', hold: true, times: 1 });
     await page.reload();
     await page.getByTestId('main_splash_container').waitFor();
+    // The app waits for new content for a second at most.
     await openLink(page, 'MyProfile');
-    await page.waitForTimeout(500);
-    assert.ok(await page.getByTestId('main_splash_container').isVisible());
-    await app.demo('release');
     await heading(page, 'Your profile').waitFor();
+    await app.demo('release');
     await page.getByRole('button', { name: 'Back' }).click();
     await page.getByText('Hi, Tane').waitFor();
   });
