@@ -6,6 +6,7 @@ process.env.TZ = 'America/Mexico_City';
 module.exports = {
   preset: 'jest-expo',
   setupFiles: ['<rootDir>/jest.setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/each-test.ts'],
   // Packages that ship modules only; the preset's own list has the usual ones.
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|(jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@shopify|@noble|@ua|@fullstory|@appdynamics|immer|react-redux|@reduxjs))',

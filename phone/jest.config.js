@@ -1,5 +1,5 @@
 const { dirname } = require('node:path');
-const { testTimeout, ...unitTests } = require('../jest.config.js');
+const { setupFilesAfterEnv, testTimeout, ...unitTests } = require('../jest.config.js');
 
 const rootDir = dirname(__dirname);
 const scripts = '\\.[jt]sx?$';

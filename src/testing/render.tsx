@@ -21,6 +21,8 @@ export const navigation = {
   isFocused: () => true,
   dispatch: () => {},
   getParent: () => undefined,
+  getState: () => undefined,
+  goBack: () => {},
   addListener: () => () => {},
 };
 

@@ -20,11 +20,8 @@ const wheel = (GameSettings: ServerGame['GameSettings']): ServerGame => ({
 });
 const SliceSettings = [{ Point: 50 }, {}, { Point: 10 }];
 
-afterEach(() => jest.useRealTimers());
-
 /** The date is a Wednesday. */
-const atTime = (time: string) =>
-  jest.useFakeTimers({ now: new Date(`2026-05-20T${time}`), doNotFake: ['queueMicrotask'] });
+const atTime = (time: string) => Date.parse(`2026-05-20T${time}`);
 
 test.each([
   ['08:00:00', false],
@@ -32,20 +29,25 @@ test.each([
   ['19:59:59', true],
   ['20:00:00', false],
 ])('at %s a game that is open from 8 to 20 can be played: %s', (time, enabled) => {
-  atTime(time);
-  expect(handleSetGames([game])).toMatchObject([{ enabled, hasLimit: true, displayLimit: 2 }]);
+  expect(handleSetGames([game], atTime(time))).toMatchObject([
+    { enabled, hasLimit: true, displayLimit: 2 },
+  ]);
 });
 
 test('a game is closed on its days off, and not listed before and after its season', () => {
-  atTime('12:00');
-  const [onDayOff, paused] = handleSetGames([
-    { ...game, DaysOfTheWeekUnavailable: ['WEDNESDAY'] },
-    { ...game, Status: 'Paused' },
-    { ...game, DisplayStartDate: '2026-05-21' },
-    { ...game, DisplayEndDate: '2026-05-19' },
-  ]);
+  const [onDayOff, paused] = handleSetGames(
+    [
+      { ...game, DaysOfTheWeekUnavailable: ['WEDNESDAY'] },
+      { ...game, Status: 'Paused' },
+      { ...game, DisplayStartDate: '2026-05-21' },
+      { ...game, DisplayEndDate: '2026-05-19' },
+    ],
+    atTime('12:00'),
+  );
   expect([onDayOff?.enabled, paused?.enabled]).toEqual([false, false]);
-  expect(handleSetGames([{ ...game, DisplayStartDate: '2026-05-21' }])).toEqual([]);
+  expect(handleSetGames([{ ...game, DisplayStartDate: '2026-05-21' }], atTime('12:00'))).toEqual(
+    [],
+  );
 });
 
 test.each([
@@ -54,8 +56,7 @@ test.each([
   ['has nothing left', { SliceSettings }, true, false],
   ['has no segments', { Budget: 40 }, false, true],
 ])('a wheel that %s', (_, settings, disableDueToBudget, sliceSettingsNotFound) => {
-  atTime('12:00');
-  expect(handleSetGames([wheel(settings)])).toMatchObject([
+  expect(handleSetGames([wheel(settings)], atTime('12:00'))).toMatchObject([
     { disableDueToBudget, sliceSettingsNotFound },
   ]);
 });

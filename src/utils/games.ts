@@ -5,22 +5,23 @@ import dayjs from './dates/dayjs';
 import { hasDateBetween } from './dates/durations';
 
 /** Parses a time of today, such as "08:30". Returns an invalid date for anything else. */
-function readTimeOfToday(time: string) {
+function readTimeOfToday(time: string, now: number) {
   const [, hours, minutes] = /^(\d{1,2}):(\d{2})/.exec(time.trim()) ?? [];
-  return dayjs().startOf('day').hour(Number(hours)).minute(Number(minutes));
+  return dayjs(now).startOf('day').hour(Number(hours)).minute(Number(minutes));
 }
 
-/** Returns true if the game can be played now. */
-export function isGameEnabled({
-  Status,
-  StartTime,
-  EndTime,
-  DaysOfTheWeekUnavailable,
-}: ServerGame) {
+/** Returns true if the game can be played at this time. */
+export function isGameEnabled(
+  { Status, StartTime, EndTime, DaysOfTheWeekUnavailable }: ServerGame,
+  now: number,
+): boolean {
   if (Status !== GameStatus.Active || !StartTime || !EndTime) return false;
-  const today = dayjs().locale('en').format('dddd').toUpperCase();
+  const today = dayjs(now).locale('en').format('dddd').toUpperCase();
   if (DaysOfTheWeekUnavailable?.includes(today)) return false;
-  return dayjs().isAfter(readTimeOfToday(StartTime)) && dayjs().isBefore(readTimeOfToday(EndTime));
+  return (
+    dayjs(now).isAfter(readTimeOfToday(StartTime, now)) &&
+    dayjs(now).isBefore(readTimeOfToday(EndTime, now))
+  );
 }
 
 function isBudgetExceeded({ Budget, SliceSettings }: NonNullable<ServerGame['GameSettings']>) {
@@ -30,11 +31,11 @@ function isBudgetExceeded({ Budget, SliceSettings }: NonNullable<ServerGame['Gam
 }
 
 /** Returns the games to show today, and whether and how often each can be played. */
-export function handleSetGames(games: readonly ServerGame[]): GameRecord[] {
+export function handleSetGames(games: readonly ServerGame[], now: number): GameRecord[] {
   return games
     .filter(({ DisplayStartDate, DisplayEndDate }) =>
       Boolean(
-        DisplayStartDate && DisplayEndDate && hasDateBetween(DisplayStartDate, DisplayEndDate),
+        DisplayStartDate && DisplayEndDate && hasDateBetween(DisplayStartDate, DisplayEndDate, now),
       ),
     )
     .map((game) => {
@@ -42,7 +43,7 @@ export function handleSetGames(games: readonly ServerGame[]): GameRecord[] {
       const settings = game.GameSettings ?? {};
       return {
         ...game,
-        enabled: isGameEnabled(game),
+        enabled: isGameEnabled(game, now),
         displayLimit: game.AvailableDailyLimit,
         hasLimit: (game.AvailableDailyLimit ?? 0) > 0,
         disableDueToBudget: isWheel && isBudgetExceeded(settings),

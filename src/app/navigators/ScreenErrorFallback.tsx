@@ -18,7 +18,11 @@ export function ScreenErrorFallback({ canGoBack, error, onRetry }: ScreenErrorFa
     <SafeView style={styles.page}>
       <Header isLeftContainer={canGoBack} />
       <LoadFailure onRetry={onRetry} />
-      {__DEV__ && error && <Text style={styles.cause}>{error.stack ?? error.message}</Text>}
+      {__DEV__ && error && (
+        <Text numberOfLines={8} style={styles.cause}>
+          {error.stack ?? error.message}
+        </Text>
+      )}
     </SafeView>
   );
 }

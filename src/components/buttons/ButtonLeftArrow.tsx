@@ -42,7 +42,7 @@ export function ButtonLeftArrow({
       <View style={[styles.centered, { pointerEvents }]} testID="img_left_icon_container">
         <View style={leftBtnStyle}>{iconComp}</View>
       </View>
-      {title && (
+      {!!title && (
         <View style={[styles.centered, styles.titleBox]} testID="title_left_arrow_button">
           <Text
             numberOfLines={titleNumberOfLines}

@@ -110,9 +110,9 @@ export function ButtonRightArrow({
           <Spinner size="small" style={styles.loader} />
         ) : (
           <>
-            {(title || subTitle) && (
+            {!!(title || subTitle) && (
               <View style={[styles.texts, titleContainerStyle]} testID="vw_text_container">
-                {title && (
+                {!!title && (
                   <Text
                     numberOfLines={titleNumberOfLines}
                     style={[
@@ -126,7 +126,7 @@ export function ButtonRightArrow({
                     {title}
                   </Text>
                 )}
-                {subTitle && (
+                {!!subTitle && (
                   <Text
                     numberOfLines={1}
                     style={[

@@ -37,7 +37,7 @@ export function LinkButton({
       disabled={disabled}
       testID={`${testID}-button`}
     >
-      {title && (
+      {!!title && (
         <Text style={[styles.title, btnText]} testID="txt_btn_title">
           {title}
         </Text>

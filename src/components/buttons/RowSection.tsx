@@ -36,7 +36,7 @@ export function RowSection({
       style={[styles.menuRow, item_container]}
       testID={testID}
     >
-      {Image && <View style={styles.centred}>{Image}</View>}
+      {!!Image && <View style={styles.centred}>{Image}</View>}
       <Text style={[styles.menuText, menu_list]}>{name}</Text>
       {ArrowIcon && (
         <View style={[styles.menuArrow, arrow_icon]}>

@@ -42,7 +42,7 @@ export function SVGButton({
       aria-label={accessibilityLabel}
       aria-pressed={isPressed}
     >
-      {title && (
+      {!!title && (
         <Text numberOfLines={numberOfLines} style={textStyle}>
           {title}
         </Text>

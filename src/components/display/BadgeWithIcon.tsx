@@ -81,7 +81,7 @@ export function BadgeWithIcon({
           tagStyle,
         ]}
       >
-        {before && <View style={iconStyle}>{before}</View>}
+        {!!before && <View style={iconStyle}>{before}</View>}
         <Text
           style={[
             styles.text,
@@ -92,7 +92,7 @@ export function BadgeWithIcon({
         >
           {text}
         </Text>
-        {after && <View style={leadingIcon ? iconStyle : undefined}>{after}</View>}
+        {!!after && <View style={leadingIcon ? iconStyle : undefined}>{after}</View>}
       </View>
     </View>
   );

@@ -57,7 +57,7 @@ export function Chip({
         >
           {(isCapitalize ? capitalizeFirst(title, language) : title).trimEnd()}
         </Text>
-        {value && (
+        {!!value && (
           <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">
             {value}
           </Text>

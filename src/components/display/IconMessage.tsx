@@ -65,7 +65,7 @@ export function IconMessage({
           <Text style={styles.message} testID={ids.message}>
             {message}
           </Text>
-          {buttonTitle && (
+          {!!buttonTitle && (
             <Button
               title={buttonTitle}
               onPress={() => onButtonPress?.()}
@@ -74,7 +74,7 @@ export function IconMessage({
               testID={ids.button}
             />
           )}
-          {secondaryButtonTitle && (
+          {!!secondaryButtonTitle && (
             <Button
               isTextButton
               title={secondaryButtonTitle}

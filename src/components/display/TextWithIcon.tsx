@@ -30,7 +30,7 @@ export function TextWithIcon({
 }: Props) {
   return (
     <View style={[styles.mainContainer, style]} testID="vw_with_icon_container">
-      {iconName && (
+      {!!iconName && (
         <Icon
           type={iconType}
           name={iconName}
@@ -40,7 +40,7 @@ export function TextWithIcon({
       )}
       <Text style={[styles.textStyle, textStyle]} testID="txt_with_icon">
         {title}
-        {secondaryTitle && (
+        {!!secondaryTitle && (
           <Text style={[styles.textStyle, secondaryTextStyle]} testID="txt_with_icon">
             {` ${secondaryTitle}`}
           </Text>

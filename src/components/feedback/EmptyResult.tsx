@@ -80,14 +80,14 @@ export function EmptyResult({
           textStyle={[styles.titleStyle, textStyle]}
           testID="txt_emptyBasketTitle"
         />
-        {noResultSubTitle && (
+        {!!noResultSubTitle && (
           <Title
             title={noResultSubTitle}
             textStyle={[styles.subTitleStyle, subTextStyle]}
             testID="txt_emptyBasketSubTitle"
           />
         )}
-        {noResultSubTitle2 && (
+        {!!noResultSubTitle2 && (
           <Title
             title={noResultSubTitle2}
             textStyle={[styles.subTitleStyle, subTextStyle]}

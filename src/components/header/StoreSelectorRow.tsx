@@ -68,9 +68,9 @@ export function StoreSelectorRow({
             testID={testID}
           >
             {title}
-            {singleLineSubtitle && subTitle && <Text isLink>{` ${subTitle}`}</Text>}
+            {singleLineSubtitle && !!subTitle && <Text isLink>{` ${subTitle}`}</Text>}
           </Text>
-          {subTitle && (
+          {!!subTitle && (
             <Text
               isLink={isSubtitleLink}
               numberOfLines={numberOfLinesInSubTitle}

@@ -5,7 +5,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { HelpBottomSheetHelpline, HelpBottomSheetHelplineKind } from './HelpBottomSheetHelpline';
 import { HelpBottomSheetItem } from './HelpBottomSheetItem';
-import type { HelpActions } from './use-helper-bottom-sheet';
+import type { HelpActions } from './use-help-actions';
+import { useHelpline } from './use-helpline';
 
 interface ClassicHelpRowsProps {
   actions: HelpActions;
@@ -46,6 +47,7 @@ export function ClassicHelpRows({
   const { Translate } = useTranslate();
   const { isWhatsAPPEnabled } = useFeatureFlagHook();
   const topics = useTopics(actions);
+  const helpline = useHelpline();
   return (
     <>
       {showTopics &&
@@ -72,10 +74,10 @@ export function ClassicHelpRows({
       )}
       {showHelpline && (
         <HelpBottomSheetHelpline
-          headingText={actions.helpLineText}
+          headingText={helpline.titleWithNumber}
           firstLineText={Translate.Helpline_text}
-          secondLineText={Translate.Helpline_text_time}
-          onIconPress={actions.onPressPhone}
+          secondLineText={helpline.hours}
+          onIconPress={helpline.call}
           testID="_helpline"
         />
       )}

@@ -58,7 +58,7 @@ export function CreditBlockErrorCard({
   const { showHelpLineCreditBlock } = useLocalFeatureFlag();
   return (
     <View testID={testID} style={[styles.card, style]}>
-      {iconName && (
+      {!!iconName && (
         <View testID="vw_icon_container" style={[styles.iconContainer, iconContainerStyle]}>
           {iconType && (
             <Icon

@@ -13,7 +13,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ClassicHelpRows } from './ClassicHelpRows';
 import { HelpBottomSheetHeader } from './HelpBottomSheetHeader';
 import { HelpOptions } from './HelpOptions';
-import { useHelperBottomSheet } from './use-helper-bottom-sheet';
+import { useHelpActions } from './use-help-actions';
 
 interface HelpBottomSheetPanelProps {
   showHelpline: boolean;
@@ -38,7 +38,7 @@ export function HelpBottomSheetPanel({
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { bottom } = useSafeAreaInsets();
   const isSignedIn = useAppSelector(selectIsSignedIn) && !enablePreLogin;
-  const actions = useHelperBottomSheet({ isSignedIn });
+  const actions = useHelpActions({ isSignedIn });
   const title = isNewDesignEnabled
     ? getMessageFromTemplate(Translate.AccountView_how_can_we_help, { hand: wavingHand })
     : Translate.Helpline_modal_title;

@@ -5,7 +5,8 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { HelpBottomSheetHelpline } from './HelpBottomSheetHelpline';
-import type { HelpActions } from './use-helper-bottom-sheet';
+import type { HelpActions } from './use-help-actions';
+import { useHelpline } from './use-helpline';
 
 interface HelpOptionsProps {
   actions: HelpActions;
@@ -34,6 +35,7 @@ function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>>
 export function HelpOptions({ actions, isSignedIn, onCloseModal }: HelpOptionsProps) {
   const { Translate } = useTranslate();
   const isShown = useShownSections(isSignedIn);
+  const helpline = useHelpline();
   const options = [
     {
       section: HelpAndSupportOptionType.Faq,
@@ -62,10 +64,10 @@ export function HelpOptions({ actions, isSignedIn, onCloseModal }: HelpOptionsPr
     {
       section: HelpAndSupportOptionType.HelpLineBanner,
       icon: appImages.Helpline,
-      headingText: actions.helpLineText,
+      headingText: helpline.titleWithNumber,
       firstLineText: Translate.Helpline_text,
-      secondLineText: Translate.Helpline_text_time,
-      onPress: actions.onPressPhone,
+      secondLineText: helpline.hours,
+      onPress: helpline.call,
     },
   ];
   return options

@@ -4,7 +4,7 @@ import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { HelplineLayout } from './HelplineLayout';
-import { useHelpline } from './use-helpline';
+import { useSupportContacts } from './use-support-contacts';
 
 interface HelplineCardProps {
   /** 1 for light letters on blue. */
@@ -33,7 +33,7 @@ export function HelplineCard({
   textStyle,
   bgImageStyle,
 }: HelplineCardProps) {
-  const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
+  const helpline = useSupportContacts({ helplineRouteTypeErrorText, onCloseModal });
   const { background, foreground } = backgroundType === 1 ? strong : pale;
   return (
     <View

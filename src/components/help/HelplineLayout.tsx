@@ -3,10 +3,10 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
-import type { useHelpline } from './use-helpline';
+import type { useSupportContacts } from './use-support-contacts';
 
 interface HelplineLayoutProps {
-  helpline: ReturnType<typeof useHelpline>;
+  helpline: ReturnType<typeof useSupportContacts>;
   /** Renders the call or message icon before the texts. */
   isSignFirst?: boolean;
   /** Colour of title, number, address and icons. */
@@ -42,9 +42,9 @@ export function HelplineLayout({
           <Text style={strong}>{helpline.title}</Text>
           <Text style={strong}>{helpline.number}</Text>
         </View>
-        {helpline.subtitle && <Text style={textStyle}>{helpline.subtitle}</Text>}
+        {!!helpline.subtitle && <Text style={textStyle}>{helpline.subtitle}</Text>}
         <Text style={textStyle}>{helpline.time}</Text>
-        {helpline.email && (
+        {!!helpline.email && (
           <TouchableWrapper
             role="link"
             onPress={helpline.writeEmail}
@@ -56,7 +56,7 @@ export function HelplineLayout({
             <Text style={[textStyle, styles.link, { color: accent }]}>{helpline.email}</Text>
           </TouchableWrapper>
         )}
-        {helpline.lineText && (
+        {!!helpline.lineText && (
           <TouchableWrapper
             onPress={helpline.openLine}
             reach={6}

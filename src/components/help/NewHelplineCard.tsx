@@ -3,7 +3,7 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { HelplineLayout } from './HelplineLayout';
-import { useHelpline } from './use-helpline';
+import { useSupportContacts } from './use-support-contacts';
 
 interface NewHelplineCardProps {
   /** White with a border instead of light blue. */
@@ -28,7 +28,7 @@ export function NewHelplineCard({
   helplineMainContainerStyle,
   textStyle,
 }: NewHelplineCardProps) {
-  const helpline = useHelpline({ helplineRouteTypeErrorText, onCloseModal });
+  const helpline = useSupportContacts({ helplineRouteTypeErrorText, onCloseModal });
   return (
     <View
       testID="vw_new_helpline_card"

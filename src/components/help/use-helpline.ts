@@ -1,75 +1,21 @@
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
-import { onHandleContactUs } from '#/hooks/app/contact-us';
-import { isSignedIn } from '#/hooks/app/signed-in';
+import { getCodeMark } from '#/design-system/reading-mark';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
-import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { GetUser, getMailIUrlForUser } from '#/hooks/session/user-record';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector, useAppStore } from '#/state/hooks';
-import { selectCustomer } from '#/state/selectors';
 
-/** Returns a `mailto:` link; empty without an address. */
-export function getContactLink(address: string, subject = '', body = ''): string {
-  if (!address) return '';
-  return `mailto:${address}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
-}
-
-/** Returns the support contacts of the current country. */
-export function useHelpline({
-  helplineRouteTypeErrorText: isAboutRoutes = false,
-  onCloseModal,
-}: {
-  helplineRouteTypeErrorText?: boolean;
-  onCloseModal?: () => void;
-}) {
-  const store = useAppStore();
+/** The country's helpline, for everything that shows its number or its hours, or calls it. */
+export function useHelpline() {
   const { Translate } = useTranslate();
-  const country = useLocalFeatureFlag();
-  const { Profile_isEmailHelpRequired: hasEmail, Config_LineAppLink: lineLink } =
-    useFeatureFlagHook();
-  const { contactUsEmail } = useGBFeatureFlagHook();
-  const { onPressMobileNumberClick, onEmailClick, handleOpenUrl } = useGlobal();
-  const { RedirectToView } = useNavigate();
-  const customer = useAppSelector(selectCustomer);
-
-  const { Helpline_number: number, Helpline_email: email } = Translate;
-  const hasSubtitle = !country.isHideTitleAndSubtitle && !isAboutRoutes;
-
+  const { isPhoneNumberWithExtension } = useLocalFeatureFlag();
+  const { onPressMobileNumberClick } = useGlobal();
+  const { Helpline_extension, Helpline_number, Helpline_title } = Translate;
+  const number = isPhoneNumberWithExtension
+    ? `${Helpline_number} ${Helpline_extension}`
+    : Helpline_number;
   return {
-    /** Shows one button that opens a form instead of the phone number. */
-    isContactButton: country.registrationFlowWithCRNAndCustomerID,
-    contactTitle: Translate.Helpline_contact_us_title,
-    title: isAboutRoutes ? Translate.Helpline_routetype_error_title : Translate.Helpline_title,
-    number: country.isPhoneNumberWithExtension
-      ? `${number} ${Translate.Helpline_extension}`
-      : number,
-    subtitle: hasSubtitle ? Translate.Helpline_text : undefined,
-    time: isAboutRoutes ? Translate.Helpline_routetype_error_text : Translate.Helpline_text_time,
-    emailLabel: Translate.Profile_email_label,
-    email: (hasEmail && email) || undefined,
-    lineText: lineLink ? Translate.Helpline_line_icon_text : undefined,
-
-    contact: () =>
-      void onHandleContactUs({
-        loginStatus: isSignedIn(store.getState()),
-        registrationFlowWithCRNAndCustomerID: country.registrationFlowWithCRNAndCustomerID,
-        url: getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody),
-        Translate,
-        RedirectToView,
-        views,
-        onCloseModal,
-      }),
-    call: () => onPressMobileNumberClick(number),
-    writeEmail() {
-      const { contactMobile = '' } = GetUser(customer) ?? {};
-      const subject = Translate.Helpline_emailSubject.replace('{number}', () => contactMobile);
-      onEmailClick(getMailIUrlForUser(email, subject));
-    },
-    openLine: () => void handleOpenUrl(lineLink),
+    number,
+    titleWithNumber: `${Helpline_title} ${getCodeMark()}${number}`,
+    hours: Translate.Helpline_text_time,
+    call: () => onPressMobileNumberClick(Helpline_number),
   };
 }

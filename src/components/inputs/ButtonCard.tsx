@@ -56,7 +56,7 @@ export function ButtonCard({
         <View testID="vw_button_card_child_container" style={[styles.children, containerStyle]}>
           {children}
         </View>
-        {!isEdit && title && (
+        {!isEdit && !!title && (
           <View testID="edit_phone_numbe_button_card" style={styles.mark}>
             <Text style={styles.markText}>{title}</Text>
           </View>

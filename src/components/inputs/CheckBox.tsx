@@ -90,7 +90,7 @@ export function CheckBox({
   subTitleStyle,
   ...rest
 }: CheckBoxProps) {
-  const link = subTitle && (
+  const link = !!subTitle && (
     <TouchableWrapper
       role="link"
       testID="vw_checkbox_btn_sub_title_container"
@@ -133,7 +133,7 @@ export function CheckBox({
           />
         )}
       </TouchableWrapper>
-      {(title || subTitle) && (
+      {!!(title || subTitle) && (
         <TouchableWrapper
           // Screen readers focus a link inside separately, and a button may not contain one.
           {...(link && { role: 'none', focusable: false, accessible: false })}
@@ -143,10 +143,10 @@ export function CheckBox({
           testID="vw_checkbox_btn_title_container"
         >
           <View style={styles.contentContainer}>
-            {title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
+            {!!title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
             {inlineSubtitleWithHyperLink && link}
           </View>
-          {singleLineSubtitle && subTitle && <Text>{subTitle}</Text>}
+          {singleLineSubtitle && !!subTitle && <Text>{subTitle}</Text>}
           {!inlineSubtitleWithHyperLink && link}
         </TouchableWrapper>
       )}

@@ -116,7 +116,7 @@ export function DatePicker({
             titleStyle={isError && styles.wrongTitle}
             inputFieldStyle={inputFieldStyle}
           />
-          {errorMessage && <InputError isError={isError} errorMessage={errorMessage} />}
+          {!!errorMessage && <InputError isError={isError} errorMessage={errorMessage} />}
         </>
       ) : (
         <InputField

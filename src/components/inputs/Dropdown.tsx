@@ -69,7 +69,7 @@ export function Dropdown<Item extends DropdownItem>({
   };
   return (
     <View style={[styles.field, isOpen && styles.above, mainContainer]}>
-      {title && <Text style={InputStyles.inputLableTaxt}>{title}</Text>}
+      {!!title && <Text style={InputStyles.inputLableTaxt}>{title}</Text>}
       <View>
         <TouchableWrapper
           onPress={toggle}

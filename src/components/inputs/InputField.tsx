@@ -176,7 +176,7 @@ export function InputField({
 
   return (
     <View style={[InputStyles.inputBoxContainer, mainContainerStyle]}>
-      {title && (
+      {!!title && (
         <Text
           style={[
             labelStyleChange ? InputStyles.inputLabelText : InputStyles.inputLableTaxt,
@@ -194,7 +194,7 @@ export function InputField({
           inputContainerStyle,
         ]}
       >
-        {leftIcon && (
+        {!!leftIcon && (
           <View style={InputStyles.leftIcon}>
             <Icon type={leftIconType} name={leftIcon} size={20} style={iconStyle} />
           </View>
@@ -230,7 +230,7 @@ export function InputField({
             />
           </EndControl>
         )}
-        {isNewDesignEnabled && showClearIcon && value && (
+        {isNewDesignEnabled && showClearIcon && !!value && (
           <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
             <appImages.OulinedCancel width={20} height={20} />
           </EndControl>

@@ -141,20 +141,20 @@ export function RadioButton({
             />
           </TouchableWrapper>
         )}
-        {(title || subTitle) && (
+        {!!(title || subTitle) && (
           <TouchableWrapper
             onPress={onTextPress}
             disabled={textDisabled}
             style={[styles.texts, textContainerStyle]}
             testID="vw_radio_btn_title_container"
           >
-            {title && (
+            {!!title && (
               <Text style={[styles.textStyle, textStyle]} testID={testId}>
                 {`${title} `}
-                {singleLineSubtitle && subTitle && <Text isLink>{subTitle}</Text>}
+                {singleLineSubtitle && !!subTitle && <Text isLink>{subTitle}</Text>}
               </Text>
             )}
-            {subTitle && (
+            {!!subTitle && (
               <Text
                 isLink
                 numberOfLines={numberOfLinesInSubTitle}

@@ -59,7 +59,7 @@ export function SelectionCard({
             style={[styles.selectionTexts, textContainerStyle]}
             testID={`vw_selected_card_text_container${testId}`}
           >
-            {titleText && (
+            {!!titleText && (
               <Text
                 numberOfLines={2}
                 style={[styles.selectionTitle, titleStyle]}

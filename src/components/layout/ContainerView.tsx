@@ -85,7 +85,7 @@ function HeaderSection({ title, subtitle, titleStyle, subTitleStyle }: HeaderSec
   if (!title && !subtitle) return null;
   return (
     <View style={styles.heading}>
-      {title && (
+      {!!title && (
         <Text
           role="heading"
           style={[styles.cv_header_title, titleStyle]}
@@ -94,7 +94,7 @@ function HeaderSection({ title, subtitle, titleStyle, subTitleStyle }: HeaderSec
           {title}
         </Text>
       )}
-      {subtitle && (
+      {!!subtitle && (
         <Text style={[styles.cv_header_subtitle, subTitleStyle]} testID="text_header_subtitle">
           {subtitle}
         </Text>

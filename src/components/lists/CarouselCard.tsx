@@ -67,7 +67,7 @@ export function CarouselCard({
         aria-label={accessibilityLabel}
         style={styles.pictureButton}
       >
-        {badge && (
+        {!!badge && (
           <FastImage
             source={badge}
             isSourceVisible

@@ -75,7 +75,7 @@ export function CarouselSection({
     <View style={[styles.section, carouselContainerStyle]}>
       <View style={{ marginHorizontal: getMarginHorizontal(isNewDesignEnabled, isQuickTargets) }}>
         <View style={styles.heading}>
-          {header && (
+          {!!header && (
             <Text
               role="heading"
               style={[styles.header, headerStyle]}
@@ -84,13 +84,13 @@ export function CarouselSection({
               {header}
             </Text>
           )}
-          {title && (
+          {!!title && (
             <View testID="vw_seeAll_carouselSection">
               <SeeAll title={title} onPress={onPress} />
             </View>
           )}
         </View>
-        {subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
+        {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
         {showWavyBorder && <WavyBorder style={styles.wave} />}
       </View>
       {renderCarouselCard()}

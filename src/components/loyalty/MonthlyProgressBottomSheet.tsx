@@ -46,7 +46,7 @@ export function MonthlyProgressBottomSheet({
           <Text role="heading" style={styles.title}>
             {headerText}
           </Text>
-          {headerSubTitle && <Text style={styles.text}>{headerSubTitle}</Text>}
+          {!!headerSubTitle && <Text style={styles.text}>{headerSubTitle}</Text>}
         </View>
         <CloseButton
           onPress={onCloseModal}

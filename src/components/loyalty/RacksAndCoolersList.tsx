@@ -39,12 +39,12 @@ export function RacksAndCoolersList({
 }: RacksAndCoolersListProps) {
   return (
     <View style={styles.list}>
-      {title && (
+      {!!title && (
         <Text role="heading" style={styles.title} testID="racks_detail_display_title">
           {title}
         </Text>
       )}
-      {subtitle && (
+      {!!subtitle && (
         <Text isHtml style={[styles.text, textStyle]} testID="racks_detail_display_subtitle">
           {subtitle}
         </Text>
@@ -61,7 +61,7 @@ export function RacksAndCoolersList({
           />
         ))}
       </View>
-      {(description || secondaryText) && (
+      {!!(description || secondaryText) && (
         <Text style={[styles.text, textStyle]} testID="racks_detail_display_description">
           {description}{' '}
           <Text
@@ -93,14 +93,14 @@ function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
         <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
         <View style={styles.captions}>
           <Text style={styles.caption}>{getLocaleValue(title) || getLocaleValue(imageText)}</Text>
-          {quantityAvailable && (
+          {!!quantityAvailable && (
             <Text style={styles.caption}>
               {getMessageFromTemplate(quantityAvailable, { quantity: pointFormat(count) })}
             </Text>
           )}
         </View>
       </TouchableWrapper>
-      {quantityAvailable && productAvailableFlag && (
+      {!!quantityAvailable && productAvailableFlag && (
         <View style={styles.mark} testID={`${testID}_available`}>
           <Icon
             type={Icon.Types.MaterialCommunityIcons}

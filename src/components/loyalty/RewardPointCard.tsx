@@ -83,8 +83,8 @@ function Points({
           {`${amount} ${getPointsWord(totalRewardPoints)}`}
         </Text>
       </Text>
-      {showEarnPointsHint && <EarnPointsModal showEarnPointsHint={showEarnPointsHint} />}
-      {buttonTitle && !isButtonHidden && (
+      {!!showEarnPointsHint && <EarnPointsModal showEarnPointsHint={showEarnPointsHint} />}
+      {!!buttonTitle && !isButtonHidden && (
         <TouchableWrapper
           onPress={() => onPressTradePointsClick?.()}
           style={styles.button}
@@ -95,7 +95,7 @@ function Points({
           </Text>
         </TouchableWrapper>
       )}
-      {isButtonHidden && subTitle && (
+      {isButtonHidden && !!subTitle && (
         <Text style={[styles.subTitle, subTitleStyle]} testID="vw_free_goods_subtitle">
           {subTitle}
         </Text>

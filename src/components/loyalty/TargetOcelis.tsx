@@ -49,7 +49,7 @@ function PhotoTask({ item }: { item: OcelisTask }) {
   const data = statusHandling(item, Translate, useToday());
   return (
     <TouchableWrapper
-      onPress={() => handleCardClick(item, RedirectToView)}
+      onPress={() => handleCardClick(item, RedirectToView, Date.now())}
       testID={`photo_task_${item.executionId}`}
     >
       <PhotoTaskFrame>

@@ -43,7 +43,7 @@ test.each([
   (status, getDeadline, name) => {
     const redirect = jest.fn();
     const task = { executionId: '7', status, taskLastDatePhotoSubmission: getDeadline() };
-    handleCardClick(task, redirect);
+    handleCardClick(task, redirect, Date.now());
     expect(redirect).toHaveBeenCalledWith(name, expect.anything());
   },
 );

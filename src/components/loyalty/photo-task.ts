@@ -91,8 +91,12 @@ export function statusHandling(task: OcelisTask, texts: Texts, now: number): Tas
  * Opens a photo task. Users who haven't started are shown the instructions first, if the deadline
  * hasn't passed.
  */
-export function handleCardClick(taskData: OcelisTask, RedirectToView: OpenScreen): void {
-  if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData, Date.now())) {
+export function handleCardClick(
+  taskData: OcelisTask,
+  RedirectToView: OpenScreen,
+  now: number,
+): void {
+  if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData, now)) {
     RedirectToView(views.onboardingTaskView, { taskData });
     return;
   }

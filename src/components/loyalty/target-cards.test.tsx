@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { musthaveTypes, permissions, STATUS, targetTypes } from '#/constants';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { MustHaveProgressBars } from '#/screens/targets/MustHaveProgressBars';
@@ -12,6 +12,7 @@ import { getFormattedTargetData } from '#/utils/targets/sales-target';
 const { MonthlyPrerequisiteTarget, monthlyTarget, monthlyTargetLayered, productTarget } =
   targetTypes;
 
+const today = Date.now();
 const steps = [100, 200, 300, 400].map((dollarTarget) => ({ dollarTarget, pointsToAward: 10 }));
 
 test.each([
@@ -24,7 +25,10 @@ test.each([
   [monthlyTargetLayered, 400, 100, 'reached'],
 ])('a %s with %s of %s is %s', (type, dollarSpend, dollarTarget, expected) => {
   const tierTable = type === monthlyTargetLayered ? [steps] : undefined;
-  const target = createTarget({ salesTargetId: 1, type, dollarSpend, dollarTarget, tierTable });
+  const target = createTarget(
+    { salesTargetId: 1, type, dollarSpend, dollarTarget, tierTable },
+    today,
+  );
   expect(getLockState(target)).toBe(expected);
 });
 
@@ -34,19 +38,22 @@ test.each([
   [100, 10, 'started'],
   [100, 50, 'reached'],
 ])('with %s of 100, and %s of 50 of the prerequisite, it is %s', (own, other, expected) => {
-  const target = createTarget({
-    salesTargetId: 1,
-    type: MonthlyPrerequisiteTarget,
-    dollarSpend: own,
-    dollarTarget: 100,
-    prerequisiteTargets: { dollarSpend: other, dollarTarget: 50 },
-  });
+  const target = createTarget(
+    {
+      salesTargetId: 1,
+      type: MonthlyPrerequisiteTarget,
+      dollarSpend: own,
+      dollarTarget: 100,
+      prerequisiteTargets: { dollarSpend: other, dollarTarget: 50 },
+    },
+    today,
+  );
   expect(getLockState(target)).toBe(expected);
 });
 
 test('a store that doesn’t order in the app looks at the products of a campaign', async () => {
   const product = { id: 7, externalId: 'cola', displayName: 'Brelta Cola' };
-  const target = createTarget({ salesTargetId: 1, type: productTarget, product: ['cola'] });
+  const target = createTarget({ salesTargetId: 1, type: productTarget, product: ['cola'] }, today);
   renderInApp(<TargetCampaignCard target={target} />, {
     store: { storeType: permissions.CE },
     productCart: {
@@ -99,4 +106,22 @@ test.each([
     />,
   );
   expect(screen.queryByText('Missed') !== null).toBe(isWord);
+});
+
+test('visits are over at midnight, also while the screen stays open', () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 25, 23, 59) });
+  renderInApp(
+    <MustHaveProgressBars
+      task={{
+        targetType: musthaveTypes.firstPosition,
+        targetEndDate: '2026-12-25',
+        status: STATUS.FAILURE,
+        progressBarModel: { steps: [{}, {}] },
+      }}
+    />,
+  );
+  expect(screen.queryByText('Missed')).toBeNull();
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(screen.getByText('Missed')).toBeTruthy();
+  jest.useRealTimers();
 });

@@ -52,7 +52,7 @@ function OpenImage({
             testID="btn_close_image"
           />
         </View>
-        {caption && (
+        {!!caption && (
           <View style={[styles.texts, { top: top + widthPercent(4) }]}>
             <Text role="heading" numberOfLines={2} style={styles.title}>
               {title}

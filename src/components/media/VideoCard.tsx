@@ -56,7 +56,7 @@ export function VideoCard({
             color={COLOR.WHITE}
           />
         </TouchableWrapper>
-        {message && <Text style={styles.message}>{message}</Text>}
+        {!!message && <Text style={styles.message}>{message}</Text>}
       </View>
     </View>
   );

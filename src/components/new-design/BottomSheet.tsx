@@ -194,7 +194,7 @@ function Sheet({
         >
           <View style={[styles.bar, style.indicatorBar]} />
         </View>
-        {imageSrc && (
+        {!!imageSrc && (
           <View style={[styles.imageContainer, style.imageContainer]}>
             <Image source={imageSrc} style={[styles.image, { width }, style.image]} />
             <View style={styles.imageButton}>

@@ -114,7 +114,7 @@ function Sheet(props: Omit<ClearAllConfirmationProps, 'show'>) {
     <View style={[styles.sheet, props.mainContainerStyle]} testID={`clear_all_popup_${testID}`}>
       {!props.hideCrossIcon && <Cross {...props} />}
       <Picture {...props} />
-      {props.title && (
+      {!!props.title && (
         <View style={props.titleSectionContainerStyle}>
           <View style={props.titleContainerStyle}>
             <Text
@@ -243,7 +243,7 @@ function Buttons(props: ClearAllConfirmationProps) {
   const box = isColumn ? styles.columnButton : styles.rowButton;
   return (
     <>
-      {props.primaryBtnTitle && (
+      {!!props.primaryBtnTitle && (
         <Button
           title={props.primaryBtnTitle}
           onPress={press(props.isCallHelpLine ? props.onPrimaryPress : onClose)}
@@ -255,7 +255,7 @@ function Buttons(props: ClearAllConfirmationProps) {
           testID={`vw_clear_all_no_${testID}`}
         />
       )}
-      {props.secondaryBtnTitle && (
+      {!!props.secondaryBtnTitle && (
         <Button
           title={props.secondaryBtnTitle}
           onPress={press(props.onContinue)}
@@ -266,7 +266,7 @@ function Buttons(props: ClearAllConfirmationProps) {
           testID={`vw_clear_all_yes_${testID}`}
         />
       )}
-      {props.orderBtnTitle && (
+      {!!props.orderBtnTitle && (
         <Button
           title={props.orderBtnTitle}
           onPress={press(props.goToOrder)}
@@ -277,7 +277,7 @@ function Buttons(props: ClearAllConfirmationProps) {
           testID={`vw_order_btn_title_no_${testID}`}
         />
       )}
-      {props.rewardsBtnTitle && (
+      {!!props.rewardsBtnTitle && (
         <Button
           title={props.rewardsBtnTitle}
           onPress={press(props.goToRewards)}
@@ -288,7 +288,7 @@ function Buttons(props: ClearAllConfirmationProps) {
           testID={`vw_rewards_btn_title_no_${testID}`}
         />
       )}
-      {props.closeBtnTitle && (
+      {!!props.closeBtnTitle && (
         <Button
           title={props.closeBtnTitle}
           onPress={press(onClose)}

@@ -126,7 +126,7 @@ function ContentView({
   const confirm = () => onConfirm?.();
   return (
     <View style={styles.content} testID={testID}>
-      {(imgSourceUrl || source) && (
+      {!!(imgSourceUrl || source) && (
         <FastImage
           imagePath={imgSourceUrl}
           source={source}
@@ -136,11 +136,11 @@ function ContentView({
           testID={testID}
         />
       )}
-      {(headerText || decoratedTitle) && (
+      {!!(headerText || decoratedTitle) && (
         <View style={[look.headerStyle, look.titleContainerStyle]}>
           <Text role="heading" style={[styles.title, look.titleStyle]}>
             {headerText}
-            {decoratedTitle && (
+            {!!decoratedTitle && (
               <Text style={[styles.title, look.titleStyle, look.decoratedTitleStyle]}>
                 {decoratedTitle}
               </Text>
@@ -148,12 +148,12 @@ function ContentView({
           </Text>
         </View>
       )}
-      {messageText && (
+      {!!messageText && (
         <Text numberOfLines={descriptionNumberOfLines} style={messageStyle}>
           {messageText}
         </Text>
       )}
-      {secondryMessageText &&
+      {!!secondryMessageText &&
         (textWithRichText ? (
           <RichText
             value={secondryMessageText}
@@ -165,7 +165,7 @@ function ContentView({
             {secondryMessageText}
           </Text>
         ))}
-      {richText && (
+      {!!richText && (
         <RichText
           value={richText}
           richTextStyle={{ ...StyleSheet.flatten(messageStyle), ...look.richTextStyle }}
@@ -174,7 +174,7 @@ function ContentView({
       )}
       {htmlContent}
       <View style={[styles.footer, look.footerContainer]}>
-        {confirmationText &&
+        {!!confirmationText &&
           (buttonWithRightArrow ? (
             <ButtonRightArrow
               title={confirmationText}
@@ -193,7 +193,7 @@ function ContentView({
               testID={`${testID}_confirm`}
             />
           ))}
-        {footerText && (
+        {!!footerText && (
           <LinkButton
             btnLinkTitle={footerText}
             onPress={onFooterLinkBtnPress}
@@ -201,7 +201,7 @@ function ContentView({
             testID={`${testID}_footer`}
           />
         )}
-        {cancelText && (
+        {!!cancelText && (
           <LinkButton
             btnLinkTitle={cancelText}
             onPress={onCancel}

@@ -108,12 +108,12 @@ export function CustomAlertModalPopup({
           testID="store_update_overlay_icon_container"
         />
       )}
-      {subTitle && (
+      {!!subTitle && (
         <Text role="heading" style={styles.title} testID="cam_overlay_popup_title">
           {subTitle}
         </Text>
       )}
-      {subText && (
+      {!!subText && (
         <Text style={styles.text} testID="cam_overlay_popup_subText">
           {subText}
         </Text>

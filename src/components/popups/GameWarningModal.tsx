@@ -43,7 +43,7 @@ export function GameWarningModal({
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
-          {subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
+          {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
           <View style={styles.buttons}>
             <TouchableWrapper style={styles.primary} onPress={() => handlePrimaryButtonClick()}>
               <Text style={styles.primaryText}>{primaryButtonLabel}</Text>

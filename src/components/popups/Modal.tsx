@@ -72,7 +72,7 @@ function ModalWrapper({
 
   const content = (
     <>
-      {overlayColor && (
+      {!!overlayColor && (
         <StatusBar
           barStyle={isLight ? 'dark-content' : 'light-content'}
           backgroundColor={overlayColor}
@@ -259,7 +259,7 @@ function ModalHeader({
         testID={testId}
       >
         {title}
-        {decoratedTitle && (
+        {!!decoratedTitle && (
           <Text
             style={[styles.title, titleStyle, decoratedTitleStyle]}
             testID="vw_modal_header_text"
@@ -300,7 +300,7 @@ function ModalMessageText({
       >
         {messageText}
       </Text>
-      {messageSubText && (
+      {!!messageSubText && (
         <Text style={[styles.messageSubText, secondaryMessageStyle]} testID="vw_modal_header_text">
           {messageSubText}
         </Text>

@@ -77,7 +77,7 @@ function Overlay({
           contentContainerStyle,
         ]}
       >
-        {(title || close) && (
+        {!!(title || close) && (
           <View style={[styles.header, headerStyle]}>
             <Text role="heading" style={[styles.title, titleStyle]}>
               {title}

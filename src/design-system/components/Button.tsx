@@ -215,7 +215,7 @@ export function Button({
             color={button.colorButtonPrimary}
           />
         )}
-        {showLeading && leadingIcon && !isLoading && (
+        {showLeading && !!leadingIcon && !isLoading && (
           <Icon
             name={leadingIcon}
             color={content}
@@ -229,7 +229,7 @@ export function Button({
             {`\u00A0${isLoading ? 'Loading...' : text}`}
           </Text>
         )}
-        {showTrailing && trailingIcon && !isLoading && (
+        {showTrailing && !!trailingIcon && !isLoading && (
           <Icon
             name={trailingIcon}
             color={content}

@@ -20,12 +20,12 @@ export function Label({ label, required, showLabelIcon, disabled, style, testID 
   return (
     <View style={styles.row}>
       <View style={styles.start}>
-        {label && (
+        {!!label && (
           <Text testID={testID} style={[styles.label, disabledStyle, style]}>
             {label}
           </Text>
         )}
-        {label && showLabelIcon && (
+        {!!label && showLabelIcon && (
           <ButtonIcon
             icon="info-outline"
             size="medium"

@@ -118,7 +118,7 @@ function DropZone({
           )}
         </View>
       )}
-      {description && (
+      {!!description && (
         <Text style={[styles.description, isLocked && styles.offText]}>{description}</Text>
       )}
       <Button

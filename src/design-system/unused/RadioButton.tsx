@@ -96,7 +96,7 @@ export function RadioButton({
 
   return (
     <View testID="radio-button-container" role="radiogroup" aria-label={label}>
-      {label && (
+      {!!label && (
         <View testID="radio-button-label-container" style={look.mainContainer}>
           <View style={look.iconContainer}>
             <Text testID="radio-button-label" style={[look.label, disabled && look.disabledText]}>
@@ -166,7 +166,7 @@ export function RadioButton({
           );
         })}
       </View>
-      {helperText && (
+      {!!helperText && (
         <View testID="radio-button-helper-container" style={look.helperTextContainer}>
           <Icon
             name="error-outline"

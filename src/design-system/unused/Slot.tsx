@@ -16,7 +16,7 @@ export function Slot({ title, detail, disabled }: SlotProps) {
   return (
     <View style={[styles.box, disabled && styles.disabled]}>
       <Text style={[styles.title, off]}>{title}</Text>
-      {detail && <Text style={[styles.detail, off]}>{detail}</Text>}
+      {!!detail && <Text style={[styles.detail, off]}>{detail}</Text>}
     </View>
   );
 }

@@ -62,14 +62,14 @@ export function Tab({
         style,
       ]}
     >
-      {iconLeading && <Icon name={iconLeading} size="xSmall" color={color} />}
+      {!!iconLeading && <Icon name={iconLeading} size="xSmall" color={color} />}
       <Text
         numberOfLines={1}
         style={[styles.label, isOn && typography.smallBold, disabled && { color }]}
       >
         {label}
       </Text>
-      {iconTrailing && (
+      {!!iconTrailing && (
         // Catches the press, since this icon must not open the tab.
         <Pressable aria-hidden tabIndex={-1} onPress={() => {}}>
           <Icon name={iconTrailing} size="xSmall" color={color} />

@@ -39,7 +39,7 @@ export function Toggle({
   const color = textColor(theme, isDisabled, isDark);
   return (
     <View style={labelPosition === 'top' ? styles.column : styles.row}>
-      {label &&
+      {!!label &&
         (isLoading ? (
           <Shimmer width={81} height={10} radius={4} duration={1000} testID="skeleton-label" />
         ) : (
@@ -72,7 +72,7 @@ export function Toggle({
             />
           </TouchableWrapper>
         )}
-        {value && (
+        {!!value && (
           <View style={styles.value}>
             {isLoading ? (
               <Shimmer width={42} height={12} radius={4} duration={1000} testID="skeleton-value" />

@@ -66,7 +66,7 @@ export function ValidatePromotion(
   inStockProducts: Products,
 ): PromotionGift | null {
   const action = rule.actions?.[0];
-  if (!action || !hasDateBetween(rule.startDate, rule.endDate)) return null;
+  if (!action || !hasDateBetween(rule.startDate, rule.endDate, Date.now())) return null;
   if (getKindRules(action.type).giftField === null) return true;
   const gift = getGiftProduct(action.type, action.fields);
   const productsById = indexBy(inStockProducts, 'id');

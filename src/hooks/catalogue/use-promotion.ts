@@ -40,10 +40,11 @@ export function usePromotion() {
     bffContent: readonly PromotionContentEntry[] | null | undefined,
   ) => {
     const ids = new Set(promoItems?.map(({ id }) => id));
+    const now = Date.now();
     const entries = hasOwnContent ? bffContent : content?.filter(isPromotion);
     const data = (entries ?? []).filter(
       ({ promotionID, StartDate, EndDate }) =>
-        ids.has(promotionID) && hasDateBetween(StartDate, EndDate),
+        ids.has(promotionID) && hasDateBetween(StartDate, EndDate, now),
     );
     dispatch(setAllPromotionsAction({ data }));
   };

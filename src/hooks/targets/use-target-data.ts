@@ -94,10 +94,13 @@ export function useSalesTarget(id: RecordId | undefined) {
     activity.targetProducts.find((target) => !isMustHave(target) && isSameId(target.id, id)),
   );
   if (own) {
-    return { record: createTarget(own), target: getFormattedTargetData(own, formats, flags) };
+    return {
+      record: createTarget(own, formats.today),
+      target: getFormattedTargetData(own, formats, flags),
+    };
   }
   if (!ofProducts) return undefined;
-  const record = createTarget(toSalesTarget(flattenExtraFields(ofProducts)));
+  const record = createTarget(toSalesTarget(flattenExtraFields(ofProducts)), formats.today);
   return { record, target: getTargetsData(ofProducts) };
 }
 

@@ -27,7 +27,7 @@ export const RemotePicture: RemotePictureType = ({
   onError,
 }) => (
   <View style={[styles.frame, style as ViewStyle]} testID={testID}>
-    {uri && (
+    {!!uri && (
       <img
         // A new element for each address: a reused one would show the previous image until the new
         // one is loaded.

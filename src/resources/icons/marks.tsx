@@ -13,7 +13,7 @@ function radioMark(color: string, dot?: string, fill?: string) {
     render: (stroke) => (
       <>
         {ring(stroke, fill)}
-        {dot && <Circle cx={12} cy={12} r={5} fill={dot} />}
+        {!!dot && <Circle cx={12} cy={12} r={5} fill={dot} />}
       </>
     ),
   });

@@ -27,7 +27,7 @@ export function AccountMenu() {
       <ScrollView contentContainerStyle={styles.menu} testID="account_menu">
         {sections.map(({ key: section, title, data }) => (
           <View key={section}>
-            {title && (
+            {!!title && (
               <Text role="heading" aria-level={2} style={styles.title}>
                 {title}
               </Text>

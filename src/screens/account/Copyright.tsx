@@ -34,12 +34,12 @@ export function Copyright({
     <>
       {separator && <WavyBorder style={styles.separator} />}
       <View style={subContainerStyle} testID="vw_copyright">
-        {title && (
+        {!!title && (
           <Text style={[styles.version, versionTextStyle]} testID="txt_version">
             {title}
           </Text>
         )}
-        {text && !isHidden && (
+        {!!text && !isHidden && (
           <Text style={[styles.copyright, copyRightTextStyle]} testID="txt_copyright">
             {text}
           </Text>

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { useHelpline } from '#/components/help/use-helpline';
 import { SuccessFailureModal } from '#/components/popups/SuccessFailureModal';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ActivityReport } from './use-activity-report';
@@ -34,7 +34,7 @@ export function ActivityResult({
 }: ActivityResultProps) {
   const { SurveyViewTranslation: texts } = useTranslate();
   const { getAppImagesById } = useAppImage();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   // Blocks the back button during the request: a user who left would miss the earned points or the
   // retry button.
   useBackKey(() => activity.isBusy);
@@ -62,7 +62,7 @@ export function ActivityResult({
       }}
       onRetry={activity.retry}
       onCloseFailure={activity.closeFailure}
-      onContinueErrorModal={() => onPressMobileNumberClick(texts.Helpline_number)}
+      onContinueErrorModal={helpline.call}
     />
   );
 }

@@ -45,7 +45,7 @@ export function ProductCardContent(props: ProductCardContentProps) {
           </Text>
           {` ${keepOnOneLine(getLocaleValue(orderProduct.displaySize))}`}
         </Text>
-        {permission && !onlyCollects(permission) && <ProductPricing {...props} />}
+        {!!permission && !onlyCollects(permission) && <ProductPricing {...props} />}
         {!isNewDesignEnabled && <UnitPerCaseContainer data={orderProduct} translate={translate} />}
       </View>
       {!isNewDesignEnabled && <Action {...props} />}
@@ -59,7 +59,7 @@ function ProductPricing({ orderProduct, translate, config }: ProductCardContentP
   const { isNewDesignEnabled, isPoland } = featureFlags;
   const isClassicPoland = isPoland && !isNewDesignEnabled;
   const deposit = isClassicPoland ? toPositiveNumber(orderProduct.depositPrice) : 0;
-  const perUnit = unitPrice && (
+  const perUnit = !!unitPrice && (
     <Text style={[secondaryLabel, isPoland && styles.price]} testID="carousel-card-unit-price">
       {`${unitPrice}/${translate.OrderView_product_catalogue_unit}`}
     </Text>
@@ -83,7 +83,7 @@ function ProductPricing({ orderProduct, translate, config }: ProductCardContentP
         >
           {price}
         </Text>
-        {crossedPrice && <Text style={[secondaryLabel, styles.crossed]}>{crossedPrice}</Text>}
+        {!!crossedPrice && <Text style={[secondaryLabel, styles.crossed]}>{crossedPrice}</Text>}
       </View>
       {!isUnitPriceFirst && perUnit}
     </>

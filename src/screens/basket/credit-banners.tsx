@@ -1,21 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { useHelpline } from '#/components/help/use-helpline';
 import { color } from '#/components/theme/colors';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
 
-function useHelpline() {
+function useHelpButton() {
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   return {
     Translate,
     buttonTitle: Translate.Credit_Balance_Contact_Helpline,
-    onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+    onPress: helpline.call,
   };
 }
 
@@ -23,7 +23,7 @@ export function CreditOverdueBannerContainer() {
   const { checkAFHStore } = useLocalFeatureFlag();
   const isAfhStore = useAppSelector((state) => Boolean(selectCurrentStore(state)?.afhStore));
   const isOverdue = useAppSelector((state) => Number(state.order.orderCredit?.overdue) > 0);
-  const { Translate, ...help } = useHelpline();
+  const { Translate, ...help } = useHelpButton();
   if (!isOverdue || (checkAFHStore && !isAfhStore)) return null;
   return (
     <CreditBlockErrorCard
@@ -57,7 +57,7 @@ export function SalesCreditBlockBannerContainer() {
   const areOrdersBlocked = useAppSelector(
     (state) => selectCurrentStore(state)?.salesBlockStatus === true,
   );
-  const { Translate, ...help } = useHelpline();
+  const { Translate, ...help } = useHelpButton();
   if (!isShown) return null;
   return (
     <CreditBlockErrorCard

@@ -6,6 +6,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetHandler } from '#/hooks/targets/use-target-data';
+import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -61,15 +62,16 @@ export function useFilterSelectionBottomSheet({
   const targets = useAppSelector(({ activity }) => activity.targetProducts);
   const catalogue = useAppSelector(selectCatalogue);
 
+  const today = useToday();
   const createItem = (target: AssociatedTarget, index: number): TargetListItem => {
-    const status = getAssociatedTargetStatus(target);
+    const status = getAssociatedTargetStatus(target, today);
     const points = getBadgetTextForTargets(
       { ...target, pointsToAward: getAssociatedTargetPoints(target) },
       currentLanguageCode,
       Translate,
       pointFormat,
       {},
-      isTargetEndDatePassed(target),
+      isTargetEndDatePassed(target, today),
       status,
     );
     return {
@@ -88,7 +90,9 @@ export function useFilterSelectionBottomSheet({
     };
   };
 
-  const list = listRunningTargets(targets).map(createItem).sort(sortByStatusAndEndDate);
+  const list = listRunningTargets(targets, today)
+    .map(createItem)
+    .sort((a, b) => sortByStatusAndEndDate(a, b, today));
   useSelectionSections({ list, selectedId, cause: targets, setSections: setFilterArray });
 
   const load = useEffectEvent(() => {

@@ -79,7 +79,7 @@ function Description({ target }: { target: DisplayTarget }) {
   const description = getLocaleValue(target.targetDescription);
   return (
     <View style={styles.description}>
-      {target.targetImage && (
+      {!!target.targetImage && (
         <FastImage imagePath={target.targetImage} imageWrapperStyle={styles.picture} />
       )}
       <Text role="heading" style={styles.name}>

@@ -117,7 +117,7 @@ function Progress({ target }: { target: AssociatedTarget }) {
               aria-label={facts.count}
             />
           )}
-          {facts.missing && <Text style={styles.label}>{facts.missing}</Text>}
+          {!!facts.missing && <Text style={styles.label}>{facts.missing}</Text>}
         </View>
       )}
       <ChallengePoints label={facts.label} points={facts.points} />

@@ -67,7 +67,7 @@ function Thanks(props: ConfirmOrderModalProps) {
   const { translate, orderId, imgSourceUrl, isCreditBlock } = props;
   return (
     <>
-      {imgSourceUrl && (
+      {!!imgSourceUrl && (
         <View style={styles.centred} testID="payment_icon_container">
           <FastImage imagePath={imgSourceUrl} imageWrapperStyle={styles.picture} />
         </View>

@@ -52,7 +52,7 @@ function DeliveryLine({
         <Text testID="txt_estimated_delivery_text" style={[styles.message, propTextStyle]}>
           {title}
         </Text>
-        {date && !isMessage && <Dot />}
+        {!!date && !isMessage && <Dot />}
         <Text
           testID="txt_estimated_delivery_date_text"
           style={isMessage ? styles.message : styles.date}

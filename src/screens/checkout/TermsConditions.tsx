@@ -26,7 +26,7 @@ export function TermsConditions({ content, subTitle, onPress }: TermsConditionsP
       </View>
       <Text style={styles.termsText} testID="txt_terms_conditions">
         {content}
-        {subTitle && (
+        {!!subTitle && (
           <>
             {' '}
             <Text style={styles.termsLink} onPress={() => onPress?.()} testID="txt_terms_link">

@@ -122,7 +122,7 @@ export function NextDelivery({
         />
         <Text style={styles.text}>{Translate.Checkout_split_order_common_delivery_desc}</Text>
       </View>
-      {cutOffTime && (
+      {!!cutOffTime && (
         <View style={[styles.row, styles.notice]}>
           <appImages.circleInfoIcon width={20} height={20} color={color._005CAE} />
           <Text numberOfLines={2} style={styles.text}>

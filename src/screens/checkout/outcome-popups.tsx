@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useHelpline } from '#/components/help/use-helpline';
 import { ToastMessageModal } from '#/components/popups/ToastMessageModal';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -13,7 +14,6 @@ import {
 } from '#/hooks/app/event-bus';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
@@ -66,7 +66,7 @@ interface RefusalTexts {
 /** Returns the texts about a rejected order, and the action that its button offers. */
 function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | undefined {
   const { Translate, translateTo } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   if (!refusal) return undefined;
   const { reason, shortProducts = [] } = refusal;
   if (reason) {
@@ -74,7 +74,7 @@ function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | und
       title: Translate.Checkout_order_refused_title,
       description: translateTo(reason),
       btnTitle: Translate.Credit_Balance_Contact_Helpline,
-      onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+      onPress: helpline.call,
     };
   }
   const products = shortProducts.join('; ');

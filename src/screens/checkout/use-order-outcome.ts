@@ -2,6 +2,7 @@ import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { asList } from '#/api/request-safely';
 import type { ErrorBody } from '#/api/response';
+import { useHelpline } from '#/components/help/use-helpline';
 import {
   Error as errorKeys,
   InstrumentationKeys,
@@ -24,7 +25,6 @@ import {
 } from '#/hooks/app/event-bus';
 import { formatDay } from '#/hooks/app/format-day';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
-import { useGlobal } from '#/hooks/app/use-global';
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -73,7 +73,7 @@ function useVoucherCheck() {
 export function useOrderOutcome() {
   const store = useAppStore();
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   const { getOrderCredit } = useOrderCredit();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const dropUsedVouchers = useVoucherCheck();
@@ -130,7 +130,7 @@ export function useOrderOutcome() {
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
       displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
-      onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
+      onPressPhone: helpline.call,
       orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),
     };
   };

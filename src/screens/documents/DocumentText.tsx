@@ -28,7 +28,7 @@ export function DocumentText({ title, html }: Props) {
   }
   return (
     <>
-      {title && (
+      {!!title && (
         <>
           <Text role="heading" style={pageStyles.title}>
             {title}

@@ -63,17 +63,17 @@ export function TermsAndConditionUpdate({
 
   return (
     <View>
-      {title && (
+      {!!title && (
         <Text role="heading" style={[styles.title, isNewDesignEnabled && styles.newTitle]}>
           {title}
         </Text>
       )}
-      {description && (
+      {!!description && (
         <Text style={[styles.description, isNewDesignEnabled && styles.newDescription]}>
           {description}
         </Text>
       )}
-      {(title || description) && <WavyBorder style={styles.border} />}
+      {!!(title || description) && <WavyBorder style={styles.border} />}
       {isAnsweredInDocument ? (
         <StatusRow name={name} consent={consent} value={value} onPress={open} />
       ) : (
@@ -88,7 +88,7 @@ export function TermsAndConditionUpdate({
           checkboxError={warning !== undefined}
         />
       )}
-      {warning && (
+      {!!warning && (
         <View role="alert">
           <TextWithIcon
             iconType={TextWithIcon.Types.MaterialIcons}

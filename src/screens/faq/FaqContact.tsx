@@ -5,10 +5,10 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { HelplineCard } from '#/components/help/HelplineCard';
+import { useHelpline } from '#/components/help/use-helpline';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
-import { useGlobal } from '#/hooks/app/use-global';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -37,7 +37,7 @@ export function FaqContact({ faq }: { faq: FaqState }) {
           <appImages.ballCopy width={widthPercent(24)} height={widthPercent(24)} />
         </View>
       )}
-      {picture?.image && (
+      {!!picture?.image && (
         <View style={styles.centre}>
           <Text style={styles.caption}>{picture.imageText?.[faq.currentLanguageCode]}</Text>
           <WavyBorder style={styles.wave} />
@@ -57,14 +57,14 @@ export function FaqContact({ faq }: { faq: FaqState }) {
 
 function HelplinePopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   return (
     <FailureModalPopup
       visible={visible}
       headerText={Translate.Helpline_Please_contact_to_the_helpline}
       messageText={Translate.Helpline_Call_our_helpline_for_further_assistance}
       tryAgainText={Translate.Helpline_call_help_center}
-      onTryAgain={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      onTryAgain={helpline.call}
       cancelButtonText={Translate.Profile_cancel}
       onCancel={onClose}
       onCloseModal={onClose}

@@ -53,7 +53,7 @@ function QuestionRow({ question, faq }: { question: Question; faq: FaqState }) {
           color={color._0073DA}
         />
       </TouchableWrapper>
-      {isOpen && answer && (
+      {isOpen && !!answer && (
         <View style={styles.answer}>
           <Answer value={answer} search={faq.searchText} />
         </View>

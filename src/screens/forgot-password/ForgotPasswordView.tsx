@@ -54,7 +54,7 @@ export function ForgotPasswordView() {
           onRedirectToRegister={() => RedirectToView(views.registration)}
         />
       )}
-      {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
+      {!!flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
         visible={flow.failure !== undefined}
         title={Translate.Authentication_registration_check_verification_label}

@@ -27,7 +27,7 @@ export function VerifyCodeView() {
         onResend={flow.resend}
         onPressEmailVerify={flow.onPressEmailVerify}
       />
-      {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
+      {!!flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
         visible={flow.codeFailure.isShown}
         title={Translate.Authentication_registration_check_verification_label}

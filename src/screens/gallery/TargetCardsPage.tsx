@@ -66,7 +66,7 @@ export function TargetCardsPage() {
         {[month, untouched, reached].map((target) => (
           <SingleTargetCard
             key={target.salesTargetId}
-            target={createTarget(target)}
+            target={createTarget(target, formats.today)}
             description="Order for <b>$4,000</b> this month and earn 400 points"
             showTargetOrderTypeTag
           />
@@ -76,18 +76,18 @@ export function TargetCardsPage() {
         {[month, untouched, reached].map((target) => (
           <TargetProgress
             key={target.salesTargetId}
-            target={createTarget(target)}
+            target={createTarget(target, formats.today)}
             finalMessage="Well done!"
           />
         ))}
       </Sample>
       <Sample name="TargetCampaignCard: to be joined, joined, with a second target">
-        <TargetCampaignCard target={createTarget(open)} />
-        <TargetCampaignCard target={createTarget({ ...open, optedIn: true })} />
-        <TargetCampaignCard target={createTarget(both)} />
+        <TargetCampaignCard target={createTarget(open, formats.today)} />
+        <TargetCampaignCard target={createTarget({ ...open, optedIn: true }, formats.today)} />
+        <TargetCampaignCard target={createTarget(both, formats.today)} />
       </Sample>
       <Sample name="LayeredTargetCampaignCard">
-        <LayeredTargetCampaignCard target={createTarget(layered)} />
+        <LayeredTargetCampaignCard target={createTarget(layered, formats.today)} />
       </Sample>
       <Sample name="VerticalStepProgressBar: under way, reached, missed">
         {[

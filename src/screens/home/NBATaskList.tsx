@@ -9,6 +9,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { ProgressRecord, ProgressTask } from '#/types/account';
@@ -56,6 +57,7 @@ export function NBATaskList({ isDetailPage = false }: { isDetailPage?: boolean }
 function AllTasks({ progress }: { progress: ProgressRecord }) {
   const { Translate } = useTranslate();
   const { displayEndDate, tasks = [], threshold = 0, thresholdCompletion = 0 } = progress;
+  const today = useToday();
   const percent = progressPercentageValue(thresholdCompletion, threshold);
   const isDone = ({ taskStatus }: ProgressTask) => taskStatus === TaskStatus.COMPLETED;
   const done = tasks.filter(isDone);
@@ -64,7 +66,7 @@ function AllTasks({ progress }: { progress: ProgressRecord }) {
       <Text style={styles.subTitle}>{Translate.Opportunities_Complete_tasks_points}</Text>
       <ScaleProgressBarWithLabel
         percentageValue={percent}
-        status={getLinearProgressBarStatus({ percent, endDate: displayEndDate })}
+        status={getLinearProgressBarStatus({ percent, endDate: displayEndDate, today })}
         labels={{
           topStart: `${thresholdCompletion} ${Translate.Opportunities_progress_completed}`,
           topEnd: `${threshold} ${Translate.Opportunities_progress_required}`,

@@ -36,13 +36,18 @@ export const sortByPosition = (items: readonly ContentItem[]): ContentItem[] =>
  * Returns true if an order can still reach one of these deliveries, or if there are no dates to
  * check.
  */
-export function mayRemindOfDelivery(dates: unknown): boolean {
+export function mayRemindOfDelivery(dates: unknown, now: number): boolean {
   if (!Array.isArray(dates) || dates.length === 0) return true;
   const { API_SITE_ID } = environment;
-  const next = getEligibleDeliveryDate(dates as DeliveryDateRecord[], API_SITE_ID);
+  const next = getEligibleDeliveryDate(dates as DeliveryDateRecord[], API_SITE_ID, now);
   return (
     next !== null &&
-    checkDeliveryBannerVisibility(next.orderCutOffTime ?? null, next.leadTime ?? null, API_SITE_ID)
+    checkDeliveryBannerVisibility(
+      next.orderCutOffTime ?? null,
+      next.leadTime ?? null,
+      API_SITE_ID,
+      now,
+    )
   );
 }
 

@@ -39,7 +39,8 @@ function useDelivery(hasDeliveryBanner: boolean) {
     if (isNotRequiredDeliveryDate || !isBFFDeliveryEstimateEnabled || dates?.length) return;
     setCheck({ storeId, isRunning: true, isVisible: true });
     const deliveryDates = await getDeliveryEstimate(true).catch(() => undefined);
-    const result = { storeId, isRunning: false, isVisible: mayRemindOfDelivery(deliveryDates) };
+    const isVisible = mayRemindOfDelivery(deliveryDates, Date.now());
+    const result = { storeId, isRunning: false, isVisible };
     setCheck((current) => (current.storeId === storeId ? result : current));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store has other deliveries

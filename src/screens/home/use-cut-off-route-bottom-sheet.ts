@@ -25,9 +25,9 @@ interface CutOffRoutes {
 }
 
 /** Formats the two largest units of the time left. */
-function describeTimeLeft(cutOff: number): string | undefined {
+function describeTimeLeft(cutOff: number, now: number): string | undefined {
   if (Number.isNaN(cutOff)) return undefined;
-  const { days, hours, minutes } = getDiff(dayjs(), dayjs(cutOff));
+  const { days, hours, minutes } = getDiff(dayjs(now), dayjs(cutOff));
   const parts = [
     { unit: 'd', value: days },
     { unit: 'h', value: hours },
@@ -61,7 +61,7 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
     return visit.locale(currentLanguageCode).format(dateFormat);
   };
   const calculateCountdownToCutoff = (cutOff: string | undefined) =>
-    describeTimeLeft(getCutOffTime(cutOff, API_SITE_ID));
+    describeTimeLeft(getCutOffTime(cutOff, API_SITE_ID), Date.now());
 
   const count = useEffectEvent(() => {
     const routes = (categories ?? []).map((category): CutOffRoute => {

@@ -26,8 +26,8 @@ import { hasNewVersion } from '#/utils/versions';
 import { useOfflineStorage } from './use-offline-storage';
 
 /** Returns true if the item's last day is over. The last day itself still counts. */
-const isOver = (lastDay: string | number | null | undefined) =>
-  Boolean(lastDay) && dayjs().isAfter(dayjs(lastDay), 'day');
+const isOver = (lastDay: string | number | null | undefined, today: number) =>
+  Boolean(lastDay) && dayjs(today).isAfter(dayjs(lastDay), 'day');
 
 /** Blocks versions of the app that the country no longer allows. */
 function useForcedUpdate() {
@@ -87,12 +87,13 @@ function useExpiry(): void {
 
   const handleExpiration = useEffectEvent(() => {
     const { user, productCart, product } = getState();
+    const today = Date.now();
     if (user.userMobile) void registeredUserOnAirship(user.userMobile);
-    if (!isBffMultipleCartPersist && isOver(productCart.expirationDate)) {
+    if (!isBffMultipleCartPersist && isOver(productCart.expirationDate, today)) {
       void handleEmptyCart();
       showToast({ type: ToastType.BASKETEXPIRE });
     }
-    if (isOver(product.categoryTypeExpirationDate)) void handleSetSelectedCategoryType();
+    if (isOver(product.categoryTypeExpirationDate, today)) void handleSetSelectedCategoryType();
   });
   useEffect(() => afterInteractions(() => handleExpiration()), []);
 }

@@ -48,10 +48,12 @@ function describeVisit(
   route: CategoryConfigurationRecord | undefined,
   language: string,
   siteId: SiteId,
+  now: number,
 ): Countdown {
   const categoryImage = readText(route?.thumbnail, language);
   if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
-  const { days, hours, minutes } = getDiff(dayjs(), dayjs(getCutOffTime(route.cutoffDate, siteId)));
+  const cutOff = getCutOffTime(route.cutoffDate, siteId);
+  const { days, hours, minutes } = getDiff(dayjs(now), dayjs(cutOff));
   const visit = parseDay(route.nextVisitDate)?.locale(language).format('LL');
   return {
     days,
@@ -76,7 +78,9 @@ export function useVisitCountdownBanner() {
   const [countdownInfo, setCountdownInfo] = useState(noVisit);
 
   const count = useEffectEvent(() =>
-    setCountdownInfo(describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID)),
+    setCountdownInfo(
+      describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID, Date.now()),
+    ),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: other month names make another text
   useEffect(() => count(), [routes, currentLanguageCode, API_SITE_ID, calendarConst]);

@@ -68,12 +68,12 @@ function Hero({
     <View testID="vw_heading_container">
       <View style={[styles.hero, { paddingTop: top + 6 }]}>
         <TopBar {...bar} />
-        {title && (
+        {!!title && (
           <Text role="heading" style={styles.title} testID="vw_login_title_container">
             {title}
           </Text>
         )}
-        {subTitle && (
+        {!!subTitle && (
           <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
             {subTitle}
           </Text>

@@ -17,7 +17,7 @@ export function FormHeading({ title, subTitle }: Props) {
       <Text role="heading" style={entryStyles.heading} testID="tx_title_Mobile_Verify">
         {title}
       </Text>
-      {subTitle && <Text style={entryStyles.subText}>{subTitle}</Text>}
+      {!!subTitle && <Text style={entryStyles.subText}>{subTitle}</Text>}
       <WavyBorder style={entryStyles.wave} />
     </View>
   );

@@ -1,4 +1,4 @@
-import { useGlobal } from '#/hooks/app/use-global';
+import { useHelpline } from '#/components/help/use-helpline';
 import { useTranslate } from '#/i18n/use-translate';
 import { EnrolmentPopup } from '../stores/EnrolmentPopup';
 import { AlertPopup } from './AlertPopup';
@@ -19,7 +19,7 @@ const testIds: Record<LoginAlert, string> = {
 export function LoginAlerts({ auth }: { auth: LoginAuth }) {
   const { state, update } = auth;
   const { Translate, translateTo } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
 
   const texts: Record<LoginAlert, { title: string; text: string }> = {
     loginFailed: { title: state.errorTitle, text: state.errorDescription },
@@ -56,7 +56,7 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
   };
   const callHelpline = {
     title: Translate.Helpline_call_help_center,
-    onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+    onPress: helpline.call,
   };
   const buttons: Partial<Record<LoginAlert, (typeof recovery)[]>> = {
     // A new password unlocks the account too.

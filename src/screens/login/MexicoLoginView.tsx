@@ -147,7 +147,7 @@ function OtherWays({ auth, form }: PartProps) {
           testID="phone-sign-button"
         />
       )}
-      {google && (
+      {!!google && (
         <SocialSignInButton
           iconType={SocialSignInButtonIconType.GOOGLE}
           text={Translate.MexicoLoginView_signin_with_google_button}

@@ -93,7 +93,7 @@ function ClassicCard({ item, onPress }: CardProps) {
         testID={`pressable_notification_card_${id}`}
       >
         {isUnread && <UnreadMark />}
-        {icon && (
+        {!!icon && (
           <FastImage
             imagePath={icon}
             imageWrapperStyle={styles.icon}

@@ -38,20 +38,23 @@ function readBoxes(list: readonly FilterListItem[]): string {
   return state && others.length === 0 ? String(state.filterType) : NOTIFICATION_STATE.ALL;
 }
 
-function readSection(section: FilterElement): NotificationFilter {
+function readSection(section: FilterElement, today: number): NotificationFilter {
   const { type, feature, list, selected } = section;
   if (type === FilterConst.Checkbox) return { type: readBoxes(list) };
   if (type === FilterConst.Calendar) {
-    const { from, till } = fieldsOfCalendar(section);
+    const { from, till } = fieldsOfCalendar(section, today);
     return from && till ? { startDate: from, endDate: till } : {};
   }
   const row = list[Number(selected)];
   return feature === FilterConst.Sort ? { order: row?.sort } : { type: String(row?.filterType) };
 }
 
-export function createListFilter(sections: readonly FilterElement[]): NotificationFilter {
+export function createListFilter(
+  sections: readonly FilterElement[],
+  today: number,
+): NotificationFilter {
   const { type, order } = defaultRequest;
-  return Object.assign({ type, order }, ...sections.map(readSection));
+  return Object.assign({ type, order }, ...sections.map((section) => readSection(section, today)));
 }
 
 export const isSameFilter = (one: NotificationFilter, other: NotificationFilter): boolean =>

@@ -5,6 +5,7 @@ import { NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { countAppliedFilters } from '#/hooks/ui/multi-filter';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import {
   getGroupedNotificationDataWithoutSort,
@@ -42,29 +43,31 @@ export function useNotificationList() {
 
   const [isRefreshing, setRefreshing] = useState(false);
 
+  const today = useToday();
+  const createFilter = (sections: readonly FilterElement[]) => createListFilter(sections, today);
   const createSections = () => createListSections(texts, isNew);
-  const noFilter = createListFilter(createSections());
+  const noFilter = createFilter(createSections());
   const hasFilter = (sections: readonly FilterElement[]) =>
-    !isSameFilter(createListFilter(sections), noFilter);
+    !isSameFilter(createFilter(sections), noFilter);
   const load = (sections: readonly FilterElement[]) =>
-    getFirstPage(isNew && hasFilter(sections) ? createListFilter(sections) : undefined);
+    getFirstPage(isNew && hasFilter(sections) ? createFilter(sections) : undefined);
   const { applied, showSections, ...filters } = useFilterSheet({
     createSections,
     countFilters: (sections) => {
       const isNarrowed = isNew
         ? hasFilter(sections)
-        : createListFilter(sections).type !== NOTIFICATION_STATE.ALL;
+        : createFilter(sections).type !== NOTIFICATION_STATE.ALL;
       return isNarrowed ? countAppliedFilters(sections) : 0;
     },
     canClear: hasFilter,
     clearing: 'staysOpen',
     onApply: (sections, previous) => {
-      const isSame = isSameFilter(createListFilter(sections), createListFilter(previous));
+      const isSame = isSameFilter(createFilter(sections), createFilter(previous));
       if (isNew && !isSame) void load(sections);
     },
     isNewDesign: isNew,
   });
-  const filter = createListFilter(applied);
+  const filter = createFilter(applied);
   const isFiltered = hasFilter(applied);
   // A filter on the device uses the complete list, which is loaded already.
   const isFilteredByServer = isNew && isFiltered;

@@ -6,6 +6,7 @@ import { useEachStore } from '#/hooks/stores/use-each-store';
 import { countAppliedFilters } from '#/hooks/ui/multi-filter';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { usePages } from '#/hooks/ui/use-pages';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import {
@@ -82,12 +83,14 @@ export function useOrderHistory(permission?: string) {
 
   const [selectedTab, setSelectedTab] = useState(startTab);
 
+  const today = useToday();
   const createRequest = (sections: readonly FilterElement[], tab: HistoryTab) => {
     const defaultRequest = { orderType: getOrderType(tab) };
     return createHistoryFilterRequest({
       // The sections contain all filters, so nothing is taken over from earlier requests.
       requests: { currentRequest: defaultRequest, defaultRequest, orderStatusRequest },
       filterArray: sections,
+      today,
       featureFlags: {
         ...settings,
         isMexicoLayoutAvailable: flags.isMexico,

@@ -74,6 +74,8 @@ export interface ClaimedRewardSettings {
   languageCode: string;
   isRightToLeft: boolean;
   texts: TranslationResult['Translate'];
+  /** The present time in milliseconds. */
+  today: number;
 }
 
 const isAnyOf = (text: string | undefined, ...names: string[]) =>
@@ -82,10 +84,10 @@ const isAnyOf = (text: string | undefined, ...names: string[]) =>
 const isTurkey = ({ siteId }: ClaimedRewardSettings) => Number(siteId) === CountrySiteId.Turkey;
 
 /** Returns the number of whole days from today to a date; undefined without one. */
-function countDaysTo(date: string | undefined): number | undefined {
+function countDaysTo(date: string | undefined, today: number): number | undefined {
   // Uses the day in the server's text, whatever the device's time zone is.
   const day = parseDay(date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0] ?? date);
-  return day?.startOf('day').diff(dayjs().startOf('day'), 'day');
+  return day?.startOf('day').diff(dayjs(today).startOf('day'), 'day');
 }
 
 /** Number of days before the last one in which a code counts as expiring soon. */
@@ -104,9 +106,9 @@ function describeStatus(
   { orderedOn, isDigital }: Order,
   settings: ClaimedRewardSettings,
 ): CodeStatus {
-  const { isMexico, isRightToLeft, texts } = settings;
+  const { isMexico, isRightToLeft, texts, today } = settings;
   const lastDay = getFormattedDateWithoutTime(codeExpiredDate, isRightToLeft);
-  const daysLeft = countDaysTo(codeExpiredDate);
+  const daysLeft = countDaysTo(codeExpiredDate, today);
   if (daysLeft === undefined) {
     if (partial) {
       return { statusType: RewardStatus.Pending, statusText: texts.YourRewardsView_Pending };
@@ -133,7 +135,7 @@ function describeCode(
   settings: ClaimedRewardSettings,
 ): ClaimedCode {
   const status = describeStatus(code, order, settings);
-  const daysLeft = countDaysTo(code.codeExpiredDate) ?? 0;
+  const daysLeft = countDaysTo(code.codeExpiredDate, settings.today) ?? 0;
   const isExpired = status.statusType === RewardStatus.Expired;
   return {
     ...code,
@@ -155,14 +157,17 @@ function fillUp({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] 
 /** Returns the text about which of several codes has to be used first. */
 function describeAll(
   codes: readonly RewardCode[],
-  { isRightToLeft, texts }: ClaimedRewardSettings,
+  { isRightToLeft, texts, today }: ClaimedRewardSettings,
 ): ClaimedReward['subTitle'] {
   if (codes.length > 1 && codes.every(({ expired }) => expired)) {
     return { text: texts.YourRewardsView_Expired, statusType: RewardStatus.Expired };
   }
   const [next] = codes
     .filter(({ expired }) => !expired)
-    .map(({ codeExpiredDate }) => ({ codeExpiredDate, days: countDaysTo(codeExpiredDate) ?? 0 }))
+    .map(({ codeExpiredDate }) => ({
+      codeExpiredDate,
+      days: countDaysTo(codeExpiredDate, today) ?? 0,
+    }))
     .filter(({ days }) => days > 0)
     .sort((a, b) => a.days - b.days);
   if (codes.length < 2 || !next || next.days > soon) return { text: '', statusType: '' };

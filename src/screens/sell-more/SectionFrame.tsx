@@ -24,7 +24,7 @@ export function SectionFrame({
   return (
     <View style={styles.section} testID={testID}>
       {hasWaveAbove && <WavyBorder style={styles.wave} />}
-      {title && (
+      {!!title && (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>

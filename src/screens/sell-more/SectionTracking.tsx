@@ -91,7 +91,7 @@ export function SectionTracking({
         {Boolean(title) && <Text style={styles.title}>{title}</Text>}
         {Boolean(subTitle) && <Text style={styles.text}>{subTitle}</Text>}
         <View style={styles.row}>
-          {data.targetImage && (
+          {!!data.targetImage && (
             <FastImage
               imagePath={data.targetImage}
               resizeMode="cover"
@@ -232,7 +232,7 @@ function PhotoProgress({ data: { activeEndDate, store }, daysLeft }: ProgressPro
   );
   return (
     <View style={styles.progress}>
-      {activeEndDate && (
+      {!!activeEndDate && (
         <Text style={styles.text}>
           {getMessageFromTemplate(texts.untilDate, { endDate: formatDay(activeEndDate) })}
         </Text>

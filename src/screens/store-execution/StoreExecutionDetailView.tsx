@@ -42,7 +42,7 @@ export function StoreExecutionDetailView() {
           <Text isHtml style={styles.text}>
             {getLocaleValue(target?.targetDetailWithTags)}
           </Text>
-          {target?.submissionDate && (
+          {!!target?.submissionDate && (
             <Text style={styles.text}>
               {getMessageFromTemplate(texts.untilDate, {
                 endDate: formatDay(target.submissionDate),

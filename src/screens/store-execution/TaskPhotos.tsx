@@ -119,7 +119,7 @@ function PhotoTile({
           <Spinner />
         </View>
       )}
-      {url && onDelete && (
+      {!!url && onDelete && (
         <View style={styles.bin}>
           <BinImage onClick={onDelete} testID="photo" />
         </View>

@@ -32,12 +32,12 @@ export function StoreHeaderView({
 }: StoreHeaderViewProps) {
   return (
     <View style={[styles.row, textContainer]}>
-      {title && (
+      {!!title && (
         <Text role="heading" numberOfLines={2} style={[styles.title, titleTextStyle]}>
           {title}
         </Text>
       )}
-      {(subTitle || Boolean(count)) && (
+      {!!(subTitle || Boolean(count)) && (
         <SecondaryLinkButton
           title={count ? `${subTitle} (${count})` : subTitle}
           onPress={() => onPress?.()}

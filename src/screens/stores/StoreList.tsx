@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
+import { useHelpline } from '#/components/help/use-helpline';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -123,7 +123,7 @@ function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
 /** Link to add a store: in the app if the country supports that, otherwise by phone. */
 function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   const { getAppImagesById } = useAppImage();
   const { addStoreFeature, addStoreFeatureOnlineFlow, hideAddNewStoreSection } =
     useLocalFeatureFlag();
@@ -147,7 +147,7 @@ function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
         headerText={Translate.MyStoreView_add_new_store_question}
         secondryMessageText={Translate.MyStoreView_add_new_store_instruction}
         confirmationText={Translate.Helpline_call_help_center}
-        onConfirm={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        onConfirm={helpline.call}
         showHelpLineBanner
         footerText={Translate.AccountView_confirmation_cancel}
         onFooterLinkBtnPress={closeHelp}

@@ -46,7 +46,7 @@ export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupp
           <Text key={key} style={styles.text}>{`${label}: ${value}`}</Text>
         ))}
         <WavyBorder style={styles.border} />
-        {provider && (
+        {!!provider && (
           <TicketSection title={CreateSupportTranslation.provider}>
             <ProviderSelectionCard
               title={provider}
@@ -56,7 +56,7 @@ export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupp
             />
           </TicketSection>
         )}
-        {reason && (
+        {!!reason && (
           <TicketSection title={texts.customerSupportReason}>
             <Text numberOfLines={4} style={styles.strong}>
               {reason}

@@ -17,10 +17,10 @@ export function CampaignArtwork({
       style={[styles.area, { backgroundColor: colorStyle.backgroundColor ?? color._Gold }]}
       testID={`vw_target_campaign_image_container_${id}`}
     >
-      {background && (
+      {!!background && (
         <FastImage imagePath={background} resizeMode="cover" imageWrapperStyle={styles.layer} />
       )}
-      {foreground && <FastImage imagePath={foreground} imageWrapperStyle={styles.layer} />}
+      {!!foreground && <FastImage imagePath={foreground} imageWrapperStyle={styles.layer} />}
     </View>
   );
 }

@@ -9,6 +9,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { isTargetEndDatePassed } from '#/utils/targets/associated';
 import type { TargetBarModel } from '#/utils/targets/step-models';
@@ -38,12 +39,12 @@ const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
 type Form = 'steps' | 'chip' | 'scale';
 
-function chooseForm(task: TaskProgress): Form {
+function chooseForm(task: TaskProgress, today: number): Form {
   const { isLayered, minThresholdFlag, progressBarModel, targetEndDate, targetType } = task;
   const hasSteps = minThresholdFlag || (targetType === mustHaveProduct && isLayered);
   if (hasSteps || targetType === RacksAndCoolersTarget) return 'steps';
   if (targetType !== musthaveTypes.firstPosition) return 'scale';
-  const isOver = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate });
+  const isOver = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate }, today);
   return isOver || progressBarModel.steps.length === 1 ? 'chip' : 'steps';
 }
 
@@ -52,7 +53,7 @@ export function MustHaveProgressBars({ task, testID = '' }: MustHaveProgressBars
   const { Translate } = useTranslate();
   const { isLayered = false, productData = {}, progressBarModel } = task;
   const status = task.status ?? STATUS.INPROGRESS;
-  const form = chooseForm(task);
+  const form = chooseForm(task, useToday());
   if (form === 'chip') return <Outcome status={status} />;
   return (
     <View style={styles.bar} testID={`must_have_progress_${testID}`}>

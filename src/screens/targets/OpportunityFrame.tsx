@@ -60,7 +60,7 @@ export function OpportunityFrame({
         </View>
         {children}
       </TouchableWrapper>
-      {action && <View style={styles.action}>{action}</View>}
+      {!!action && <View style={styles.action}>{action}</View>}
       {badgeText ? <StatusBadge text={badgeText} status={status} /> : null}
     </CardView>
   );

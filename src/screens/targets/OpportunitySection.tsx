@@ -18,7 +18,7 @@ interface OpportunitySectionProps {
 export function OpportunitySection({ title, children, testID }: OpportunitySectionProps) {
   return (
     <View testID={testID} style={styles.section}>
-      {title && (
+      {!!title && (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>

@@ -68,7 +68,7 @@ export function SingleTargetCard({
       : text;
   return (
     <CardView style={styles.card}>
-      {headerImageUri && (
+      {!!headerImageUri && (
         <FastImage
           imagePath={headerImageUri}
           resizeMode="cover"

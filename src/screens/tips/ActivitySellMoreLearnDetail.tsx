@@ -40,7 +40,7 @@ export function ActivitySellMoreLearnDetail() {
           {title}
         </Text>
         <WavyBorder style={styles.wave} />
-        {picture && (
+        {!!picture && (
           <TouchableWrapper aria-label={title} onPress={() => setZoomed(true)} testID="btn_zoom">
             <FastImage imagePath={picture} resizeMode="cover" imageWrapperStyle={styles.picture} />
           </TouchableWrapper>

@@ -23,7 +23,7 @@ export const getGamesListData =
         config,
         request: () => ActivityAPI.getGamesListData(config),
         select: ({ data }) => asList(data),
-        onSuccess: (list) => fetchGameSuccess(handleSetGames(list)),
+        onSuccess: (list) => fetchGameSuccess(handleSetGames(list, Date.now())),
         onError: () => fetchGameFailure([]),
       }),
     );

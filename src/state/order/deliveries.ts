@@ -172,7 +172,7 @@ async function askDelivery(
     (entry) => !entry.routeTypeId || !routeTypeId || isSameId(entry.routeTypeId, routeTypeId),
   );
   const choose = isV2 ? getEligibleDeliveryDateV2 : getEligibleDeliveryDate;
-  const date = isV1 || isV2 ? choose(dates, siteId) : null;
+  const date = isV1 || isV2 ? choose(dates, siteId, Date.now()) : null;
   if (!date?.deliveryDate) return { ...response, data: { data, date } };
   const { deliveryDate } = date;
   const order = await OrderDeliveryValidationDataApi.validateDeliveryData(config, {

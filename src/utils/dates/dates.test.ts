@@ -115,19 +115,19 @@ test('durations', () => {
 test('remaining days and date ranges', () => {
   expect(numberOfDay('2026-03-12', Date.now())).toBe(2);
   expect(numberOfDay('2026-03-09', Date.now())).toBe(-1);
-  expect(hasDateBetween('2026-03-01', '2026-03-10')).toBe(true);
-  expect(hasDateBetween('2026-03-01', '2026-03-09')).toBe(false);
-  expect(hasDateBetween('2026-03-11', undefined)).toBe(false);
+  expect(hasDateBetween('2026-03-01', '2026-03-10', Date.now())).toBe(true);
+  expect(hasDateBetween('2026-03-01', '2026-03-09', Date.now())).toBe(false);
+  expect(hasDateBetween('2026-03-11', undefined, Date.now())).toBe(false);
   // Noon in UTC is still the morning of the tenth in the device's time zone, and a day ends at its
   // midnight.
-  expect(hasDateBetween('2026-03-10T00:00:00Z', '2026-03-10T00:00:00.000Z')).toBe(true);
-  expect(hasDateBetween(undefined, '2026-03-10T11:59:00Z')).toBe(false);
+  expect(hasDateBetween('2026-03-10T00:00:00Z', '2026-03-10T00:00:00.000Z', Date.now())).toBe(true);
+  expect(hasDateBetween(undefined, '2026-03-10T11:59:00Z', Date.now())).toBe(false);
   jest.setSystemTime(new Date('2026-03-11T05:00:00Z'));
-  expect(hasDateBetween('2026-03-11T00:00:00Z', undefined)).toBe(false);
-  expect(hasDateBetween(undefined, '2026-03-10T00:00:00Z')).toBe(true);
+  expect(hasDateBetween('2026-03-11T00:00:00Z', undefined, Date.now())).toBe(false);
+  expect(hasDateBetween(undefined, '2026-03-10T00:00:00Z', Date.now())).toBe(true);
   jest.setSystemTime(new Date('2026-03-10T12:00:00Z'));
-  expect(hasDateBetween(undefined, null)).toBe(true);
-  expect(hasDateBetween('soon', '2026-04-01')).toBe(false);
+  expect(hasDateBetween(undefined, null, Date.now())).toBe(true);
+  expect(hasDateBetween('soon', '2026-04-01', Date.now())).toBe(false);
 });
 
 describe('deliveries', () => {
@@ -139,23 +139,27 @@ describe('deliveries', () => {
 
   test('the nearest future cut-off wins, then the first delivery without one', () => {
     const twin = { ...soon, id: 'twin' };
-    expect(getEligibleDeliveryDateV2([later, past, soon, twin], Colombia)).toBe(soon);
+    expect(getEligibleDeliveryDateV2([later, past, soon, twin], Colombia, Date.now())).toBe(soon);
     const unreadable = { orderCutOffTime: 'soon', id: 'unreadable' };
     const empty = { orderCutOffTime: '', id: 'empty' };
-    expect(getEligibleDeliveryDateV2([past, unreadable, empty, open], Colombia)).toBe(open);
-    expect(getEligibleDeliveryDateV2([past], Colombia)).toBeNull();
-    expect(getEligibleDeliveryDateV2([soon])).toBeNull();
-    expect(getEligibleDeliveryDateV2(undefined, Colombia)).toBeNull();
-    expect(getEligibleDeliveryDate([soon])).toBe(soon);
+    expect(getEligibleDeliveryDateV2([past, unreadable, empty, open], Colombia, Date.now())).toBe(
+      open,
+    );
+    expect(getEligibleDeliveryDateV2([past], Colombia, Date.now())).toBeNull();
+    expect(getEligibleDeliveryDateV2([soon], null, Date.now())).toBeNull();
+    expect(getEligibleDeliveryDateV2(undefined, Colombia, Date.now())).toBeNull();
+    expect(getEligibleDeliveryDate([soon], null, Date.now())).toBe(soon);
   });
 
   test("a cut-off without an offset is in the site's time zone", () => {
     // Noon in UTC is seven in the morning in Bogotá and three in the afternoon in Istanbul.
     const atTen = [{ orderCutOffTime: '2026-03-10 10:00:00' }];
-    expect(getEligibleDeliveryDateV2(atTen, Colombia)).toBe(atTen[0]);
-    expect(getEligibleDeliveryDateV2(atTen, String(Turkey))).toBeNull();
-    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Colombia)).toBe(true);
-    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Turkey)).toBe(false);
+    expect(getEligibleDeliveryDateV2(atTen, Colombia, Date.now())).toBe(atTen[0]);
+    expect(getEligibleDeliveryDateV2(atTen, String(Turkey), Date.now())).toBeNull();
+    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Colombia, Date.now())).toBe(
+      true,
+    );
+    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Turkey, Date.now())).toBe(false);
   });
 
   test.each([

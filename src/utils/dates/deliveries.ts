@@ -23,9 +23,9 @@ export function getCutOffTime(cutOff: string | null | undefined, siteId?: SiteId
  */
 export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
-  siteId?: SiteId | null,
+  siteId: SiteId | null | undefined,
+  now: number,
 ): T | null {
-  const now = Date.now();
   let nearest: T | null = null;
   let nearestCutOff = Number.POSITIVE_INFINITY;
   for (const entry of dates ?? []) {
@@ -41,9 +41,10 @@ export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
 /** Like `getEligibleDeliveryDate`, but returns null if the site is unknown. */
 export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
-  siteId: SiteId | null = null,
+  siteId: SiteId | null | undefined,
+  now: number,
 ): T | null {
-  return siteId ? getEligibleDeliveryDate(dates, siteId) : null;
+  return siteId ? getEligibleDeliveryDate(dates, siteId, now) : null;
 }
 
 /**
@@ -53,9 +54,10 @@ export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
 export function checkDeliveryBannerVisibility(
   orderCutOffTime: string | null,
   leadTime: string | number | null,
-  siteId?: SiteId | null,
+  siteId: SiteId | null | undefined,
+  now: number,
 ): boolean {
-  return leadTime !== null && getCutOffTime(orderCutOffTime, siteId) >= Date.now();
+  return leadTime !== null && getCutOffTime(orderCutOffTime, siteId) >= now;
 }
 
 interface DeliveryEstimateSide {

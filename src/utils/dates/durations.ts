@@ -56,14 +56,13 @@ export function numberOfDay(date: DateInput, today: number): number {
 }
 
 /**
- * Returns true if the current time is between two dates, both included. A missing date means no
+ * Returns true if `now` is between two dates, both included. A missing date means no
  * limit, and an end without a time includes the whole day.
  */
-export function hasDateBetween(start: DateInput, end: DateInput): boolean {
+export function hasDateBetween(start: DateInput, end: DateInput, now: number): boolean {
   const firstMoment = parseDay(start)?.valueOf() ?? Number.NaN;
   const endDate = parseDay(end);
   const lastMoment = (isDay(end) ? endDate?.endOf('day') : endDate)?.valueOf() ?? Number.NaN;
-  const now = Date.now();
   // For an invalid date, both comparisons are false.
   return (!start || firstMoment <= now) && (!end || now <= lastMoment);
 }

@@ -26,6 +26,7 @@ const createRequest = (element: FilterElement, more: Partial<Filter> = {}) =>
     requests: { currentRequest: { from: '2020-01-01', till: '2020-01-31' } },
     filterArray: [element],
     featureFlags: {},
+    today: Date.now(),
     ...more,
   });
 

@@ -86,6 +86,8 @@ interface HistoryFilter {
   clearFilter?: boolean;
   featureFlags: HistorySwitches;
   allowOrderTypeFilter?: boolean;
+  /** The present time in milliseconds. */
+  today: number;
   /** True if the user last changed the sorting, which doesn't affect the order type. */
   isSortingFilterApplied?: boolean;
 }
@@ -97,15 +99,14 @@ const periods: ((today: Dayjs) => [from: Dayjs, till: Dayjs])[] = [
 ];
 
 /** Returns the first and the last day of a date section, or undefined for both. */
-export function fieldsOfCalendar({
-  selected,
-  startDate,
-  endDate,
-}: FilterElement): OrderHistoryRequest {
+export function fieldsOfCalendar(
+  { selected, startDate, endDate }: FilterElement,
+  today: number,
+): OrderHistoryRequest {
   const isOwnPeriod = typeof selected !== 'number' || selected < 0;
   const [from, till] = isOwnPeriod
     ? [startDate, endDate]
-    : (periods[selected]?.(dayjs()) ?? [undefined, undefined]);
+    : (periods[selected]?.(dayjs(today)) ?? [undefined, undefined]);
   if (!from || !till) return { from: undefined, till: undefined };
   return {
     from: GetDate(from, DateFormat.GGGG_MM_DD),
@@ -164,7 +165,7 @@ function fieldsOf(section: FilterElement, filter: HistoryFilter): OrderHistoryRe
     case FilterConst.Radio:
       return fieldsOfRadio(section, filter);
     case FilterConst.Calendar:
-      return fieldsOfCalendar(section);
+      return fieldsOfCalendar(section, filter.today);
     case FilterConst.Checkbox:
       return fieldsOfCheckbox(section, filter);
     default:

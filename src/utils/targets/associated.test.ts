@@ -18,8 +18,7 @@ const steps = [
   { dollarTarget: 200, pointsToAward: 200 },
 ];
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
-afterEach(() => jest.useRealTimers());
+const today = Date.parse('2026-06-10T12:00');
 
 test.each<[string, Partial<AssociatedTarget>, string]>([
   ['spent in part', { dollarSpend: 40, dollarTarget: 100 }, INPROGRESS],
@@ -54,7 +53,7 @@ test.each<[string, Partial<AssociatedTarget>, string]>([
     SUCCESS,
   ],
 ])('%s', (_name, target, status) => {
-  expect(getAssociatedTargetStatus({ targetActiveEndDate: future, ...target })).toBe(status);
+  expect(getAssociatedTargetStatus({ targetActiveEndDate: future, ...target }, today)).toBe(status);
 });
 
 test('a target with steps has the points of the last one, also if its fields are in `extraFields`', () => {
@@ -84,9 +83,6 @@ test('open targets come first, and those with the nearest end before others', ()
     { status: INPROGRESS, targetDisplayEndDate: '2026-06-20' },
     { status: FAILURE, targetDisplayEndDate: '2026-06-09' },
   ];
-  expect(rows.sort(sortByStatusAndEndDate).map(({ status }) => status)).toEqual([
-    FAILURE,
-    INPROGRESS,
-    SUCCESS,
-  ]);
+  rows.sort((a, b) => sortByStatusAndEndDate(a, b, today));
+  expect(rows.map(({ status }) => status)).toEqual([FAILURE, INPROGRESS, SUCCESS]);
 });

@@ -32,10 +32,13 @@ export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
 }
 
 /** Returns the current targets. Each is included until its last day is over. */
-export const listRunningTargets = (targets: readonly AssociatedTarget[]): AssociatedTarget[] =>
+export const listRunningTargets = (
+  targets: readonly AssociatedTarget[],
+  today: number,
+): AssociatedTarget[] =>
   targets
     .map(flattenExtraFields)
-    .filter(({ targetActiveEndDate: end }) => Boolean(end) && !isDayOver(end));
+    .filter(({ targetActiveEndDate: end }) => Boolean(end) && !isDayOver(end, today));
 
 /** Returns true if a must-have target requires one product from each of several groups. */
 export const hasProductGroups = ({
@@ -61,14 +64,15 @@ export function getTargetProductIds(
 }
 
 /** Returns true if the last day is over. Until then the target can still be reached. */
-export const isTargetEndDatePassed = ({
-  targetActiveEndDate,
-}: Pick<AssociatedTarget, 'targetActiveEndDate'>): boolean => isDayOver(targetActiveEndDate);
+export const isTargetEndDatePassed = (
+  { targetActiveEndDate }: Pick<AssociatedTarget, 'targetActiveEndDate'>,
+  today: number,
+): boolean => isDayOver(targetActiveEndDate, today);
 
 /**
  * Calculates how many products of a must-have target the store has, and whether they are enough.
  */
-export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {
+export function calculateMustHaveProductData(target: Partial<AssociatedTarget>, today: number) {
   const isGroup = hasProductGroups(target);
   const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
   const totalProducts = isGroup ? toNumber(target.targetAmount) : marks.length;
@@ -82,7 +86,7 @@ export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) 
     target.minThresholdFlag === true &&
     toNumber(target.minThreshold) > 0 &&
     minThresholdValue > 0 &&
-    isTargetEndDatePassed(target) &&
+    isTargetEndDatePassed(target, today) &&
     toNumber(target.actualAmount) >= minThresholdValue;
   const percent = progressPercentageValue(totalAchievedProducts, totalProducts);
   return {
@@ -95,12 +99,13 @@ export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) 
     status: getLinearProgressBarStatus({
       percent,
       endDate: target.targetActiveEndDate,
+      today,
       isThresholdPassed: minThresholdPassed,
     }),
   };
 }
 
-function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
+function getSalesStatus(target: Partial<AssociatedTarget>, today: number): TargetState {
   const { targetType, dollarSpend, prerequisiteTargets: other } = target;
   const goal = getIsLayeredTarget(targetType)
     ? target.tierTable?.flat().at(-1)?.dollarTarget
@@ -108,6 +113,7 @@ function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
   return getLinearProgressBarStatus({
     percent: progressPercentageValue(dollarSpend, goal),
     endDate: target.targetActiveEndDate,
+    today,
     isPrerequisite: Boolean(other) && prerequisiteKinds.includes(targetType),
     prerequisitePercent: progressPercentageValue(
       other?.dollarSpend ?? other?.currentSpendAmount,
@@ -117,8 +123,13 @@ function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
   });
 }
 
-export function getAssociatedTargetStatus(target: Partial<AssociatedTarget>): TargetState {
-  return isMustHave(target) ? calculateMustHaveProductData(target).status : getSalesStatus(target);
+export function getAssociatedTargetStatus(
+  target: Partial<AssociatedTarget>,
+  today: number,
+): TargetState {
+  return isMustHave(target)
+    ? calculateMustHaveProductData(target, today).status
+    : getSalesStatus(target, today);
 }
 
 /**
@@ -139,9 +150,9 @@ interface Row {
 }
 
 /** Compares two targets: unreached ones come first, then those whose end is nearest to today. */
-export function sortByStatusAndEndDate(a: Row, b: Row): number {
+export function sortByStatusAndEndDate(a: Row, b: Row, today: number): number {
   const isReached = ({ status }: Row) => Number(status === STATUS.SUCCESS);
-  const now = dayjs();
+  const now = dayjs(today);
   const distance = ({ targetDisplayEndDate }: Row) =>
     Math.abs((parseDate(targetDisplayEndDate) ?? now).diff(now));
   return isReached(a) - isReached(b) || distance(a) - distance(b);

@@ -57,11 +57,12 @@ export function getProgressBarModelForFirstPosition(
 export function getFirstPositionProgressBarStatus(
   visits: readonly Visit[],
   endDate: string | undefined,
+  today: number,
 ): TargetState {
   const statuses = visits.map(getVisitStatus);
   const hasSuccess = statuses.includes(VisitStatus.Yes);
   if (hasSuccess && statuses.at(-1) !== VisitStatus.Pending) return STATUS.SUCCESS;
-  const isRunning = !isTargetEndDatePassed({ targetActiveEndDate: endDate });
+  const isRunning = !isTargetEndDatePassed({ targetActiveEndDate: endDate }, today);
   return isRunning && statuses.includes(VisitStatus.Pending) ? STATUS.INPROGRESS : STATUS.FAILURE;
 }
 
@@ -73,9 +74,9 @@ export function getFormattedFirstPositionData(
   const { Translate, languageCode, isRightToLeft, pointFormat, today } = formats;
   const { targetEndDate, targetType, totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
   const visits = challenge.visits ?? [];
-  const status = getFirstPositionProgressBarStatus(visits, targetEndDate);
+  const status = getFirstPositionProgressBarStatus(visits, targetEndDate, today);
   const good = visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes);
-  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate });
+  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate }, today);
   return {
     ...challenge,
     visits,

@@ -55,9 +55,7 @@ test('text between asterisks is bold, even if it has several words', () => {
 });
 
 describe('the status of a target', () => {
-  beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 6, 31, 12) }));
-  afterEach(() => jest.useRealTimers());
-
+  const today = new Date(2026, 6, 31, 12).valueOf();
   const lastDay = '2026-07-31T00:00:00Z';
   const yesterday = '2026-07-30';
   const returns = { showNegativeTransaction: true };
@@ -81,7 +79,7 @@ describe('the status of a target', () => {
     ],
     [{ percent: 60, endDate: yesterday, isThresholdPassed: true }, STATUS.SUCCESS],
   ])('%j: %s', (progress, status) => {
-    expect(getLinearProgressBarStatus(progress)).toBe(status);
+    expect(getLinearProgressBarStatus({ ...progress, today })).toBe(status);
   });
 });
 

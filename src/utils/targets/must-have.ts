@@ -68,9 +68,9 @@ function createProgressBar(
 
 /** A must-have target with all that its card and its page show. */
 export function getFormattedMustHaveData(target: AssociatedTarget, formats: TargetFormats) {
-  const { Translate, languageCode, isRightToLeft, pointFormat } = formats;
+  const { Translate, languageCode, isRightToLeft, pointFormat, today } = formats;
   const { targetType, orderTypes } = target;
-  const counts = calculateMustHaveProductData(target);
+  const counts = calculateMustHaveProductData(target, today);
   const { percent, productsLeft, status, totalAchievedProducts, totalProducts } = counts;
   const isComplete = percent === 100;
   const formatPoints = (points: AssociatedTarget['pointsToEarn']) =>
@@ -90,7 +90,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
       Translate,
       pointFormat,
       {},
-      isTargetEndDatePassed(target),
+      isTargetEndDatePassed(target, today),
       status,
     ),
     pointsText: formatPoints(target.pointsToEarn),

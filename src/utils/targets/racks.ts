@@ -46,13 +46,14 @@ export function getProgressBarModelForRacksAndCooler(
   {
     Translate,
     currencyFormatForRewards,
-  }: Pick<TargetFormats, 'Translate' | 'currencyFormatForRewards'>,
+    today,
+  }: Pick<TargetFormats, 'Translate' | 'currencyFormatForRewards' | 'today'>,
 ): TargetBarModel {
   const required = toNumber(target.targetAmount);
   const present = toNumber(target.actualAmount);
   const minimum = toNumber(target.minThreshold);
   const [one, many] = getWords(target);
-  const openStatus = isTargetEndDatePassed(target) ? STATUS.FAILURE : STATUS.INPROGRESS;
+  const openStatus = isTargetEndDatePassed(target, today) ? STATUS.FAILURE : STATUS.INPROGRESS;
   const describe = (number: number) => {
     if (countsSales(target)) return currencyFormatForRewards(number);
     const unit = number === 1 ? one : number === required && many;
@@ -81,10 +82,10 @@ export function getProgressBarModelForRacksAndCooler(
 
 /** Formats a target for racks or coolers for its card and its page. */
 export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats: TargetFormats) {
-  const { Translate, languageCode, isRightToLeft, pointFormat } = formats;
+  const { Translate, languageCode, isRightToLeft, pointFormat, today } = formats;
   const { actualAmount, minThreshold, orderTypes, targetActiveEndDate, targetType } = target;
   const progressBarModel = getProgressBarModelForRacksAndCooler(target, formats);
-  const isEndDatePassed = isTargetEndDatePassed(target);
+  const isEndDatePassed = isTargetEndDatePassed(target, today);
   const reached = getAcquiredBottomPoints(progressBarModel.steps, Translate, '', true);
   const [, many] = getWords(target);
   const targetName = target.targetName?.[languageCode];
@@ -114,6 +115,7 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
     status: getLinearProgressBarStatus({
       percent: progressPercentageValue(actualAmount, target.targetAmount),
       endDate: targetActiveEndDate,
+      today,
       // After the end, the store earns points for the racks that it has, if it reached the minimum.
       isThresholdPassed: isEndDatePassed && reached >= Math.max(toNumber(minThreshold), 1),
     }),

@@ -63,7 +63,7 @@ export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesT
 }
 
 /** Converts a sales target to the record that the screens use. */
-export function createTarget(target: SalesTarget) {
+export function createTarget(target: SalesTarget, today: number) {
   const { prerequisiteTargets: other, requireOptIn, type: targetType } = target;
   const optedIn = !requireOptIn || target.optedIn === true;
   const hasOther = Object.keys(other ?? {}).length > 0;
@@ -82,7 +82,8 @@ export function createTarget(target: SalesTarget) {
     salesTargetId: target.salesTargetId,
     targetType,
     isTargetDate:
-      hasDateBetween(target.displayStartDate, undefined) && !isDayOver(target.displayEndDate),
+      hasDateBetween(target.displayStartDate, undefined, today) &&
+      !isDayOver(target.displayEndDate, today),
     requireOptIn,
     optedIn,
     tierTable: parseTierTable(target.tierTable),

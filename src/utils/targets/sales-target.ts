@@ -115,9 +115,9 @@ export function getFormattedTargetData(
   formats: TargetFormats,
   flags: TargetSwitches = {},
 ) {
-  const { Translate, languageCode, currencyFormat, currencyFormatForRewards, pointFormat } =
+  const { Translate, languageCode, currencyFormat, currencyFormatForRewards, pointFormat, today } =
     formats;
-  const record = createTarget(target);
+  const record = createTarget(target, today);
   const { activeEndDate, dollarSpend, imageList, pointsToAward, targetType } = record;
   const { backgroundImage, foregroundImage } = imageList;
   const isLayered = getIsLayeredTarget(targetType);
@@ -154,7 +154,7 @@ export function getFormattedTargetData(
   const isPrerequisite = record.isMonthlyPrerequisiteTarget || record.isPrerequisiteTarget;
   const percent = progressPercentageValue(dollarSpend, goal);
   const otherPercent = progressPercentageValue(other?.dollarSpend, otherGoal);
-  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: activeEndDate });
+  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: activeEndDate }, today);
   const { isOfflineOnly, isOnlineOnly } = getOrderTypeFlags(record.orderTypes);
   const title = getTargetDetailsTitle(
     targetType,
@@ -196,6 +196,7 @@ export function getFormattedTargetData(
     status: getLinearProgressBarStatus({
       percent,
       endDate: activeEndDate,
+      today,
       isPrerequisite,
       prerequisitePercent: otherPercent,
       showNegativeTransaction: flags.showNegativeTransaction,

@@ -1,6 +1,6 @@
+import type { Dayjs } from 'dayjs';
 import { DateFormat, STATUS, targetTypes } from '#/constants';
 import type { DateInput } from '#/types/common';
-import { GetCurrentDate } from '../dates/current-date';
 import dayjs from '../dates/dayjs';
 
 import { toNumber } from '../decimals';
@@ -27,15 +27,18 @@ export function progressPercentageValue(value: unknown, goal: unknown): number {
  * Returns true if the last day is over. Servers send it as a time in their own time zone, but the
  * whole day counts. A target without a last day never ends.
  */
-export function isDayOver(endDate: DateInput): boolean {
+export function isDayOver(endDate: DateInput, today: number): boolean {
   if (!endDate) return false;
   const end = dayjs.utc(endDate);
-  return end.isValid() && GetCurrentDate() > end.format(DateFormat.GGGG_MM_DD);
+  const write = (day: Dayjs) => day.format(DateFormat.GGGG_MM_DD);
+  return end.isValid() && write(dayjs(today)) > write(end);
 }
 
 interface Progress {
   percent: number;
   endDate: DateInput;
+  /** The present time in milliseconds. */
+  today: number;
   /** True if the target only counts together with another one. */
   isPrerequisite?: boolean;
   prerequisitePercent?: number;
@@ -49,6 +52,7 @@ interface Progress {
 export function getLinearProgressBarStatus({
   percent,
   endDate,
+  today,
   isPrerequisite = false,
   prerequisitePercent = Number.NaN,
   showNegativeTransaction = false,
@@ -56,7 +60,7 @@ export function getLinearProgressBarStatus({
   optedIn = true,
 }: Progress): TargetState {
   const isReached = percent >= 100 && optedIn;
-  const isRunning = (showNegativeTransaction || percent >= 0) && !isDayOver(endDate);
+  const isRunning = (showNegativeTransaction || percent >= 0) && !isDayOver(endDate, today);
   if (isPrerequisite) {
     if (isReached && prerequisitePercent >= 100) return STATUS.SUCCESS;
     return isRunning && prerequisitePercent >= 0 ? STATUS.INPROGRESS : STATUS.FAILURE;

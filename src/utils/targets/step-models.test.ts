@@ -19,14 +19,11 @@ const formats: TargetFormats = {
   Translate,
   languageCode: 'en',
   isRightToLeft: false,
-  today: Date.now(),
+  today: Date.parse('2026-06-10T12:00'),
   currencyFormat: money,
   currencyFormatForRewards: money,
   pointFormat: String,
 };
-
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
-afterEach(() => jest.useRealTimers());
 
 const later = '2026-06-30';
 const before = '2026-06-08';

@@ -101,6 +101,7 @@ export function getVerticalProgressIndicatorData(
       individualStatus: getLinearProgressBarStatus({
         percent: progressPercentageValue(dollarSpend, goal),
         endDate: activeEndDate,
+        today: formats.today,
         showNegativeTransaction,
       }),
     };

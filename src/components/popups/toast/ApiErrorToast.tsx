@@ -36,7 +36,7 @@ function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
       <View role="alert" testID="min_order_error_container" style={[styles.card, containerStyle]}>
         <View testID="min_order_description_card" style={styles.row}>
           <Icon type={Icon.Types.Octicons} name="stop" color={color._DA291C} testID="icon_stop" />
-          {title && (
+          {!!title && (
             <Text testID="min_order_description_card_text" style={styles.title}>
               {title}
             </Text>

@@ -85,7 +85,7 @@ function NewBanner({ type = '', title, message, toastCrossButtonStyle }: ToastBa
             {title}
           </Text>
         )}
-        {(isRemoval || type === ToastType.ERROR) && message && (
+        {(isRemoval || type === ToastType.ERROR) && !!message && (
           <Text testID="toast_message" style={text}>
             {message}
           </Text>
@@ -161,8 +161,8 @@ function ClassicBanner({
           {Drawing && <Drawing width={24} height={24} />}
         </View>
         <View style={styles.texts}>
-          {title && <Text style={[styles.title, textTitleStyle]}>{title}</Text>}
-          {message && <Text style={[styles.message, textMessageStyle]}>{message}</Text>}
+          {!!title && <Text style={[styles.title, textTitleStyle]}>{title}</Text>}
+          {!!message && <Text style={[styles.message, textMessageStyle]}>{message}</Text>}
         </View>
         {isRightIcon && (
           <TouchableWrapper

@@ -46,7 +46,7 @@ export function ProductPriceContainer({
       {isCase(data) && (
         <View style={styles.units} testID={`vw_unit_per_case_container_${testID}`}>
           <UnitPerCaseContainer data={data} translate={translate} />
-          {unitPrice && (
+          {!!unitPrice && (
             <Text style={secondaryLabel} testID={`price_per_unit_text_${testID}`}>
               {unitPrice}
             </Text>
@@ -60,7 +60,7 @@ export function ProductPriceContainer({
         >
           {getMainPrice()}
         </Text>
-        {crossedPrice && !isUnitPriceMain && !depositPrice && (
+        {!!crossedPrice && !isUnitPriceMain && !depositPrice && (
           <Text style={[secondaryLabel, styles.crossed]} testID={`total_price_text_${testID}`}>
             {crossedPrice}
           </Text>

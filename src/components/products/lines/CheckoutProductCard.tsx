@@ -94,7 +94,7 @@ function PriceAndTaxSection({
   const unit = isNewDesignEnabled
     ? ` /${translate.OrderView_product_catalogue_per_units}`
     : `/${translate.OrderView_product_catalogue_units_per_case}`;
-  const unitText = unitPrice && (
+  const unitText = !!unitPrice && (
     <Text
       style={isUnitPriceFirst ? texts.price : secondaryLabel}
       testID={`price_per_unit_text_${testID}`}

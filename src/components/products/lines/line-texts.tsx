@@ -50,7 +50,7 @@ export function LinePrice({
       <Text style={isQuiet ? secondaryLabel : styles.price} testID={`txt_product_price_${testID}`}>
         {price}
       </Text>
-      {crossedPrice && (
+      {!!crossedPrice && (
         <Text style={[secondaryLabel, styles.crossed]} testID={`total_price_text_${testID}`}>
           {crossedPrice}
         </Text>

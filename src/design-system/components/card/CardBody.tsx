@@ -124,7 +124,7 @@ function ProductBody(props: ProductBodyProps & { inverse: boolean }) {
   const weak = white || colors.weak;
   return (
     <View style={styles.row}>
-      {image && (
+      {!!image && (
         <View style={[styles.picture, { width: imageWidth }, disabled && styles.pale]}>
           <Image source={{ uri: image }} style={styles.fill} />
         </View>

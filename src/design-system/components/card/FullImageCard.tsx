@@ -48,10 +48,10 @@ export function FullImageCard({
       />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View style={[styles.texts, !isVertical && styles.fill]}>
-        {details && <Text style={[typography.smallRegular, { color }]}>{details}</Text>}
+        {!!details && <Text style={[typography.smallRegular, { color }]}>{details}</Text>}
         <Text style={[typography.headingH6Bold, { color }]}>{title}</Text>
-        {subTitle && <Text style={[typography.bodyRegular, { color }]}>{subTitle}</Text>}
-        {smallText && <Text style={[typography.smallRegular, { color }]}>{smallText}</Text>}
+        {!!subTitle && <Text style={[typography.bodyRegular, { color }]}>{subTitle}</Text>}
+        {!!smallText && <Text style={[typography.smallRegular, { color }]}>{smallText}</Text>}
         {tag && (
           <Tag
             {...tag}

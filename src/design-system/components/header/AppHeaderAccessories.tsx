@@ -53,7 +53,7 @@ export function AppHeaderLeftAccessory({
           style={[styles.button, button?.style]}
         />
       )}
-      {title && (
+      {!!title && (
         <View style={styles.titleBlock}>
           <Text
             role="heading"
@@ -85,7 +85,7 @@ export function AppHeaderMiddleAccessory({
   if (type === 'none') return null;
   return (
     <View style={styles.middle}>
-      {type === 'title' && title && (
+      {type === 'title' && !!title && (
         <Text role="heading" numberOfLines={1} style={[styles.title, styles.smallTitle]}>
           {title}
         </Text>

@@ -96,7 +96,7 @@ export function ProgressIndicator({
                 <Text style={styles.stepLabel}>{`Step ${number}`}</Text>
               )}
               <Text style={[look.label, !isVertical && styles.centred]}>{step.title}</Text>
-              {isVertical && step.description && (
+              {isVertical && !!step.description && (
                 <Text style={styles.description}>{step.description}</Text>
               )}
             </View>

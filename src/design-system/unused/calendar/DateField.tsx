@@ -91,7 +91,7 @@ function DateField({
         </Text>
         <Icon name="calendar-today" size="xSmall" color="#3A3A3A" disabled={disabled} />
       </TouchableWrapper>
-      {helperText && <Text style={styles.hint}>{helperText}</Text>}
+      {!!helperText && <Text style={styles.hint}>{helperText}</Text>}
       {isOpen && children(() => setOpen(false))}
     </View>
   );

@@ -117,7 +117,7 @@ export function Dropdown({
 
   return (
     <View style={[styles.column, list.isOpen && styles.above]}>
-      {(label || required) && (
+      {!!(label || required) && (
         <View style={styles.ends}>
           <Text style={[styles.label, { color: strong }]}>{label}</Text>
           {required && <Text style={[styles.hint, { color: weak }]}>*Required</Text>}
@@ -194,7 +194,7 @@ export function Dropdown({
           </View>
         )}
       </View>
-      {helperText && (
+      {!!helperText && (
         <View style={styles.line}>
           <Icon name="error-outline" size="small" color={hasError ? colors.red[500] : strong} />
           <Text style={[styles.hint, { color: hasError ? colors.red[500] : weak }]}>

@@ -67,7 +67,7 @@ export function FilterDropdownMenuList(props: FilterDropdownMenuListProps) {
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
         {props.selection === 'single' ? (
           <>
-            {props.header && <DropdownListItem {...row} text={props.header} header separator />}
+            {!!props.header && <DropdownListItem {...row} text={props.header} header separator />}
             <View {...optionList} aria-label={props.header ?? 'Options'}>
               {shown.map(({ id, label }) => (
                 <DropdownListItem

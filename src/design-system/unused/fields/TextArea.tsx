@@ -64,8 +64,8 @@ function Editor({
     <View style={styles.column}>
       <View style={styles.labelRow}>
         <View style={styles.label}>
-          {label && <Text style={[styles.labelText, off]}>{label}</Text>}
-          {(label || disabled) && (
+          {!!label && <Text style={[styles.labelText, off]}>{label}</Text>}
+          {!!(label || disabled) && (
             <Icon
               name="info-outline"
               size="xSmall"
@@ -86,7 +86,7 @@ function Editor({
         boxStyle={styles.box}
         style={styles.text}
       />
-      {helpText && (
+      {!!helpText && (
         <View style={styles.label} role={kind === 'error' ? 'alert' : undefined}>
           {disabled && <Icon name="info-outline" size="xSmall" color={colors.gray[300]} />}
           {!disabled && look && <Icon name={look.icon} size="xSmall" color={look.iconColor} />}

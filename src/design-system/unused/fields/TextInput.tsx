@@ -45,9 +45,9 @@ export function TextInput({
   const wrong = error && { color: colors.red[500] };
   return (
     <View style={styles.column}>
-      {(label || required) && (
+      {!!(label || required) && (
         <View style={styles.ends}>
-          {label && (
+          {!!label && (
             <View style={styles.line}>
               <Text id={labelId} style={[styles.label, strong]}>
                 {label}
@@ -76,7 +76,7 @@ export function TextInput({
           />
         )}
       </FieldBox>
-      {helperText && (
+      {!!helperText && (
         <View style={styles.line} role={error ? 'alert' : undefined}>
           <Icon
             name={error ? 'error-outline' : 'info-outline'}

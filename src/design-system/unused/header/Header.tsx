@@ -53,8 +53,8 @@ export function Header({
       {statusBarProps && <StatusBar {...statusBarProps} />}
       <View style={styles.bar}>
         <View style={[styles.titleBlock, side]}>
-          {logo && <Image source={logo} style={styles.logo} />}
-          {title && (
+          {!!logo && <Image source={logo} style={styles.logo} />}
+          {!!title && (
             <Text role="heading" numberOfLines={1} style={styles.title}>
               {title}
             </Text>
@@ -100,7 +100,7 @@ export function Header({
       {showBanner && (
         <View style={styles.banner}>
           <Text style={styles.welcome}>Welcome</Text>
-          {user.name && <Text style={[styles.welcome, styles.name]}>{user.name}</Text>}
+          {!!user.name && <Text style={[styles.welcome, styles.name]}>{user.name}</Text>}
         </View>
       )}
     </View>

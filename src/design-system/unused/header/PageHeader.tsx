@@ -27,14 +27,14 @@ export function PageHeader({
   return (
     <View style={styles.header}>
       <View style={styles.titleRow}>
-        {icon && <Icon name={icon} size="medium" />}
-        {title && (
+        {!!icon && <Icon name={icon} size="medium" />}
+        {!!title && (
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
         )}
       </View>
-      {toolbar && <View style={styles.toolbar}>{toolbar}</View>}
+      {!!toolbar && <View style={styles.toolbar}>{toolbar}</View>}
       {(primaryButton || secondaryButton) && (
         <View style={styles.buttons}>
           {primaryButton && (

@@ -85,10 +85,10 @@ export function AccordionItem({
         >
           {showLeadingIcon && leadingIcon && <Icon size="medium" {...leadingIcon} />}
           {showAvatar && avatar && <Avatar {...avatar} />}
-          {showImage && image && <Image source={{ uri: image }} style={styles.image} />}
+          {showImage && !!image && <Image source={{ uri: image }} style={styles.image} />}
           <View style={styles.texts}>
             <Text style={styles.title}>{title}</Text>
-            {details && <Text style={styles.details}>{details}</Text>}
+            {!!details && <Text style={styles.details}>{details}</Text>}
           </View>
         </TouchableWrapper>
         {showRightAccessory && rightAccessory && <RowAccessory content={rightAccessory} />}

@@ -56,7 +56,7 @@ export function List(props: ListProps) {
 
   return (
     <View>
-      {title && <ListTitle listTitle={title} buttonIcon={{ onPress: onHeaderPress }} />}
+      {!!title && <ListTitle listTitle={title} buttonIcon={{ onPress: onHeaderPress }} />}
       <ScrollView role={isSingle ? 'radiogroup' : 'group'} aria-label={title}>
         {shown.map(({ id, ...item }, index) => {
           const key = id ?? index;

@@ -95,7 +95,7 @@ export function ListItem({
         {showRadio && <ChoiceMark {...mark} glyphs={circles} />}
         {iconProps && <Icon {...iconProps} />}
         {avatarProps && <Avatar {...avatarProps} disabled={disabled} />}
-        {showImage && image && <Image source={{ uri: image }} style={styles.image} />}
+        {showImage && !!image && <Image source={{ uri: image }} style={styles.image} />}
         <View style={styles.content}>
           <ContentGroup
             {...contentGroup}

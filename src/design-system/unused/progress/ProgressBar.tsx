@@ -50,14 +50,14 @@ export function ProgressBar({
   const share = status === 'active' ? getShare(value, max) : 100;
   return (
     <View style={[styles.container, containerStyle]}>
-      {(label || icon) && (
+      {!!(label || icon) && (
         <View style={styles.labelRow}>
           <Text style={styles.label}>{label}</Text>
           {icon && <Icon name={icon} color={color} size={size} />}
         </View>
       )}
       <View style={styles.row}>
-        {startLabel && <Text style={styles.endText}>{startLabel}</Text>}
+        {!!startLabel && <Text style={styles.endText}>{startLabel}</Text>}
         <View
           role="progressbar"
           aria-label={label ?? startLabel ?? endLabel ?? 'Progress'}
@@ -75,7 +75,7 @@ export function ProgressBar({
             <View style={[styles.fill, { width: `${share}%`, backgroundColor: color }]} />
           )}
         </View>
-        {endLabel && <Text style={styles.endText}>{endLabel}</Text>}
+        {!!endLabel && <Text style={styles.endText}>{endLabel}</Text>}
       </View>
     </View>
   );

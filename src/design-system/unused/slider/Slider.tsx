@@ -34,9 +34,9 @@ export function Slider({
     <View>
       <Label label={title} disabled={disabled} />
       <View style={styles.row}>
-        {labelLeading && <Text style={endText}>{labelLeading}</Text>}
+        {!!labelLeading && <Text style={endText}>{labelLeading}</Text>}
         <MultiSlider {...control} label={title} />
-        {labelTrailing && <Text style={endText}>{labelTrailing}</Text>}
+        {!!labelTrailing && <Text style={endText}>{labelTrailing}</Text>}
       </View>
       <Feedback message={feedbackText} variant={feedbackType} disabled={disabled} />
     </View>

@@ -88,7 +88,8 @@ function collectPoints(
   const earned = conditions.flatMap(
     (condition) => GetFreePointsWithQuantity(getLines(condition), action, rule.id) ?? [],
   );
-  return earned.length > 0 && hasDateBetween(rule.startDate, rule.endDate) ? earned : [];
+  const isRunning = hasDateBetween(rule.startDate, rule.endDate, Date.now());
+  return isRunning ? earned : [];
 }
 
 /** Points of rules by brand, size and the like. */

@@ -102,7 +102,7 @@ function Content(props: ContentProps) {
   const hasScore = score > 0;
   return (
     <>
-      {logo && (
+      {!!logo && (
         <FastImage
           imagePath={logo}
           imageWrapperStyle={[styles.logo, logoStyle]}
@@ -123,7 +123,7 @@ function Content(props: ContentProps) {
         </Text>
         <appImages.FourStar height={widthPercent(3)} color={color._WHITE} />
       </View>
-      {props.subTitle && <Text style={styles.subTitle}>{props.subTitle}</Text>}
+      {!!props.subTitle && <Text style={styles.subTitle}>{props.subTitle}</Text>}
       {isNewDesignEnabled && hasFooter && (
         <TouchableWrapper onPress={() => onPressLatestWinners?.()} style={styles.winners}>
           <Text style={styles.winnersText}>{texts.activities_games_latestWinners}</Text>

@@ -41,7 +41,7 @@ export function HowToPlaySheet({ title, subTitle, content, onClose }: HowToPlayS
       <Text role="heading" style={styles.group}>
         {title}
       </Text>
-      {subTitle && <Text style={styles.text}>{subTitle}</Text>}
+      {!!subTitle && <Text style={styles.text}>{subTitle}</Text>}
       <Text style={[styles.text, styles.rules]}>{content}</Text>
     </TitledSheet>
   );

@@ -68,7 +68,7 @@ function useGamesLoad(callApi: boolean): () => void {
     const isNewDay = day.current !== today;
     day.current = today;
     const { gameData } = store.getState().activity;
-    const hasTurned = gameData.some((game) => game.enabled !== isGameEnabled(game));
+    const hasTurned = gameData.some((game) => game.enabled !== isGameEnabled(game, Date.now()));
     if (isNewDay || hasTurned) reloadGames();
     else load(false);
   });

@@ -52,7 +52,7 @@ function SurveyRow({ survey }: { survey: ActivityContentItem }) {
     <View style={styles.row}>
       <ActivityTag item={survey} doneText={SurveyViewTranslation.Surveys_completed_tag} />
       <CardView style={styles.card}>
-        {picture && (
+        {!!picture && (
           <FastImage
             imagePath={picture}
             outStock={isDone}

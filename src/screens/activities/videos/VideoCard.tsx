@@ -34,7 +34,7 @@ export function VideoCard({
   return (
     <View style={styles.card}>
       <View style={styles.picture}>
-        {imagePath && (
+        {!!imagePath && (
           <FastImage
             imagePath={imagePath}
             resizeMode="stretch"
@@ -52,7 +52,7 @@ export function VideoCard({
           </TouchableWrapper>
         </View>
       </View>
-      {title && (
+      {!!title && (
         <Text style={[styles.title, titleStyle]} testID={`vw_videos_title_${testID}`}>
           {title}
         </Text>

@@ -1,5 +1,6 @@
 import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE, permissions } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { onlyCollects } from '#/utils/stores';
@@ -46,6 +47,7 @@ export function useProductFilterTabs({
   const targetProducts = useAppSelector((state) => state.activity.targetProducts);
   const { permission, accessList } = config.selectors;
   const { easy_order = true, promotions = true, targets = true } = accessList ?? {};
+  const today = useToday();
   const isCollecting = onlyCollects(permission) || permission === permissions.CEDO;
 
   const offered: (TabRecord & { isShown: boolean })[] = [
@@ -66,7 +68,7 @@ export function useProductFilterTabs({
       key: TARGET,
       title: Translate.Targets_filter,
       hasChevron: true,
-      isShown: isCollecting && targets && listRunningTargets(targetProducts).length > 0,
+      isShown: isCollecting && targets && listRunningTargets(targetProducts, today).length > 0,
     },
     { key: SORT, title: Translate.Sort_filter, hasChevron: true, isShown: true },
   ];

@@ -14,6 +14,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetHandler } from '#/hooks/targets/use-target-data';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
@@ -48,14 +49,15 @@ const cards = {
 export function findTargetsOfProduct(
   targets: readonly AssociatedTarget[],
   { id, productId }: ProductIds,
+  today: number,
 ) {
-  return listRunningTargets(targets)
+  return listRunningTargets(targets, today)
     .filter((target) => {
       const products = getTargetProductIds(target);
       return products.has(String(id)) || products.has(String(productId));
     })
-    .map((target) => ({ ...target, status: getAssociatedTargetStatus(target) }))
-    .sort(sortByStatusAndEndDate);
+    .map((target) => ({ ...target, status: getAssociatedTargetStatus(target, today) }))
+    .sort((a, b) => sortByStatusAndEndDate(a, b, today));
 }
 
 /** The targets that a product counts towards, with links to the other products that do. */
@@ -68,7 +70,7 @@ export function AssociateTargetView(product: ProductIds) {
   const { redirectToDetailView } = useTargetHandler();
   const isOrderingOnly = useAppSelector((state) => onlyOrders(selectStoreType(state)));
   const targetProducts = useAppSelector((state) => state.activity.targetProducts);
-  const targets = findTargetsOfProduct(targetProducts, product);
+  const targets = findTargetsOfProduct(targetProducts, product, useToday());
   const Card = getVersionedValue(cards) ?? QuickActionButton;
   if (!isNewDesignEnabled || isOrderingOnly || targets.length === 0) return null;
   return (

@@ -1,8 +1,7 @@
 import { musthaveTypes, targetTypes } from '#/constants';
 import { findTargetsOfProduct } from './AssociateTargetView';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
-afterEach(() => jest.useRealTimers());
+const today = Date.parse('2026-06-10T12:00');
 
 const running = { targetActiveEndDate: '2026-06-10', targetDisplayEndDate: '2026-06-30' };
 const mustHave = {
@@ -32,7 +31,7 @@ test('a product counts towards running targets that name it, also in groups; rea
     { id: 'endless', product: [7] },
   ];
   const find = (product: Parameters<typeof findTargetsOfProduct>[1]) =>
-    findTargetsOfProduct(targets, product).map(({ id }) => id);
+    findTargetsOfProduct(targets, product, today).map(({ id }) => id);
   expect(find({ id: 1, productId: '7' })).toEqual(['sales', 'group', 'reached']);
   expect(find({ id: 5 })).toEqual(['group']);
   expect(find({})).toEqual([]);

@@ -53,7 +53,7 @@ export function PaymentMethodSelector({
         iconStyle={isMissing && styles.error}
         testId="payment_method_selector"
       />
-      {value?.footerMessage && (
+      {!!value?.footerMessage && (
         <View style={styles.footer}>
           {value.showIcon && (
             <Icon type={Icon.Types.Feather} name="info" size={16} color={color._565E66} />

@@ -4,10 +4,10 @@ import { PromotionTagWrapper } from '#/components/display/PromotionTagWrapper';
 import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
 import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { useHelpline } from '#/components/help/use-helpline';
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useGlobal } from '#/hooks/app/use-global';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
@@ -105,14 +105,14 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
 
 export function NoPaymentMethod() {
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   return (
     <CreditBlockErrorCard
       iconType={Icon.Types.Feather}
       iconName="alert-octagon"
       title={Translate.Checkout_no_payment_method}
       buttonTitle={Translate.Credit_Balance_Contact_Helpline}
-      onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      onPress={helpline.call}
       testID="no_payment_method"
     />
   );

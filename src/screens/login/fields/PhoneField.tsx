@@ -77,12 +77,12 @@ export function PhoneField<Values extends FieldValues>({
           setLeft(isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number))
         }
       />
-      {isInstructed && instructions && (
+      {isInstructed && !!instructions && (
         <Text style={styles.instructions} testID="LW_instructions_label">
           {instructions}
         </Text>
       )}
-      {standingInstructions && (
+      {!!standingInstructions && (
         <Text style={styles.instructions} testID="LW_instructions_label_AR">
           {standingInstructions}
         </Text>

@@ -15,7 +15,7 @@ interface ProductReplacementProps {
 export function ProductReplacement({ title, icon, style }: ProductReplacementProps) {
   return (
     <View testID="product_replacement" style={[styles.replacement, style]}>
-      {icon && <View>{icon}</View>}
+      {!!icon && <View>{icon}</View>}
       <Text testID="product_replacement_title" style={styles.replacementText}>
         {title}
       </Text>

@@ -5,6 +5,7 @@ import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrder } from '#/hooks/basket/use-order';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { usePages } from '#/hooks/ui/use-pages';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
@@ -51,6 +52,7 @@ export function useEasyOrders() {
   const isFocused = useIsFocused();
   const { getFirstPage, orders, count, phase, ...pages } = useEasyOrderPages(Order_EasyOrders);
 
+  const today = useToday();
   const createRequest = (sections: readonly FilterElement[]) => {
     const defaultRequest = Order_EasyOrders
       ? { limit: orderbatchSize, enableReturn: false }
@@ -62,6 +64,7 @@ export function useEasyOrders() {
     return createHistoryFilterRequest({
       requests: { currentRequest: defaultRequest, defaultRequest },
       filterArray: sections,
+      today,
       featureFlags: {},
       allowOrderTypeFilter: true,
     });

@@ -41,7 +41,7 @@ export function NumberHelp({ title, text, image, isFramed = true, testID }: Prop
       >
         <View style={styles.content}>
           <Text isHtml value={text} style={entryStyles.subText} />
-          {image && (
+          {!!image && (
             <View style={[styles.picture, isFramed && styles.frame]}>
               <FastImage imagePath={image} resizeMode="contain" imageWrapperStyle={styles.image} />
             </View>

@@ -58,8 +58,8 @@ export function ClubLayout() {
   ];
   return (
     <AboutFrame title={Translate.AboutVelmira_header_text}>
-      {logo && <FastImage imagePath={logo} imageWrapperStyle={styles.logo} testID="club_logo" />}
-      {announcement && (
+      {!!logo && <FastImage imagePath={logo} imageWrapperStyle={styles.logo} testID="club_logo" />}
+      {!!announcement && (
         <FastImage
           imagePath={announcement}
           resizeMode="cover"

@@ -52,8 +52,8 @@ export function ChoosePhoneNumberCard({
       containerStyle={[styles.texts, props.textContainerStyle]}
       radioContainerStyle={props.radioContainerStyle}
     >
-      {heading && <Text style={[styles.heading, props.headingStyle]}>{heading}</Text>}
-      {subHeading && <Text style={[styles.line, props.subHeadingStyle]}>{subHeading}</Text>}
+      {!!heading && <Text style={[styles.heading, props.headingStyle]}>{heading}</Text>}
+      {!!subHeading && <Text style={[styles.line, props.subHeadingStyle]}>{subHeading}</Text>}
       {showEditButton && type === ChoiceType.PhoneNumber && (
         <SecondaryLinkButton
           title={props.EditButtonTitle}

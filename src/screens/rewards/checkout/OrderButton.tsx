@@ -21,7 +21,7 @@ export function OrderButton({ compRef, onLayout, disabled, hint, onPress }: Orde
   const { PlaceRewardOrderViewTranslation } = useTranslate();
   return (
     <View ref={compRef} onLayout={onLayout} collapsable={false}>
-      {hint && <Text style={styles.hint}>{hint}</Text>}
+      {!!hint && <Text style={styles.hint}>{hint}</Text>}
       <Button
         title={PlaceRewardOrderViewTranslation.RewardOrderSummary_Order_label}
         disabled={disabled}

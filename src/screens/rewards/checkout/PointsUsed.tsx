@@ -38,7 +38,7 @@ export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
           value={currencyFormat(totalTopUpAmount)}
         />
       )}
-      {phoneNumber && (
+      {!!phoneNumber && (
         <ProductSummary
           title={Translate.RewardOrderSummary_deliver_to_mobile_number}
           value={phoneNumber}

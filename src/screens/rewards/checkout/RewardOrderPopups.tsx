@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
+import { useHelpline } from '#/components/help/use-helpline';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { color } from '#/components/theme/colors';
@@ -8,9 +9,9 @@ import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useGlobal } from '#/hooks/app/use-global';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
@@ -50,7 +51,7 @@ function useOrderLinks(close: () => void) {
 function useDelivery() {
   const date = useAppSelector((state) => state.order.estimatedDeliveryDate?.internal?.deliveryDate);
   const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
-  return { date, permission };
+  return { date, permission, today: useToday() };
 }
 
 /** Shows the codes above the message about them. */
@@ -182,7 +183,7 @@ export function RewardFailurePopup({
 }: PopupProps & { onTryAgain: () => void }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { PlaceRewardOrderViewTranslation: own, Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   const texts = useFailureTexts(outcome);
   const isFinal = isOverQuota(outcome.data);
   const tryAgain = () => {
@@ -203,7 +204,7 @@ export function RewardFailurePopup({
         isCallHelpLine: true,
         onPrimaryPress: tryAgain,
         secondaryBtnTitle: isFinal ? undefined : own.Helpline_call_help_center,
-        onContinue: () => onPressMobileNumberClick(Translate.Helpline_number),
+        onContinue: helpline.call,
       };
   return (
     <ClearAllConfirmation

@@ -93,7 +93,7 @@ function Receivers({ delivery }: { delivery: ReturnType<typeof useRewardDelivery
         heading={translateTo(RewardOrderSummary.use_my_phone_number)}
         subHeading={accountNumber}
       />
-      {alternateNumber && (
+      {!!alternateNumber && (
         <ChoosePhoneNumberCard
           {...offer('alternate')}
           heading={translateTo(RewardOrderSummary.alternatePhoneNumberTitle)}

@@ -22,7 +22,7 @@ export function RewardReceiver({ vendorName, choice }: RewardReceiverProps) {
   return (
     <View style={styles.section}>
       <H6>{Translate.RewardOrderSummary_delivery_information}</H6>
-      {vendorName && (
+      {!!vendorName && (
         <ProductSummary
           title={translateTo(RewardOrderSummary.deliver_to_selected_provider)}
           value={vendorName}

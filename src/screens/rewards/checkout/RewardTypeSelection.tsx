@@ -7,7 +7,6 @@ import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { RewardOrderSummary } from '#/constants/text-keys';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
-import dayjs from '#/utils/dates/dayjs';
 import { parseDay } from '#/utils/dates/parse-date';
 import { widthPercent } from '#/utils/viewport';
 import { VisaRewardType } from './card-terms';
@@ -26,8 +25,8 @@ const idLength = 9;
 
 /** Minimum age in years: payment cards are for adults. */
 const minAge = 18;
-const isOfAge = ({ DOB }: HolderValues): boolean =>
-  parseDay(DOB?.start)?.add(minAge, 'year').isAfter(dayjs(), 'day') === false;
+const isOfAge = ({ DOB }: HolderValues, today: number): boolean =>
+  parseDay(DOB?.start)?.add(minAge, 'year').isAfter(today, 'day') === false;
 
 interface RewardTypeSelectionProps {
   visaRewardType?: CardFormat;
@@ -93,7 +92,8 @@ export function RewardTypeSelection({
             name="DOB"
             rules={{
               required: messages.dobRequired,
-              validate: (_, holder) => isOfAge(holder) || translateTo(RewardOrderSummary.under_age),
+              validate: (_, holder) =>
+                isOfAge(holder, Date.now()) || translateTo(RewardOrderSummary.under_age),
             }}
             title={Translate.RewardOrderSummary_Date_of_birth}
             placeholder={Translate.RewardOrderSummary_DD_MM_YYYY}

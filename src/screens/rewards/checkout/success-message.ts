@@ -14,6 +14,8 @@ interface Delivery {
   /** Date of the next delivery, if it is known. */
   date?: string;
   permission?: string;
+  /** The present time in milliseconds. */
+  today: number;
 }
 
 export interface SuccessTexts {
@@ -79,7 +81,7 @@ function describeProductDelivery(
 
 function describePost(texts: Texts, delivery: Delivery): string {
   const arrival = parseDay(delivery.date)?.startOf('day');
-  const today = parseDay(new Date())?.startOf('day');
+  const today = parseDay(delivery.today)?.startOf('day');
   if (!arrival || !today) return describeProductDelivery(texts, delivery);
   return getMessageFromTemplate(
     texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Physical_Description,

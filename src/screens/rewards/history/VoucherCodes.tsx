@@ -58,7 +58,7 @@ function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: 
   return (
     <View style={styles.entry}>
       <View style={styles.state}>
-        {state && <Text style={styles.date}>{state}</Text>}
+        {!!state && <Text style={styles.date}>{state}</Text>}
         {isExpired && <Tag type="faded" variant="red" text={texts.rewards_claimed_expire} />}
         {isExpireSoon && (
           <Tag
@@ -70,8 +70,8 @@ function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: 
           />
         )}
       </View>
-      {!isExpired && code && !isCancelled && <CodeBox code={code} style={styles.box} />}
-      {!isExpired && code && isCancelled && (
+      {!isExpired && !!code && !isCancelled && <CodeBox code={code} style={styles.box} />}
+      {!isExpired && !!code && isCancelled && (
         <Text style={styles.date}>{texts.order_history_cancelled}</Text>
       )}
     </View>

@@ -19,8 +19,8 @@ function sortRewards(rewards: Rewards, { list, selected }: FilterElement): Rewar
   return getSortedByDate(rewards, 'orderDate', isNewestFirst ? SortType.ZTOA : SortType.ATOZ);
 }
 
-function chooseDates(rewards: Rewards, calendar: FilterElement): Rewards {
-  const { from, till } = fieldsOfCalendar(calendar);
+function chooseDates(rewards: Rewards, calendar: FilterElement, today: number): Rewards {
+  const { from, till } = fieldsOfCalendar(calendar, today);
   return applyfilterDate({ startDate: from, endDate: till, rangeSelection: true }, rewards);
 }
 
@@ -35,7 +35,10 @@ function chooseKinds(rewards: Rewards, { list }: FilterElement): Rewards {
 }
 
 const steps: Partial<
-  Record<FilterElement['type'], (rewards: Rewards, section: FilterElement) => Rewards>
+  Record<
+    FilterElement['type'],
+    (rewards: Rewards, section: FilterElement, today: number) => Rewards
+  >
 > = {
   [FilterConst.Radio]: sortRewards,
   [FilterConst.Calendar]: chooseDates,
@@ -43,7 +46,11 @@ const steps: Partial<
 };
 
 /** Returns the rewards that match the filter sheet, in the order that is selected there. */
-export const filterRewards = (rewards: Rewards, sections: readonly FilterElement[]): Rewards =>
+export const filterRewards = (
+  rewards: Rewards,
+  sections: readonly FilterElement[],
+  today: number,
+): Rewards =>
   sections
     .filter(({ enabled }) => enabled)
-    .reduce((left, section) => steps[section.type]?.(left, section) ?? left, rewards);
+    .reduce((left, section) => steps[section.type]?.(left, section, today) ?? left, rewards);

@@ -22,6 +22,7 @@ const settings: ClaimedRewardSettings = {
   languageCode: 'en',
   isRightToLeft: false,
   texts,
+  today: Date.now(),
 };
 const inDays = (count: number) => dayjs().add(count, 'day').format('YYYY-MM-DD');
 const createReward = (more: Partial<RewardHistoryItem> = {}): RewardHistoryItem => ({

@@ -1,6 +1,7 @@
 import { environment } from '#/api/environment';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { RewardHistoryItem } from '#/types/rewards';
@@ -18,6 +19,7 @@ export function useYourRewardItem() {
     languageCode: currentLanguageCode,
     isRightToLeft: layoutDirection.isRightToLeft(),
     texts: Translate,
+    today: useToday(),
   };
   return {
     updateRewardsHistory: (records: readonly RewardHistoryItem[]): ClaimedReward[] =>

@@ -3,6 +3,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useEachStore } from '#/hooks/stores/use-each-store';
+import { useToday } from '#/hooks/ui/use-today';
 import { useAppSelector } from '#/state/hooks';
 import type { ClaimedReward } from '../claimed-reward';
 import { filterRewards } from './filters';
@@ -27,7 +28,7 @@ export function useYourRewardsView(request: PageRequest) {
 
   useEachStore(() => pages.getRewardsHistory());
 
-  const rewardsHistory = filterRewards(updateRewardsHistory(records), filter.applied);
+  const rewardsHistory = filterRewards(updateRewardsHistory(records), filter.applied, useToday());
   const fill = useEffectEvent(() => {
     if (rewardsHistory.length < screenful) void pages.loadMoreRewardsHistory();
   });

@@ -56,7 +56,7 @@ export function LoyaltyDetailView() {
           noResultSubTitle={texts.Offers_EmptyTargetsSubtitle_First}
         />
       )}
-      {offer && actionTitle && (
+      {offer && !!actionTitle && (
         <View style={styles.bar}>
           <Button
             title={actionTitle}
@@ -88,7 +88,7 @@ function Offer({ id }: { id: number }) {
         subHeaderText={description}
         subHeaderTextNumberOfLines={0}
       />
-      {hasCode && code && (
+      {hasCode && !!code && (
         <>
           <WavyBorder style={styles.divider} />
           <View style={styles.code}>

@@ -40,8 +40,8 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
           {title}
         </Text>
         <View style={styles.footer} testID={`offers_card_footer_container_${id}`}>
-          {code && <CodeBox code={code} testID={`offer_code_${id}`} />}
-          {actionTitle && (
+          {!!code && <CodeBox code={code} testID={`offer_code_${id}`} />}
+          {!!actionTitle && (
             <Button
               variant="primaryInverse"
               size="small"

@@ -54,7 +54,7 @@ export function NewDesignPointsCard({
       <View style={styles.texts}>
         <Line name="title" text={data.title} style={styles.title} />
         <Line name="subtitle" text={getSubtitle(data, Translate)} />
-        {category && <Tag type={TAG_TYPE.FILLED} text={category} />}
+        {!!category && <Tag type={TAG_TYPE.FILLED} text={category} />}
       </View>
       <View style={styles.amount}>
         <Line

@@ -29,7 +29,11 @@ test('the selection in the sheet becomes the request', () => {
     true,
   );
   const createRequest = (period: object, isNew = true) =>
-    createPointsRequest([{ ...radio, selected: 1 }, { ...calendar, ...period }, checkbox], isNew);
+    createPointsRequest(
+      [{ ...radio, selected: 1 }, { ...calendar, ...period }, checkbox],
+      isNew,
+      Date.now(),
+    );
 
   jest.useFakeTimers({ now: new Date(2026, 4, 31) });
   expect(createRequest({ selected: 0 })).toEqual({

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import {
   breakdownbatchSize,
   DateFormat,
@@ -25,21 +26,27 @@ export interface PointsBreakdownRequest {
 
 type Period = Pick<PointsBreakdownRequest, 'date' | 'endDate'>;
 
-const lastMonths = (count: number) => (): Period => ({
-  date: dayjs().subtract(count, 'month').format(DateFormat.GGGG_MM_DD),
-  endDate: dayjs().format(DateFormat.GGGG_MM_DD),
-});
+const lastMonths =
+  (count: number) =>
+  (today: Dayjs): Period => ({
+    date: today.subtract(count, 'month').format(DateFormat.GGGG_MM_DD),
+    endDate: today.format(DateFormat.GGGG_MM_DD),
+  });
 
 /** The periods to choose from, in the order of the filter sheet. */
 const presets = [
-  (): Period => ({ date: dayjs().format('GGGG-MM') }),
+  (today: Dayjs): Period => ({ date: today.format('GGGG-MM') }),
   lastMonths(3),
   lastMonths(6),
 ] as const;
 
-function readPeriod({ selected, startDate, endDate }: FilterElement, isNewDesign: boolean): Period {
+function readPeriod(
+  { selected, startDate, endDate }: FilterElement,
+  isNewDesign: boolean,
+  today: number,
+): Period {
   const preset = typeof selected === 'number' ? presets[selected] : undefined;
-  if (preset) return preset();
+  if (preset) return preset(dayjs(today));
   if (!isNewDesign && !(startDate && endDate)) return {};
   const write = (date: FilterElement['startDate']) =>
     date ? GetDate(date, DateFormat.GGGG_MM_DD) : undefined;
@@ -61,6 +68,7 @@ export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>
 export function createPointsRequest(
   sections: readonly FilterElement[],
   isNewDesign: boolean,
+  today: number,
 ): PointsBreakdownRequest {
   const find = (wanted: FilterElement['type']) =>
     sections.find(({ enabled, type }) => enabled && type === wanted);
@@ -72,6 +80,6 @@ export function createPointsRequest(
     offset: 0,
     order: sort?.list[Number(sort.selected)]?.sort ?? Sorting.DESC,
     limit: isNewDesign ? newBreakdownbatchSize : breakdownbatchSize,
-    ...(calendar && readPeriod(calendar, isNewDesign)),
+    ...(calendar && readPeriod(calendar, isNewDesign, today)),
   };
 }

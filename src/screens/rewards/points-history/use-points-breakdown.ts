@@ -15,6 +15,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useEachStore } from '#/hooks/stores/use-each-store';
+import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectBalance } from '#/state/selectors';
@@ -68,8 +69,9 @@ export function usePointsBreakdown() {
   const { dataLoading, getFirstPage, getNextPage, phase } = usePointsPages();
 
   const [applied, setApplied] = useState<FilterElement[]>([]);
+  const today = useToday();
   const createRequest = (sections: readonly FilterElement[]) =>
-    createPointsRequest(sections, isNewDesign);
+    createPointsRequest(sections, isNewDesign, today);
   const filter = usePointsFilter((sections) => {
     const [before, now] = [applied, sections].map((list) => JSON.stringify(createRequest(list)));
     setApplied(sections);

@@ -39,7 +39,7 @@ function Content(props: Omit<TransferPopupProps, 'visible' | 'onRequestClose'>) 
       <Text role="heading" style={styles.title}>
         {props.title}
       </Text>
-      {description && (
+      {!!description && (
         <Text isHtml={/<\w/.test(description)} style={styles.text}>
           {description}
         </Text>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
-import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
+import { useHelpline } from '#/components/help/use-helpline';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
@@ -34,7 +34,7 @@ export function AddStoreHelplinePopup({
 function Body({ close }: { close: () => void }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const { helpLineText, onPressPhone } = useHelperBottomSheet({ isSignedIn: true });
+  const helpline = useHelpline();
   const { registrationFlowWithCRNAndCustomerID: isWritten } = useLocalFeatureFlag();
 
   const contact = () => {
@@ -50,9 +50,9 @@ function Body({ close }: { close: () => void }) {
       <Text style={styles.text}>{Translate.AccountView_Add_Your_Store_Description}</Text>
       <HelpBottomSheetHelpline
         icon={isWritten ? appImages.MailIconRound : appImages.PhoneCall}
-        headingText={isWritten ? Translate.Helpline_contact_us_title : helpLineText}
+        headingText={isWritten ? Translate.Helpline_contact_us_title : helpline.titleWithNumber}
         firstLineText={isWritten ? undefined : Translate.AccountView_Call_Center_Support}
-        onIconPress={isWritten ? contact : onPressPhone}
+        onIconPress={isWritten ? contact : helpline.call}
         helpBottomSheetContainerStyle={styles.helpline}
       />
     </View>

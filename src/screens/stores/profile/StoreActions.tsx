@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { RowSection } from '#/components/buttons/RowSection';
 import { Icon } from '#/components/display/Icon';
 import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpline';
-import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
+import { useHelpline } from '#/components/help/use-helpline';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -16,7 +16,7 @@ const Arrow = () => (
 
 export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStores> }) {
   const { Translate } = useTranslate();
-  const { helpLineText, onPressPhone } = useHelperBottomSheet({ isSignedIn: true });
+  const helpline = useHelpline();
   const [isHelpOpen, setHelpOpen] = useState(false);
   const rows = [
     {
@@ -63,9 +63,9 @@ export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStor
           />
         ))}
       <HelpBottomSheetHelpline
-        headingText={helpLineText}
-        firstLineText={Translate.Helpline_text_time}
-        onIconPress={onPressPhone}
+        headingText={helpline.titleWithNumber}
+        firstLineText={helpline.hours}
+        onIconPress={helpline.call}
       />
       <AddStoreHelplinePopup
         visible={isHelpOpen}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useHelpline } from '#/components/help/use-helpline';
 import { MyStoreView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -20,8 +20,8 @@ interface StoreCreditProps {
 
 /** The store's credit, which looks different in each design. */
 export function StoreCredit({ orderCredit, isStatusBlocked }: StoreCreditProps) {
-  const { Translate, translateTo } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const { translateTo } = useTranslate();
+  const helpline = useHelpline();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const [isHelpOpen, setHelpOpen] = useState(false);
   if (isNewDesignEnabled) {
@@ -36,7 +36,7 @@ export function StoreCredit({ orderCredit, isStatusBlocked }: StoreCreditProps) 
         title={translateTo(MyStoreView.store_credit_block_contact_helpline_popup_title)}
         text={translateTo(MyStoreView.store_credit_block_contact_helpline_popup_message)}
         buttonTitle={translateTo(MyStoreView.store_credit_block_call_helpline_button_title)}
-        onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        onPress={helpline.call}
         onClose={() => setHelpOpen(false)}
         testID="credit_help"
       />

@@ -5,10 +5,10 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
+import { useHelpline } from '#/components/help/use-helpline';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
-import { useGlobal } from '#/hooks/app/use-global';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
@@ -31,7 +31,7 @@ interface StoreInfoCardProps {
 
 export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreInfoCardProps) {
   const { Translate, translateTo } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   const [renamed, setRenamed] = useState<StoreRecord>();
   const address = getStoreAddress(store.postalCode, store.addresses, environment.API_SITE_ID);
   return (
@@ -57,7 +57,7 @@ export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreI
           title={Translate.Credit_Block_Toast_Message}
           isHtml={false}
           buttonTitle={Translate.Sales_Block_Btn_Title}
-          onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+          onPress={helpline.call}
         />
       )}
       <NickNamePopup

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Icon } from '#/components/display/Icon';
+import { useHelpline } from '#/components/help/use-helpline';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
@@ -7,7 +8,6 @@ import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useGlobal } from '#/hooks/app/use-global';
 import { hasReachedTabs } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -73,12 +73,12 @@ export function FeedbackFailure({ feedback }: { feedback: Feedback }) {
 
 function ClassicFailure({ feedback }: { feedback: Feedback }) {
   const { Translate, FaqTranslation } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const helpline = useHelpline();
   return (
     <ClearAllConfirmation
       show={feedback.end === 'failed'}
       onClose={feedback.close}
-      onContinue={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      onContinue={helpline.call}
       iconType={Icon.Types.Feather}
       iconName="x-circle"
       title={FaqTranslation.Faq_feedback_submit_error_text}

@@ -13,8 +13,8 @@ const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
 const minDelayMs = 60_000;
 
 /** Returns true if the last check for an unrated ticket was long enough ago. */
-function isCheckDue(): boolean {
-  const passed = Date.now() - Date.parse(getLocalItem<string>(lastCheck) ?? '');
+function isCheckDue(now: number): boolean {
+  const passed = now - Date.parse(getLocalItem<string>(lastCheck) ?? '');
   return Number.isNaN(passed) || passed >= minDelayMs;
 }
 
@@ -29,7 +29,7 @@ export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
   if (storeId !== enteredStoreId && (isWelcome || !storeId)) setEnteredStoreId(storeId);
 
   const checkForCustomerServiceTickets = useEffectEvent(async () => {
-    if (!enteredStoreId || !isCheckDue()) return;
+    if (!enteredStoreId || !isCheckDue(Date.now())) return;
     await dispatchApi(findPendingTicketAction);
     setLocalItem(lastCheck, new Date().toISOString());
   });

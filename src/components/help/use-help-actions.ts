@@ -1,34 +1,25 @@
-import { getCodeMark } from '#/design-system/reading-mark';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
-import { useGlobal } from '#/hooks/app/use-global';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
-import { getContactLink } from './use-helpline';
+import { getContactLink } from './use-support-contacts';
 
 /** Returns the press handlers of the help sheet's rows. */
-export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
+export function useHelpActions({ isSignedIn }: { isSignedIn: boolean }) {
   const { Translate } = useTranslate();
   const { Config_WhatsAppLink = '' } = useFeatureFlagHook();
   const { contactUsEmail } = useGBFeatureFlagHook();
-  const { showContactUsBanner, isPhoneNumberWithExtension } = useLocalFeatureFlag();
-  const { onPressMobileNumberClick } = useGlobal();
+  const { showContactUsBanner } = useLocalFeatureFlag();
   const { RedirectToView } = useNavigate();
 
-  const { Helpline_title, Helpline_number, Helpline_extension } = Translate;
-  const helpline = [Helpline_title, getCodeMark() + Helpline_number];
-  if (isPhoneNumberWithExtension) helpline.push(Helpline_extension);
-
   return {
-    helpLineText: helpline.join(' '),
-    onPressPhone: () => onPressMobileNumberClick(Helpline_number),
     onPressWhatsApp() {
       sessionReplay.event('whatsapp_view_click', { type: 'helpline' });
       const message = Translate.Helpline_whatsapp_message;
@@ -65,4 +56,4 @@ export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
   };
 }
 
-export type HelpActions = ReturnType<typeof useHelperBottomSheet>;
+export type HelpActions = ReturnType<typeof useHelpActions>;
