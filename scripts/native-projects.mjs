@@ -63,7 +63,10 @@ async function findServices(folder, env) {
 function readProjects(folder) {
   const read = (...path) => readFileSync(join(folder, ...path), 'utf8');
   const app = join('android', 'app', 'src', 'main');
+  const code = join(app, 'java', 'com', 'trevalo', 'store');
   return {
+    mainApplication: read(code, 'MainApplication.kt'),
+    hasOneShotInterceptor: existsSync(join(folder, code, 'OneShotInterceptor.java')),
     manifest: read(app, 'AndroidManifest.xml'),
     gradle: read('android', 'build.gradle') + read('android', 'app', 'build.gradle'),
     hasNotificationIcon: existsSync(
@@ -76,7 +79,9 @@ function readProjects(folder) {
 }
 
 /** Parts that every build needs. */
-function checkAlways({ plist }) {
+function checkAlways({ mainApplication, hasOneShotInterceptor, plist }) {
+  assert.match(mainApplication, /^ +OneShotInterceptor\.install\(\)$/m);
+  assert.ok(hasOneShotInterceptor);
   assert.match(plist, /<string>processing<\/string>/);
   assert.match(plist, /<key>NSPhotoLibraryAddUsageDescription<\/key><string>\w/);
   assert.match(plist, /<key>UIRequiresFullScreen<\/key><true\/>/);

@@ -1,0 +1,65 @@
+package com.trevalo.store;
+
+import com.facebook.react.modules.network.NetworkingModule;
+import java.io.IOException;
+import okhttp3.ConnectionPool;
+import okhttp3.Interceptor;
+import okhttp3.MediaType;
+import okhttp3.Request;
+import okhttp3.RequestBody;
+import okhttp3.Response;
+import okio.BufferedSink;
+
+/**
+ * When a connection breaks, OkHttp sends the request again by itself, although the server may have
+ * received it: an order would be placed twice. This allows it only for requests without a body.
+ */
+final class OneShotInterceptor implements Interceptor {
+  private final ConnectionPool connectionPool = new ConnectionPool();
+
+  static void install() {
+    OneShotInterceptor interceptor = new OneShotInterceptor();
+    NetworkingModule.setCustomClientBuilder(
+        client -> client.connectionPool(interceptor.connectionPool).addInterceptor(interceptor));
+  }
+
+  @Override
+  public Response intercept(Chain chain) throws IOException {
+    Request request = chain.request();
+    RequestBody body = request.body();
+    if (body == null) return chain.proceed(request);
+    // OkHttp doesn't notice that a server has closed a connection that was idle for less than ten
+    // seconds. Without a retry the request would fail there.
+    connectionPool.evictAll();
+    return chain.proceed(
+        request.newBuilder().method(request.method(), new OneShotBody(body)).build());
+  }
+
+  private static final class OneShotBody extends RequestBody {
+    private final RequestBody body;
+
+    OneShotBody(RequestBody body) {
+      this.body = body;
+    }
+
+    @Override
+    public boolean isOneShot() {
+      return true;
+    }
+
+    @Override
+    public MediaType contentType() {
+      return body.contentType();
+    }
+
+    @Override
+    public long contentLength() throws IOException {
+      return body.contentLength();
+    }
+
+    @Override
+    public void writeTo(BufferedSink sink) throws IOException {
+      body.writeTo(sink);
+    }
+  }
+}
