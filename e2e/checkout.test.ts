@@ -321,6 +321,7 @@ test('Poland: an order that only contains containers shows the refund', async ()
     assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /-\s6,00/);
     assert.equal(sumOrders(await placeOrder(page)), -600);
     await confirmation(page).waitFor();
+    assert.equal(await page.getByText(/You pay|You’ll get/).count(), 0);
   } finally {
     await app.close();
   }

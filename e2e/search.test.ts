@@ -18,7 +18,7 @@ test.beforeAll(async () => {
 });
 test.afterAll(() => app.close());
 
-const field = (page: Page) => page.getByPlaceholder('Search', { exact: true });
+const field = (page: Page) => page.getByPlaceholder('Search', { exact: true }).and(inFront(page));
 const product = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name}`) }).first();
 
@@ -137,6 +137,28 @@ test('the way back from a search leads to where the user was', async () => {
   assert.equal(await getCurrentRoute(page), views.basket);
   await page.getByText('Solara Orange').and(inFront(page)).first().waitFor();
   // This page would load the products again in the middle of the next test.
+  await page.context().close();
+});
+
+test('a search still has its own results after another one in the basket', async () => {
+  await app.demo('reset');
+  const page = await enter(app);
+  await openSearch(page);
+  await field(page).fill('pacera');
+  await product(page, 'Pacera').waitFor();
+  await openBasket(page);
+  await openSearch(page);
+  await field(page).fill('solara');
+  await product(page, 'Solara').waitFor();
+  for (const route of [views.basket, views.searchProduct]) {
+    await page.goBack();
+    await waitUntil(
+      () => getCurrentRoute(page),
+      (current) => current === route,
+      (current) => `The way back leads to ${current}`,
+    );
+  }
+  await product(page, 'Pacera').waitFor();
   await page.context().close();
 });
 

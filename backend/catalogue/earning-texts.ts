@@ -12,9 +12,9 @@ export const translateEarningText = createTranslator({
   ],
   '$10 off your next order': ['$10 menos en tu próximo pedido', 'خصم 10$ على طلبك القادم'],
   '$25 off your next order': ['$25 menos en tu próximo pedido', 'خصم 25$ على طلبك القادم'],
-  'Taken off the total of an order of your choice within 60 days.': [
-    'Se descuenta del total del pedido que elijas en los próximos 60 días.',
-    'يُخصم من إجمالي طلب تختاره خلال 60 يومًا.',
+  'Taken off the total of an order with snacks within 60 days.': [
+    'Se descuenta del total de un pedido con snacks en los próximos 60 días.',
+    'يُخصم من إجمالي طلب يتضمن وجبات خفيفة خلال 60 يومًا.',
   ],
   'Trevalo voucher $50': ['Vale Trevalo de $50', 'قسيمة Trevalo بقيمة 50$'],
   'Good for anything in the range.': [

@@ -120,7 +120,8 @@ function createOrder(
         rewardStatus: basketTypes.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
         // In a split order, the discount belongs to the snacks.
         ...(kind === RewardsType.Discount && {
-          rewardDiscountAmount: value,
+          // An order takes a voucher as a whole, however many were claimed together.
+          rewardDiscountAmount: times(value, quantity),
           routeTypeId: categories.snacks.id,
         }),
         counponInfo: codes,

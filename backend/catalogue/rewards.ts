@@ -57,7 +57,7 @@ const rewards: Reward[] = [
   product('Voltari Original, 250 ml x 24', 590, 29, { isSoldOut: true }),
   {
     title: '$10 off your next order',
-    text: 'Taken off the total of an order of your choice within 60 days.',
+    text: 'Taken off the total of an order with snacks within 60 days.',
     type: 'Discount',
     group: 'Vouchers',
     picture: 'spot-percent-violet',
@@ -67,7 +67,7 @@ const rewards: Reward[] = [
   },
   {
     title: '$25 off your next order',
-    text: 'Taken off the total of an order of your choice within 60 days.',
+    text: 'Taken off the total of an order with snacks within 60 days.',
     type: 'Discount',
     group: 'Vouchers',
     picture: 'spot-percent-violet',

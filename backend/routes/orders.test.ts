@@ -365,17 +365,17 @@ test('Poland: deposits earn no points, as the checkout says', async () => {
   }
 });
 
-test('a discount voucher reduces one order', async () => {
+test('discount vouchers that were claimed together reduce one order by all of their value', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;
-  const discountAmount = voucher?.value ?? 0;
-  const claim = [{ orderType: 'REWARDS', cartItems: [{ id: voucher?.id, quantity: 1 }] }];
+  const discountAmount = 2 * (voucher?.value ?? 0);
+  const claim = [{ orderType: 'REWARDS', cartItems: [{ id: voucher?.id, quantity: 2 }] }];
   await order(claim, '/bff/v1/orders/rewards');
 
   const withVoucher = { ...createOrder(nuts()), voucherFlatDiscount: { discountAmount } };
   const { body } = await order([withVoucher]);
   const [booked] = (await loadOrders(`&orderNumber=${body.Internal?.[0]?.orderNumber}`)).orders;
-  expect([discountAmount, booked?.totalPrice]).toEqual([10, 82.4]);
+  expect([discountAmount, booked?.totalPrice]).toEqual([20, 72.4]);
   const next = await order([{ ...withVoucher, customerRemarksText: 'Another one' }]);
   expect(next.body.msg).toBe('VOUCHERNOTVALID');
 });

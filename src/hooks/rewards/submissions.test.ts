@@ -66,8 +66,14 @@ test('a transfer whose response was lost isn’t repeated, whatever else changes
 
   const others = [movement('less', -3, '2'), movement('to another', -30, '3'), ...earlier];
   history.mockResolvedValue(ok({ data: others }));
+  // A slow server may still process the first request.
+  expect(await transfer()).toBe(false);
+  expect(send).toHaveBeenCalledTimes(1);
+  const threeMinutesOn = Date.now() + 3 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => threeMinutesOn);
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
+  clock.mockRestore();
   history.mockResolvedValue(ok({ data: [movement('this one', -30, '2'), ...others] }));
   jest
     .spyOn(RewardAPI, 'getPoints')

@@ -15,17 +15,17 @@ import { toNumber } from '#/utils/decimals';
 import { invokeAsync } from '#/utils/deferred';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
+import { selectOrderTotal } from './order-lines';
 import { selectOrderPoints, selectPromotionPoints } from './points';
 import { useReloadAfterOrder } from './use-after-order';
 
 /** Reads the basket's values for the confirmation. The basket is emptied as soon as that opens. */
 function readBasket(state: RootState) {
-  const { productCart, store } = state;
   return {
     rewardPoints: selectOrderPoints(state),
     promoPoints: selectPromotionPoints(state),
-    total: toNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
-    permission: store.currentStore?.permissions,
+    total: toNumber(selectOrderTotal(state)),
+    permission: state.store.currentStore?.permissions,
   };
 }
 

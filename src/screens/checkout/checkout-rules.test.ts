@@ -169,7 +169,7 @@ test('the confirmation lists the next steps in the order in which they happen', 
   expect(describe({ permission: permissions.DO })).toHaveLength(3);
   expect(describe({}, { ...order, estimatedPoints: null })).toHaveLength(3);
   expect(describe({}, { ...order, estimatedPoints: 0 })[3]).toContain(' 0');
-  const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: null });
+  const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: 0 });
   expect(handedBack).toEqual([delivery, expect.stringContaining('order_details')]);
 });
 

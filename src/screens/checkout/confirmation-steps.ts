@@ -91,8 +91,9 @@ export function getConfirmOrderStepData(
       : texts.ConfirmOrderModal_order_details_description_text,
   };
   const points = describePoints(texts, order, basket);
-  const hasPoints = points !== '' && !onlyOrders(basket.permission);
-  const payments = basket.total < 0 ? [] : [payment];
+  const isRefund = basket.total < 0;
+  const hasPoints = points !== '' && !isRefund && !onlyOrders(basket.permission);
+  const payments = isRefund ? [] : [payment];
   return [
     ...(basket.isPaidByCard ? [...payments, delivery] : [delivery, ...payments]),
     details,

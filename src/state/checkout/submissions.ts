@@ -16,6 +16,7 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 
+import { maxProcessingMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderFailed, orderResultSeen, orderSent } from './actions';
 import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
@@ -27,9 +28,6 @@ import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
 
 /** How long an order waits for the history. */
 const historyTimeoutMs = 5_000;
-
-/** Milliseconds after which a slow server has placed an order, or never will. */
-const maxPlacingMs = 2 * 60_000;
 
 /** Milliseconds for which a prefetched history is recent enough for an order. */
 const maxPrefetchAgeMs = 5 * 60_000;
@@ -157,7 +155,7 @@ const searchHistory =
     const ownKey = getKey(order, config);
     const unconfirmedOrders = listUnconfirmed(openOrders, order, config).map(([key, last]) => ({
       key,
-      isUnderWay: !last.hasEnded && Date.now() - last.sentAt < maxPlacingMs,
+      isUnderWay: !last.hasEnded && Date.now() - last.sentAt < maxProcessingMs,
       added: (recent ?? []).filter(
         (entry) =>
           !placedIds.includes(readId(entry)) &&

@@ -5,6 +5,8 @@ export interface UnconfirmedWrite {
   sentAt: number;
   /** Ids of the same kind of entries from before the request, if they could be loaded. */
   knownIds?: string[];
+  /** Whether its request has ended, so that the server isn't busy with it any longer. */
+  hasEnded?: boolean;
 }
 
 /**
@@ -19,9 +21,14 @@ export type UnconfirmedWritesState = Partial<Record<string, UnconfirmedWrite>>;
  */
 export const maxUnconfirmedAgeMs = 24 * 60 * 60_000;
 
+/** Milliseconds after which a slow server has processed a request, or never will. */
+export const maxProcessingMs = 2 * 60_000;
+
 export const writeSent = createAction<UnconfirmedWrite & { key: string }>(
   'unconfirmedWrites/writeSent',
 );
+/** The request has ended, but it is unknown whether it was accepted. */
+export const writeFailed = createAction<{ key: string }>('unconfirmedWrites/writeFailed');
 export const writeConfirmed = createAction<{ key: string }>('unconfirmedWrites/writeConfirmed');
 
 const initialState: UnconfirmedWritesState = {};
@@ -33,6 +40,10 @@ export default createReducer(initialState, (builder) => {
         ([, known]) => known && write.sentAt - known.sentAt < maxUnconfirmedAgeMs,
       );
       return { ...Object.fromEntries(open), [key]: write };
+    })
+    .addCase(writeFailed, (state, { payload }) => {
+      const write = state[payload.key];
+      if (write) write.hasEnded = true;
     })
     .addCase(writeConfirmed, (state, { payload }) => {
       delete state[payload.key];

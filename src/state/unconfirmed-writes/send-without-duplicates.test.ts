@@ -101,3 +101,25 @@ test('a request that never arrived is sent with the next press', async () => {
   });
   expect(entries).toHaveLength(2);
 });
+
+test('a request that the server may still process is not sent again before that is settled', async () => {
+  jest.useFakeTimers();
+  const { entries, write } = openService();
+  const { dispatch } = start();
+  const send = jest.fn(async (): Promise<WriteResult<string>> => {
+    return { outcome: 'noResponse', isInterrupted: true };
+  });
+  const press = () => dispatch(sendWithoutDuplicates({ ...write, send }));
+  for (const _press of [1, 2]) {
+    expect(await press()).toMatchObject({ outcome: 'noResponse' });
+  }
+  expect(send).toHaveBeenCalledTimes(1);
+  entries.push({ id: 'slow' });
+  expect(await press()).toEqual({ outcome: 'accepted' });
+
+  await press();
+  jest.advanceTimersByTime(3 * 60_000);
+  await press();
+  expect(send).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
+});

@@ -6,7 +6,14 @@ import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
 
-import { maxUnconfirmedAgeMs, type UnconfirmedWrite, writeConfirmed, writeSent } from './reducer';
+import {
+  maxProcessingMs,
+  maxUnconfirmedAgeMs,
+  type UnconfirmedWrite,
+  writeConfirmed,
+  writeFailed,
+  writeSent,
+} from './reducer';
 
 /** An entry in the service's list of received requests. */
 export interface ReceivedEntry {
@@ -34,6 +41,8 @@ export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
+  /** Whether the connection has broken while the server may still process the request. */
+  isInterrupted?: boolean;
 }
 
 interface UniqueWrite<Data> extends WriteRequest {
@@ -67,11 +76,15 @@ export const sendWithoutDuplicates =
           dispatch(writeConfirmed({ key }));
           return { outcome: 'accepted' };
         }
+        const isUnderWay = !last.hasEnded && Date.now() - last.sentAt < maxProcessingMs;
+        if (isUnderWay) return { outcome: 'noResponse' };
       }
       const unconfirmedWrite = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
       dispatch(writeSent({ key, ...unconfirmedWrite }));
       let sent = await send();
       if (sent.outcome === 'noResponse') {
+        // When the list could be loaded just before, the request has left the device as well.
+        if (!sent.isInterrupted || !known) dispatch(writeFailed({ key }));
         const entries = await findEqual();
         if (entries?.some((entry) => isAddedSince(unconfirmedWrite, entry)))
           sent = { outcome: 'accepted' };

@@ -1,5 +1,5 @@
 import type { FormResult } from '#/api/endpoints/auth';
-import { parseFailure } from '#/api/failures';
+import { isRejection, parseFailure } from '#/api/failures';
 import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
 
@@ -14,6 +14,8 @@ export interface FormResponse<Data> {
   errorCode: string;
   /** The server's message for a rejected form. */
   msg: string;
+  /** Whether the connection has broken while the server may still process the form. */
+  isInterrupted?: boolean;
 }
 
 /** Error codes about the session, which the sign-in guard handles. */
@@ -44,12 +46,19 @@ export async function submitForm<Data = FormResult>(
     isOk,
     body,
     errorCode = '',
+    isInterrupted,
   } = await call.then(
-    (response) => ({ isOk: response.status === responseStatus.OK, ...parseFailure(response) }),
-    (error) => ({ isOk: false, ...parseFailure(error) }),
+    (response) => ({
+      isOk: response.status === responseStatus.OK,
+      isInterrupted: false,
+      ...parseFailure(response),
+    }),
+    (error) => ({ isOk: false, isInterrupted: !isRejection(error), ...parseFailure(error) }),
   );
   const data = body as Partial<Data>;
   if (isOk && isAccepted(data)) return { outcome: 'accepted', data, errorCode: '', msg: '' };
-  if (!isInputError(errorCode)) return { outcome: 'noResponse', data, errorCode: '', msg: '' };
+  if (!isInputError(errorCode)) {
+    return { outcome: 'noResponse', data, errorCode: '', msg: '', isInterrupted };
+  }
   return { outcome: 'rejected', data, errorCode, msg: body.msg ?? '' };
 }

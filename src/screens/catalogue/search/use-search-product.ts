@@ -5,8 +5,9 @@ import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useRecentPhrases } from '#/hooks/catalogue/use-recent-phrases';
 import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 
 /** Repeats an early search once the catalogue is loaded. Returns true while it is loading. */
@@ -21,6 +22,7 @@ function useWaitingSearch(repeatSearch: () => void): boolean {
 
 /** The text in the field. Redux gets it only with the response, and never for a failed search. */
 function useTypedSearch() {
+  const { getState } = useAppStore();
   const { currentLanguageCode } = useLanguage();
   const { getSearchedProductsList, setClearSearchedProductList, ...search } = useRecentSearch();
   const hasFailed = useAppSelector((state) => hasLoadFailed(state, 'productSearch'));
@@ -30,6 +32,11 @@ function useTypedSearch() {
     phrase.current = text;
     setTyped(text !== '');
   };
+  const searchAgain = () => getSearchedProductsList(phrase.current, currentLanguageCode);
+  // The user may have searched in another tab, which replaces the results here too.
+  useOnFocus(() => {
+    if (phrase.current && phrase.current !== getState().search.searchText) searchAgain();
+  });
   return {
     ...search,
     isTyped,
@@ -38,7 +45,7 @@ function useTypedSearch() {
       type(text);
       getSearchedProductsList(text, langCode);
     },
-    searchAgain: () => getSearchedProductsList(phrase.current, currentLanguageCode),
+    searchAgain,
     setClearSearchedProductList: () => {
       type('');
       setClearSearchedProductList();

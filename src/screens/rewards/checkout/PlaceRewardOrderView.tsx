@@ -93,7 +93,11 @@ export function PlaceRewardOrderView() {
       isThere: !needsReceiver || vendorId !== undefined,
     },
     { text: RewardOrderSummary.missing_format, isThere: !isCard || visaRewardType !== undefined },
-    { text: RewardOrderSummary.missing_holder, isThere: isValid },
+    {
+      text: RewardOrderSummary.missing_holder,
+      // The form stays invalid when its fields disappear with the digital card.
+      isThere: visaRewardType !== VisaRewardType.digital || isValid,
+    },
     { text: RewardOrderSummary.missing_terms, isThere: terms.isAllAccepted },
   ].find(({ isThere }) => !isThere);
   const button = {
