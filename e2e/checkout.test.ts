@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page, Request } from '@playwright/test';
+import type { Page, Request, Route } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
@@ -194,6 +194,29 @@ test('after a broken connection an order is not sent again while the server may 
   assert.ok(request);
   const headers = await request.allHeaders();
   await page.request.post(request.url(), { headers, data: request.postDataJSON() });
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.equal((await readOrders()).count, count + 1);
+  await goHome(page);
+});
+
+test('an order that arrives after the page was reloaded is only placed once', async () => {
+  const { page, readOrders } = shop;
+  await order(page, crisps, 9);
+  await openCheckout(page);
+  const { count } = await readOrders();
+  const sent = new Promise<Route>((resolve) => page.route(/\/orders?$/, resolve, { times: 1 }));
+  await placeButton(page).click();
+  const request = await sent;
+  await page.reload();
+  await openBasket(page);
+  await openCheckout(page);
+  await placeButton(page).click();
+  await page.getByText('We couldn’t confirm your order').waitFor();
+  assert.equal((await readOrders()).count, count);
+
+  await request.fetch();
+  await page.keyboard.press('Escape');
   await placeButton(page).click();
   await confirmation(page).waitFor();
   assert.equal((await readOrders()).count, count + 1);

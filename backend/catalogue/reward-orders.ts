@@ -120,8 +120,7 @@ function createOrder(
         rewardStatus: basketTypes.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
         // In a split order, the discount belongs to the snacks.
         ...(kind === RewardsType.Discount && {
-          // An order takes a voucher as a whole, however many were claimed together.
-          rewardDiscountAmount: times(value, quantity),
+          rewardDiscountAmount: value,
           routeTypeId: categories.snacks.id,
         }),
         counponInfo: codes,
@@ -279,10 +278,16 @@ export function hasVoucher(context: BackendContext, store: StoreRecord, amount: 
   return findVoucher(context, store, amount) !== undefined;
 }
 
-/** Orders contain the amount of their discount voucher, but not its id. */
+/**
+ * Orders contain the amount of their discount voucher, but not its id. An order uses only one, also
+ * of several that were claimed together.
+ */
 export function markVoucherUsed(context: BackendContext, store: StoreRecord, amount: number): void {
   const voucher = findVoucher(context, store, amount);
-  if (voucher) voucher.rewardStatus = RewardStatus.Used;
+  if (!voucher) return;
+  const rest = Number(voucher.quantity ?? 1) - 1;
+  if (rest > 0) voucher.quantity = rest;
+  else voucher.rewardStatus = RewardStatus.Used;
 }
 
 /** Number of orders in a month for which a store gets a free case. */

@@ -365,17 +365,19 @@ test('Poland: deposits earn no points, as the checkout says', async () => {
   }
 });
 
-test('discount vouchers that were claimed together reduce one order by all of their value', async () => {
+test('each discount voucher reduces one order, also if several were claimed together', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;
-  const discountAmount = 2 * (voucher?.value ?? 0);
+  const discountAmount = voucher?.value ?? 0;
   const claim = [{ orderType: 'REWARDS', cartItems: [{ id: voucher?.id, quantity: 2 }] }];
   await order(claim, '/bff/v1/orders/rewards');
 
   const withVoucher = { ...createOrder(nuts()), voucherFlatDiscount: { discountAmount } };
-  const { body } = await order([withVoucher]);
-  const [booked] = (await loadOrders(`&orderNumber=${body.Internal?.[0]?.orderNumber}`)).orders;
-  expect([discountAmount, booked?.totalPrice]).toEqual([20, 72.4]);
+  for (const customerRemarksText of ['The first', 'The second']) {
+    const { body } = await order([{ ...withVoucher, customerRemarksText }]);
+    const [booked] = (await loadOrders(`&orderNumber=${body.Internal?.[0]?.orderNumber}`)).orders;
+    expect([discountAmount, booked?.totalPrice]).toEqual([10, 82.4]);
+  }
   const next = await order([{ ...withVoucher, customerRemarksText: 'Another one' }]);
   expect(next.body.msg).toBe('VOUCHERNOTVALID');
 });

@@ -20,6 +20,11 @@ export function getBasketLines({ productCart }: Basket): readonly CartLineRecord
 export const getBasketRoute = (state: Basket): RecordId | undefined =>
   getRouteTypeId(getBasketLines(state));
 
+/** Returns true if an order can contain only one category: goods of another replace the basket. */
+export const isBasketOfOneCategory = (): boolean =>
+  getCountryFlags(environment.API_SITE_ID).categorySwitchOnAddCart &&
+  !getRemoteFlags().isBffMultipleCartPersist;
+
 /**
  * Returns the lines that can be added to the basket together. If an order can contain only one
  * category, these are the lines of the basket's category. If there are none, they are those of the
@@ -29,8 +34,7 @@ export function getAddableLines<Line extends SuggestedOrderLine>(
   lines: readonly Line[],
   basketRoute: RecordId | undefined,
 ): readonly Line[] {
-  const { categorySwitchOnAddCart } = getCountryFlags(environment.API_SITE_ID);
-  if (!categorySwitchOnAddCart || getRemoteFlags().isBffMultipleCartPersist) return lines;
+  if (!isBasketOfOneCategory()) return lines;
   const findOfRoute = (route: RecordId | undefined) =>
     lines.filter(({ product }) => isSameId(product.routeTypeId, route));
   const ofBasket = findOfRoute(basketRoute);

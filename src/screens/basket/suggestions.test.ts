@@ -37,3 +37,20 @@ test.each(countries)('%s: products suggested beside the basket', (country, skus,
   setCountry(country);
   expect(findSuggestions(createTestStore(suggest(skus)).getState())).toEqual(ids);
 });
+
+test('Mexico: only products of the basket’s category are suggested, since others would replace it', () => {
+  setCountry('Mexico');
+  const cola = { id: 1, routeTypeId: 'drinks' };
+  const others = [
+    { id: 2, routeTypeId: 'drinks' },
+    { id: 3, routeTypeId: 'snacks' },
+  ];
+  const state = createTestStore({
+    product: { products: [cola, ...others], suggestedSKUs: { skus: others } },
+    productCart: {
+      productsData: [{ id: 1, quantity: 2 }],
+      cartProducts: { cartproducts: [{ id: 1, product: cola }] },
+    },
+  }).getState();
+  expect(findSuggestions(state)).toEqual([2]);
+});

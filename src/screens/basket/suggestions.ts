@@ -3,7 +3,11 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { findById, groupBy, isSameId } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
+import {
+  getBasketLines,
+  getShownCategory,
+  isBasketOfOneCategory,
+} from '#/hooks/basket/basket-lines';
 import type { RootState } from '#/state/root-state';
 import { selectKnownProducts } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
@@ -56,7 +60,7 @@ export function findSuggestions(state: RootState): RecordId[] {
   const usedIds = new Set(getBasketLines(state).map(({ id }) => String(id)));
   const search = createSearch(state);
   const { routeTypeId: shownRoute } = getShownCategory(state);
-  const isRouteKept = getRemoteFlags().isNewDesignEnabledMexico;
+  const isRouteKept = getRemoteFlags().isNewDesignEnabledMexico || isBasketOfOneCategory();
 
   const found = skus.flatMap((sku) => {
     const product = usedIds.has(String(sku.id)) ? undefined : search(sku);

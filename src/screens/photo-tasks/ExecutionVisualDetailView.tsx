@@ -326,16 +326,16 @@ function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
   return (
     <ClearAllConfirmation
       {...texts}
+      // This pop-up highlights its second button.
+      primaryBtnTitle={texts.secondaryBtnTitle}
+      secondaryBtnTitle={texts.primaryBtnTitle}
       show={visible}
       iconType={Icon.Types.MaterialIcons}
       iconName="info-outline"
       iconStyle={styles.questionSign}
       iconContainerStyle={styles.questionDisc}
-      // Without this the close button would do the same as the first button.
-      isCallHelpLine
-      onPrimaryPress={submit}
       onClose={onClose}
-      onContinue={onClose}
+      onContinue={submit}
       testID="submit_photos"
     />
   );

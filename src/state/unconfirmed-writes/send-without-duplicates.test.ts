@@ -123,3 +123,22 @@ test('a request that the server may still process is not sent again before that 
   expect(send).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });
+
+test('a request during which the app was closed is only sent again when it can’t arrive any longer', async () => {
+  const { entries, write } = openService();
+  const { dispatch, getState } = start();
+  const lose = async (): Promise<WriteResult<string>> => ({ outcome: 'noResponse' });
+  await dispatch(sendWithoutDuplicates({ ...write, send: lose }));
+  const [[key = '', last] = []] = Object.entries(getState().unconfirmedWrites);
+  const restart = (sentAt = Date.now()) =>
+    start({ [key]: { ...last, sentAt, hasEnded: undefined } }).dispatch(
+      sendWithoutDuplicates(write),
+    );
+
+  expect(await restart()).toEqual({ outcome: 'noResponse' });
+  expect(entries).toHaveLength(1);
+  expect(await restart(Date.now() - 3 * 60_000)).toEqual({ outcome: 'accepted', data: 'thanks' });
+  expect(entries).toHaveLength(2);
+  expect(await restart()).toEqual({ outcome: 'accepted' });
+  expect(entries).toHaveLength(2);
+});

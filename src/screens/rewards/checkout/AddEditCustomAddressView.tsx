@@ -203,6 +203,7 @@ function StreetFields({ control }: FieldsProps) {
         title={texts.Address_postal_code}
         placeholder={texts.Address_postal_code_placeholder}
         length={10}
+        content="hyphenated"
         autoComplete="postal-code"
         testID="input_address_postal_code"
       />

@@ -273,7 +273,7 @@ function Payment({ order, terms, rewards }: PaymentProps) {
         onCompleteCheckout={order.endPayment}
         handleNavigation={terms.handleNavigation}
       />
-      {isLate && (
+      {isLate && !order.isBusy && (
         <TextWithIcon
           title={Translate.RewardOrderSummary_payment_page_empty}
           iconType={Icon.Types.Feather}
