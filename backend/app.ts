@@ -30,8 +30,8 @@ privateNetworks.addSubnet('172.16.0.0', 12);
 privateNetworks.addSubnet('192.168.0.0', 16);
 
 /**
- * Whether an address is that of this machine, or of one in the same network. Names don't count: their
- * owners decide where they lead.
+ * Returns true for the address of this machine or of another one in the local network. Domain names
+ * aren't accepted, since their owners could point them at this machine (DNS rebinding).
  */
 function isNearby(address: string): boolean {
   if (!URL.canParse(address)) return false;

@@ -72,9 +72,9 @@ test.each([
   ['127.0.0.1:4400', 'https://shop.example', 403],
   ['127.0.0.1:4400', 'http://203.0.113.7', 403],
   ['127.0.0.1:4400', 'http://localhost.shop.example', 403],
-  // A page in a frame without an origin may be anybody's.
+  // Sandboxed frames send this origin, whatever site they are from.
   ['127.0.0.1:4400', 'null', 403],
-  // A name that its owner has led to this machine.
+  // A domain name that its owner has pointed at this machine (DNS rebinding).
   ['shop.example', undefined, 403],
 ])('a request to %s from a page of %s', async (host, origin, status) => {
   const headers = { host, ...(origin && { origin }) };

@@ -6,7 +6,7 @@ import { type RunningApp, startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, field } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -2,7 +2,7 @@ import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -8,7 +8,7 @@ import { openScreen } from './inside';
 import { enter } from './people';
 import { expectInBasket, getButton, getCards, openBasket } from './shopping';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -51,7 +51,7 @@ async function goHome(page: Page): Promise<void> {
 }
 
 let shop: Shop;
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 test.beforeAll(async () => {

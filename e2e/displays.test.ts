@@ -7,7 +7,7 @@ import { takePhoto } from './camera';
 import { openScreen } from './inside';
 import { enter } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -47,7 +47,7 @@ const flowsOfCountries: {
   },
 ];
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

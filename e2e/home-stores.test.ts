@@ -5,7 +5,7 @@ import { type RunningApp, startApp, test } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
 import { getButton, getCards, openBasket, total } from './shopping';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -4,7 +4,7 @@ import { demoPassword } from '../backend/accounts';
 import { disconnect, type RunningApp, startApp, test } from './app';
 import { getButton } from './shopping';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -6,7 +6,7 @@ import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { enter, goBack, openLogin, signIn } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

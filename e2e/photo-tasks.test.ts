@@ -4,7 +4,7 @@ import { dropResponse, type RunningApp, startApp, test } from './app';
 import { takePhoto, waitForCamera } from './camera';
 import { enter } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

@@ -9,7 +9,7 @@ import { enter, homeTab } from './people';
 import { expectInBasket, inFront, openBasket } from './shopping';
 import { waitUntil } from './wait';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

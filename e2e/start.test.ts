@@ -3,7 +3,7 @@ import ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/
 import { disconnect, type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

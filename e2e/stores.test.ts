@@ -7,7 +7,7 @@ import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
 import { crisps, getButton, openBasket, order, total } from './shopping';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

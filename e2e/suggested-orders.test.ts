@@ -7,7 +7,7 @@ import { openScreen } from './inside';
 import { enter, goBack } from './people';
 import { getButton, inFront, readAmount, total, waitForTotal } from './shopping';
 
-// Each test goes on where the one before it has ended.
+// Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
 
 let app: RunningApp;

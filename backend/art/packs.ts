@@ -10,7 +10,7 @@ export interface Look {
   ink: string;
   pattern: keyof typeof patterns;
   motif: MotifName;
-  taste: string;
+  flavour: string;
 }
 
 interface Field {
@@ -57,7 +57,7 @@ interface PrintPlan {
    */
   name: number;
   nameSize: number;
-  taste: number;
+  flavour: number;
   drawing: number;
   drawingSize: number;
   /** Room at both sides. */
@@ -66,15 +66,15 @@ interface PrintPlan {
 
 /** Draws a label: background, pattern, name, flavour and drawing. */
 function print(look: Look, plan: PrintPlan): string {
-  const { field, name, nameSize, taste, drawing, drawingSize, margin = 10 } = plan;
+  const { field, name, nameSize, flavour, drawing, drawingSize, margin = 10 } = plan;
   const { base, accent, ink, brand, motif } = look;
   const { x, y, width, height } = field;
   const middle = x + width / 2;
   const colour = motifs[motif].colour;
   const drawPattern: Pattern = patterns[look.pattern];
   const plate = mix(colour, '#000000', 0.12);
-  const tasteWidth = width - margin * 2;
-  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${base}"/>${drawPattern(field, accent, lighten(accent, 0.55))}<circle cx="${middle}" cy="${y + drawing}" r="${drawingSize * 0.62}" fill="#fff" opacity=".9"/>${drawMotif(motif, middle, y + drawing, drawingSize)}${write(brand, { x: middle, y: y + name, width: tasteWidth, size: nameSize, colour: ink, weight: 800, isItalic: true, outline: darken(base, 0.35) })}<rect x="${x}" y="${y + taste - 13}" width="${width}" height="18" fill="${plate}"/>${write(look.taste, { x: middle, y: y + taste, width: tasteWidth, size: 13, colour: '#ffffff' })}`;
+  const flavourWidth = width - margin * 2;
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${base}"/>${drawPattern(field, accent, lighten(accent, 0.55))}<circle cx="${middle}" cy="${y + drawing}" r="${drawingSize * 0.62}" fill="#fff" opacity=".9"/>${drawMotif(motif, middle, y + drawing, drawingSize)}${write(brand, { x: middle, y: y + name, width: flavourWidth, size: nameSize, colour: ink, weight: 800, isItalic: true, outline: darken(base, 0.35) })}<rect x="${x}" y="${y + flavour - 13}" width="${width}" height="18" fill="${plate}"/>${write(look.flavour, { x: middle, y: y + flavour, width: flavourWidth, size: 13, colour: '#ffffff' })}`;
 }
 
 /** The shadow below a pack. */
@@ -146,7 +146,7 @@ function soda(id: string, look: Look): string {
       field: { x: 137, y: 150, width: 126, height: 160 },
       name: 44,
       nameSize: 31,
-      taste: 146,
+      flavour: 146,
       drawing: 92,
       drawingSize: 62,
     },
@@ -166,7 +166,7 @@ function sport(id: string, look: Look): string {
       field: { x: 142, y: 134, width: 116, height: 206 },
       name: 62,
       nameSize: 29,
-      taste: 186,
+      flavour: 186,
       drawing: 122,
       drawingSize: 66,
       margin: 14,
@@ -188,7 +188,7 @@ function glass(id: string, look: Look): string {
       field: { x: 150, y: 202, width: 100, height: 144 },
       name: 36,
       nameSize: 25,
-      taste: 132,
+      flavour: 132,
       drawing: 82,
       drawingSize: 56,
       margin: 8,
@@ -214,14 +214,14 @@ function can(id: string, look: Look, width = 136, top = 70): string {
     field: { x: left, y: top, width, height },
     name: height * 0.29,
     nameSize: 36,
-    taste: height * 0.86,
+    flavour: height * 0.86,
     drawing: height * 0.57,
     drawingSize: Math.min(width * 0.62, 82),
     margin: 12,
   })}<rect x="${left}" y="${top}" width="${width}" height="9" fill="url(#${id}lid)"/><rect x="${left}" y="372" width="${width}" height="12" fill="url(#${id}lid)"/><rect x="${left}" y="${top}" width="${width}" height="${height}" fill="url(#${id}round)"/></g><ellipse cx="200" cy="${top}" rx="${width / 2 - 12}" ry="8" fill="url(#${id}lid)" stroke="#66727b"/><ellipse cx="200" cy="${top}" rx="${width / 2 - 20}" ry="5" fill="#aab5bd"/><ellipse cx="204" cy="${top - 0.5}" rx="13" ry="2.6" fill="#eef2f4" stroke="#7d8890" stroke-width=".8"/>`;
 }
 
-/** A box with its left edge in front: front, side and top. */
+/** A box that shows its front, its right side and its top. */
 function box(
   id: string,
   look: Look,
@@ -248,7 +248,7 @@ function box(
       field: { x: left, y: top, width, height },
       name: height * 0.24,
       nameSize: Math.min(width * 0.27, 44),
-      taste: height * 0.9,
+      flavour: height * 0.9,
       drawing: height * 0.56,
       drawingSize: Math.min(width, height) * 0.5,
       margin: 12,
@@ -297,7 +297,7 @@ function bag(id: string, look: Look): string {
     field: { x: 62, y: 26, width: 276, height: 360 },
     name: 122,
     nameSize: 62,
-    taste: 312,
+    flavour: 312,
     drawing: 212,
     drawingSize: 136,
     margin: 42,
@@ -314,7 +314,7 @@ function pouch(id: string, look: Look): string {
       field: { x: 78, y: 38, width: 244, height: 348 },
       name: 118,
       nameSize: 50,
-      taste: 298,
+      flavour: 298,
       drawing: 200,
       drawingSize: 118,
       margin: 28,
@@ -338,7 +338,7 @@ function bar(id: string, look: Look): string {
       [1, '#000000', 0.42],
     ],
     [0, 0, 0, 1],
-  )}<g clip-path="url(#${id}body)"><rect x="20" y="230" width="360" height="120" fill="${look.base}"/>${drawPattern(field, look.accent, lighten(look.accent, 0.5))}<circle cx="304" cy="290" r="42" fill="#fff" opacity=".9"/>${drawMotif(look.motif, 304, 290, 66)}${write(look.brand, { x: 158, y: 296, width: 190, size: 50, colour: look.ink, weight: 800, isItalic: true, outline: darken(look.base, 0.35) })}<rect x="58" y="308" width="200" height="20" rx="10" fill="${darken(colour, 0.12)}"/>${write(look.taste, { x: 158, y: 323, width: 180, size: 14, colour: '#fff' })}<rect x="20" y="230" width="360" height="120" fill="url(#${id}foil)"/><path d="M48 230v120M352 230v120" stroke="#fff" stroke-opacity=".5" stroke-width="2"/></g></g>`;
+  )}<g clip-path="url(#${id}body)"><rect x="20" y="230" width="360" height="120" fill="${look.base}"/>${drawPattern(field, look.accent, lighten(look.accent, 0.5))}<circle cx="304" cy="290" r="42" fill="#fff" opacity=".9"/>${drawMotif(look.motif, 304, 290, 66)}${write(look.brand, { x: 158, y: 296, width: 190, size: 50, colour: look.ink, weight: 800, isItalic: true, outline: darken(look.base, 0.35) })}<rect x="58" y="308" width="200" height="20" rx="10" fill="${darken(colour, 0.12)}"/>${write(look.flavour, { x: 158, y: 323, width: 180, size: 14, colour: '#fff' })}<rect x="20" y="230" width="360" height="120" fill="url(#${id}foil)"/><path d="M48 230v120M352 230v120" stroke="#fff" stroke-opacity=".5" stroke-width="2"/></g></g>`;
 }
 
 /** A block of chocolate, standing. */
@@ -357,7 +357,7 @@ function block(id: string, look: Look): string {
     field: { x: 90, y: 44, width: 220, height: 340 },
     name: 76,
     nameSize: 46,
-    taste: 306,
+    flavour: 306,
     drawing: 184,
     drawingSize: 136,
     margin: 20,
@@ -373,7 +373,7 @@ function tube(id: string, look: Look): string {
       field: { x: 146, y: 40, width: 108, height: 344 },
       name: 92,
       nameSize: 34,
-      taste: 284,
+      flavour: 284,
       drawing: 186,
       drawingSize: 82,
     },

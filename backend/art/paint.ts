@@ -60,7 +60,7 @@ interface TextStyle {
   outline?: string;
 }
 
-/** Letters of the fonts at hand are about this wide, in shares of their height. */
+/** Average width of a letter, as a share of its height. */
 const letterWidth = 0.6;
 
 /**

@@ -3,7 +3,7 @@ import type { Look } from '../art/packs';
 type Brand = Pick<Look, 'base' | 'accent' | 'ink' | 'pattern'> & { name: string };
 
 /** Flavours are distinguished by the colour of the whole pack, or of the pattern on it. */
-export const tasteColours: Partial<Record<string, 'base' | 'accent'>> = {
+export const flavourColours: Partial<Record<string, 'base' | 'accent'>> = {
   barrowby: 'accent',
   chalo: 'accent',
   crunela: 'base',

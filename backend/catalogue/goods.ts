@@ -1,7 +1,7 @@
 import { type MotifName, motifs } from '../art/motifs';
 import type { Look } from '../art/packs';
 import type { Wording } from '../market';
-import { type BrandKey, brands, tasteColours } from './brands';
+import { type BrandKey, brands, flavourColours } from './brands';
 import { type SubCategoryPlace, subCategories } from './categories';
 import { times, toCents } from './money';
 import { type Pack, ranges } from './ranges';
@@ -10,7 +10,7 @@ import { type Pack, ranges } from './ranges';
 export interface Good {
   id: number;
   brand: BrandKey;
-  taste: string;
+  flavour: string;
   motif: MotifName;
   pack: Pack;
   place: SubCategoryPlace;
@@ -28,19 +28,19 @@ export interface Good {
 const newBrands: BrandKey[] = ['mistrel', 'sunori', 'greenfold'];
 
 function createGoods(): Good[] {
-  const goods = ranges.flatMap(({ brand, subCategory, tastes, packs, premium }, rangeIndex) => {
+  const goods = ranges.flatMap(({ brand, subCategory, flavours, packs, premium }, rangeIndex) => {
     const place = subCategories.find(({ key }) => key === subCategory)!;
-    return Object.entries(tastes).flatMap(([taste, motif], tasteIndex) =>
+    return Object.entries(flavours).flatMap(([flavour, motif], flavourIndex) =>
       packs.map((pack, packIndex) => ({
         brand,
-        taste,
+        flavour,
         motif,
         pack,
         place,
-        name: `${brands[brand].name} ${taste}`,
+        name: `${brands[brand].name} ${flavour}`,
         size: `${pack.size} x ${pack.perCase}`,
         price: toCents(times(pack.price, premium)),
-        displayOrder: (tasteIndex + packIndex) * 1000 + tasteIndex * 100 + rangeIndex,
+        displayOrder: (flavourIndex + packIndex) * 1000 + flavourIndex * 100 + rangeIndex,
         isNew: newBrands.includes(brand),
       })),
     );
@@ -95,10 +95,14 @@ export function getGood(label: string): Good {
   return good;
 }
 
-export function getLook({ brand, motif, taste }: Pick<Good, 'brand' | 'motif' | 'taste'>): Look {
+export function getLook({
+  brand,
+  motif,
+  flavour,
+}: Pick<Good, 'brand' | 'motif' | 'flavour'>): Look {
   const { name, ...print } = brands[brand];
-  const look: Look = { ...print, brand: name, motif, taste };
-  const coloured = tasteColours[brand];
+  const look: Look = { ...print, brand: name, motif, flavour };
+  const coloured = flavourColours[brand];
   return coloured ? { ...look, [coloured]: motifs[motif].colour } : look;
 }
 

@@ -68,12 +68,9 @@ export function addDeliveryPoints(context: BackendContext): void {
 
 const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
-function getStatus(
-  { dispatchAt: leavesAt, arrivesAt, finalStatus: outcome }: StoredOrder,
-  now: Dayjs,
-): string {
-  if (endings.includes(outcome) || !arrivesAt.isAfter(now)) return outcome;
-  return leavesAt.isAfter(now) ? ORDER_STATUS.INPROGRESS : ORDER_STATUS.IN_TRANSIT;
+function getStatus({ dispatchAt, arrivesAt, finalStatus }: StoredOrder, now: Dayjs): string {
+  if (endings.includes(finalStatus) || !arrivesAt.isAfter(now)) return finalStatus;
+  return dispatchAt.isAfter(now) ? ORDER_STATUS.INPROGRESS : ORDER_STATUS.IN_TRANSIT;
 }
 
 const day = (date: Dayjs) => date.format('YYYY-MM-DD');
@@ -101,11 +98,11 @@ export function getUsedCredit(
 ): number {
   const since = getToday(context).subtract(30, 'day');
   const open = getOrders(context, store).filter(
-    ({ payment, placedAt, finalStatus: outcome, record }) =>
+    ({ payment, placedAt, finalStatus, record }) =>
       (!routeTypeId || record.routeTypeId === routeTypeId) &&
       payment === 'credit' &&
       placedAt.isAfter(since) &&
-      !endings.includes(outcome),
+      !endings.includes(finalStatus),
   );
   return addUp(open.map(({ total }) => total));
 }

@@ -61,7 +61,11 @@ interface Drawing {
 const containers: Record<string, Drawing> = {
   '9001': {
     title: 'glass bottle',
-    content: drawPack('glass', getLook({ brand: 'kiwanga', taste: 'Deposit', motif: 'soda' }), 'a'),
+    content: drawPack(
+      'glass',
+      getLook({ brand: 'kiwanga', flavour: 'Deposit', motif: 'soda' }),
+      'a',
+    ),
   },
   '9002': {
     title: 'crate',
@@ -96,7 +100,7 @@ const folders: Record<string, Folder> = {
       const look = getLook(good);
       const drawing = drawPack(good.pack.art, look, 'a');
       return {
-        title: `${look.brand} ${look.taste} ${good.pack.art}`,
+        title: `${look.brand} ${look.flavour} ${good.pack.art}`,
         content: svg(400, 400, `<g transform="translate(0 ${-lift})">${drawing}</g>`),
       };
     },

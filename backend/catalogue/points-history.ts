@@ -44,8 +44,8 @@ const kinds: Record<string, Kind> = {
 function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
   const now = getToday(context);
   const orders = getOrders(context, store)
-    .filter(({ isSent, finalStatus: outcome, arrivesAt }) => {
-      return !isSent && outcome === 'delivered' && !arrivesAt.isAfter(now);
+    .filter(({ isSent, finalStatus, arrivesAt }) => {
+      return !isSent && finalStatus === 'delivered' && !arrivesAt.isAfter(now);
     })
     .map(({ record, arrivesAt }) => ({
       points: Number(record.estimatedPoints),

@@ -69,7 +69,7 @@ export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'ret
 
 /** Returns a product in the format of the main API, with the components of its price. */
 export function describeProduct(good: Good, shelf: CatalogueContext): DescribedProduct {
-  const { brand, name, pack, place, taste } = good;
+  const { brand, name, pack, place, flavour } = good;
   const { country, url, storeId, stock } = shelf;
   const translate = (wording: Wording) => localise(country, wording);
   const category = categories[place.category];
@@ -110,7 +110,7 @@ export function describeProduct(good: Good, shelf: CatalogueContext): DescribedP
     brandImageUrl: `${url}/media/brands/${brand}.webp`,
     productSize: pack.size,
     productContainer: pack.kind,
-    productLine: `${brands[brand].name} ${taste}`,
+    productLine: `${brands[brand].name} ${flavour}`,
     productGroup: place.key,
     routeTypeId: category.id,
     displayOrder: good.displayOrder,

@@ -92,7 +92,7 @@ interface Range {
   brand: BrandKey;
   subCategory: SubCategoryKey;
   /** Flavours, which follow the brand in the product's name, with their drawings for the pack. */
-  tastes: Record<string, MotifName>;
+  flavours: Record<string, MotifName>;
   packs: Pack[];
   /** Price factor compared to a basic product in the same pack. */
   premium: number;
@@ -102,10 +102,10 @@ function range(
   brand: BrandKey,
   subCategory: SubCategoryKey,
   packKeys: PackKey[],
-  tastes: Record<string, MotifName>,
+  flavours: Record<string, MotifName>,
   premium = 1,
 ): Range {
-  return { brand, subCategory, tastes, packs: packKeys.map((key) => packs[key]), premium };
+  return { brand, subCategory, flavours, packs: packKeys.map((key) => packs[key]), premium };
 }
 
 /**

@@ -199,8 +199,7 @@ function getSpend(
   const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
   const items = getOrders(context, store)
     .filter(
-      ({ placedAt, finalStatus: outcome }) =>
-        placedAt.isAfter(start) && !worthless.includes(outcome),
+      ({ placedAt, finalStatus }) => placedAt.isAfter(start) && !worthless.includes(finalStatus),
     )
     .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])

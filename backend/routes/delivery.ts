@@ -22,11 +22,11 @@ function findOrders(
   date: string | undefined,
 ) {
   return getOrders(context, store).filter(
-    ({ isSent, record, finalStatus: outcome }) =>
+    ({ isSent, record, finalStatus }) =>
       isSent &&
       record.routeTypeId === routeTypeId &&
       record.estimatedDeliveryDate === date &&
-      outcome !== ORDER_STATUS.CANCELLED,
+      finalStatus !== ORDER_STATUS.CANCELLED,
   );
 }
 

@@ -21,7 +21,7 @@ interface SignInCode {
 }
 
 interface IdentityState {
-  /** Codes that apps exchange for tokens, good once. */
+  /** Authorisation codes, which apps exchange for tokens. Each can be used once. */
   codes: Map<string, SignInCode>;
   /** Users who have entered their password, by session token. Each token can be used once. */
   sessionTokens: Map<string, string>;
@@ -59,7 +59,7 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
     return c.json(openSession(context, user.id));
   },
 
-  // A refresh token is good once; the session goes on under new ones.
+  // Each refresh token can be used once. The session continues with the new one.
   refresh_token(c, context, { refresh_token }) {
     const session = [...context.state.sessions.values()].find(
       ({ refreshToken }) => refreshToken === refresh_token,

@@ -1,9 +1,10 @@
 const entries = new Map<string, string>();
 
 /**
- * Values that are kept until the app is closed and aren't rendered, such as a link that waits to be
- * opened. The status of a store's loads is in the Redux store (`isLoadedOrLoading`). Stored as
- * JSON, so that a caller can't change the value of another one.
+ * Values in memory that are kept until the app is closed and aren't rendered, such as a link that
+ * waits to be opened. It caches no responses: those are in the Redux store and, on the device, in
+ * `src/sync/response-cache.ts`. Stored as JSON, so that a caller can't change the value of another
+ * one.
  */
 export const CacheService = {
   getCache<Value = unknown>(key: string): Value | null {

@@ -98,10 +98,10 @@ function wait(): () => void {
   return () => clearTimeout(timer);
 }
 
-/** What no server brings again: the basket, the bag and orders that may be on their way. */
+/** Slices that can't be loaded again: the basket, the bag and orders without a response. */
 const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
 
-/** Only what nobody wants to lose. With the same data the app might fail at each start. */
+/** Drops all other slices after a crash, since their data may have caused it. */
 function pickOwn(slices: Slices): Slices {
   const own = Object.entries(slices).filter(([name]) => ownSlices.includes(name));
   const { currentStoreId }: StoreState = slices.store ?? {};
@@ -151,7 +151,7 @@ export const savedState = {
     removeLocalItem(key);
   },
 
-  /** Has the next start load everything again that servers have: this one has failed with it. */
+  /** Makes the next start drop the saved data that can be loaded again, after a crash. */
   distrust(): void {
     setLocalItem('root.failed', true);
   },

@@ -52,7 +52,7 @@ const featureRemovalSites = {
   omitVatOnCheckoutProductCard: [Mexico, Argentina],
   walkThroughToolTips: [MexicoWholesaler],
 
-  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  // Not read yet, so changing them has no effect.
   ImageUploadOption: [],
   EmailAddress: [],
   ShowTaxIdLengthValidation: [DominicanRepublic],
@@ -106,7 +106,7 @@ const featureAdditionSites = {
   easyOrderRoundOff: [Turkey],
   display_product_already_present_toast: [Spain, Portugal, NewZealand],
 
-  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  // Not read yet, so changing them has no effect.
   registration_PhoneNumberLength: [Mexico, Thailand, Poland, Portugal, Spain],
   isPlaceOrderCountryFeatureInternal: [Mexico, Spain, Turkey],
   isPlaceOrderCountryFeatureExternal: [Mexico, Spain, Turkey],

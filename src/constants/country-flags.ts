@@ -54,7 +54,7 @@ function allBut(...sites: number[]): number[] {
  * screens read them.
  */
 const flagSites = {
-  // SvgIcon-in, registration and legal documents
+  // Sign-in, registration and legal documents
   showNewLoginLayout: [Chile, Argentina, ...arabic],
   phoneNumberInstructionEnabled: [Chile, Argentina],
   enablePasswordResetUsingEmail: passwordByEmail,
@@ -238,7 +238,7 @@ const flagSites = {
   showFlagIconInLanguageSelector: [NewZealand, ...arabic],
   isShowPurpleColorImage: [],
 
-  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  // Not read yet, so changing them has no effect.
   useRouteTypeForCategory: [Turkey, Brazil],
   showCategoryInOrderHistory: [],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
@@ -280,7 +280,7 @@ const removalFlags = {
   isNotificationDisabled: removed.PushNotifications,
   isSMSDisable: removed.SMSPermission,
 
-  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  // Not read yet, so changing them has no effect.
   removeNewCustomnRegistrationLayoutBackGround:
     removed.removeNewCustomnRegistrationLayoutBackGround,
 } as const;

@@ -37,7 +37,7 @@ export function PressableGlyph({
       aria-label={label ?? name.replaceAll('-', ' ')}
       disabled={disabled}
       onPress={() => onPress()}
-      reach={Math.max(0, (44 - size) / 2)}
+      hitSlop={Math.max(0, (44 - size) / 2)}
       style={pick(false)}
     >
       {children(pick(true))}

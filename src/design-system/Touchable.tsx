@@ -4,13 +4,13 @@ import { HitArea } from './HitArea';
 import { pressKeys } from './press-keys';
 import { pressTiming } from './press-timing';
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   /** Opacity while the area is pressed; 1 for no visible change. */
   activeOpacity?: number;
   /** Points by which the press area extends beyond the edges of a small element. */
-  reach?: number;
+  hitSlop?: number;
   /** True if this is the selected one of several. */
   'aria-pressed'?: boolean;
 }
@@ -21,7 +21,7 @@ export function TouchableWrapper({
   onPress,
   disabled,
   activeOpacity = 0.7,
-  reach = 0,
+  hitSlop = 0,
   'aria-pressed': isChosen,
   role = onPress ? 'button' : undefined,
   children,
@@ -35,7 +35,7 @@ export function TouchableWrapper({
       // Browsers have a "pressed" state for buttons, phones a "selected" one.
       aria-pressed={isChosen}
       accessibilityState={isChosen === undefined ? undefined : { selected: isChosen }}
-      hitSlop={reach}
+      hitSlop={hitSlop}
       {...pressTiming}
       {...(isDisabled ? undefined : pressKeys(role, onPress))}
       {...rest}
@@ -43,7 +43,7 @@ export function TouchableWrapper({
       onPress={onPress}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
-      {reach > 0 && <HitArea x={reach} y={reach} />}
+      {hitSlop > 0 && <HitArea x={hitSlop} y={hitSlop} />}
       {children}
     </Pressable>
   );

@@ -44,8 +44,8 @@ function withoutNulls(value: unknown): unknown {
 }
 
 /**
- * What the app can work with of a saved slice: the fields that are of the same kind as at the first
- * start. A damaged store, or a version of the app with other fields, may have left anything.
+ * Returns the fields of a saved slice that have the same type as in its initial state. The saved
+ * data may be damaged, or come from a version of the app with other fields.
  */
 export function pickUsableFields<State extends object>(
   first: State,

@@ -4,7 +4,8 @@ import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
 import { responseTable } from './response-table';
 
-// The last response of a few large loads, one row for each type and store.
+// The request cache: keeps the last response of a few large requests on the device, one row for
+// each type and store.
 
 export interface CacheRecord<Value = unknown> {
   /** The stored body; null if its text is unreadable. */

@@ -1,10 +1,10 @@
-// The native sides of the push service, the monitor and the session replay, for the libraries that the app
-// uses on phones. They behave as the services' documentation says, and keep what they are told.
+// Mocks of the native modules of the push service, the monitor and the session replay. They behave
+// as the services' documentation says, and record all calls.
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
 type Report = [call: string, ...inputs: unknown[]];
 
-/** All that the services were told in this test file. On a phone it would have left the device. */
+/** The calls in this test file whose data would be sent to the services. */
 export const reports: Report[] = [];
 
 const reporter =

@@ -139,9 +139,9 @@ export function BoldTextWithLink(
   fontSize: number | null = null,
   fontFamily: string | null = null,
 ): string {
-  const look =
+  const fontStyle =
     fontSize && fontFamily ? `fontSize:${fontSize}px;fontFamily:${fontFamily}` : 'fontWeight:700';
-  const style = escapeHtml(`${look};textDecoration:none`);
+  const style = escapeHtml(`${fontStyle};textDecoration:none`);
   return `<span><a href="${escapeHtml(link)}" style="${style}">${escapeHtml(text)}</a></span>`;
 }
 

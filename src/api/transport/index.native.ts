@@ -4,7 +4,7 @@ import type { Transport } from './types';
 // Not the `fetch` that phones have from Expo: it refuses a form with the record of a file.
 const http = axios.create({
   responseType: 'text',
-  // Null rather than nothing: without a body the library would take the content type away.
+  // Not undefined: without a body the library removes the `Content-Type` header.
   transformRequest: (data) =>
     data === undefined ? null : data instanceof FormData ? data : JSON.stringify(data),
   transformResponse: (text) => text,

@@ -15,7 +15,7 @@ interface ScreenErrorState {
  * and the basket with it.
  */
 export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
-  // Anything can be thrown, also nothing.
+  // Any value can be thrown, even undefined.
   static getDerivedStateFromError = (thrown: unknown): ScreenErrorState => ({
     error: thrown instanceof Error ? thrown : new Error(String(thrown)),
   });
@@ -24,7 +24,7 @@ export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenError
 
   override componentDidCatch(error: Error): void {
     monitor.reportError(error);
-    // The record may be a saved one, with which the screen would fail at each start.
+    // The cause may be in the saved state, with which the app would crash on every start.
     savedState.distrust();
   }
 

@@ -3,8 +3,8 @@ import { MainTab } from './main-tab';
 import { prepareScreen } from './root-screens';
 
 /**
- * Loads what somebody needs who signs in, in the order in which they come to it: a slow line has time
- * for that while they read and type. What fails is loaded when it is needed.
+ * Preloads the code of the login and of the screens behind it while the user reads and types.
+ * Errors are ignored, since a screen that isn't loaded yet is loaded when it opens.
  */
 export async function preloadSignIn(): Promise<void> {
   try {

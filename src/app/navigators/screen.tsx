@@ -39,7 +39,7 @@ function LazyScreenContent({ source, ...props }: ScreenProps & { source: LazyScr
   return Screen ? <Screen {...props} /> : <ScreenLoader navigation={props.navigation} />;
 }
 
-/** Also explains why a screen doesn't appear. It does so by itself once the browser is online. */
+/** Shown while a screen's code is loading. Offline it says so; the load continues once online. */
 function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const { internetStatus } = useInternetStatus();
   const { translateTo } = useTranslate();
@@ -68,11 +68,11 @@ function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
 /** Renders the screen of a route. */
 export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
   const isVisible = useIsScreenVisible();
-  // Browsers let the Tab key into the pages of other tabs, and scroll them into view. Phones keep them
-  // out of reach by themselves, so that React Native's types don't know the property.
-  const reach = { inert: !isVisible };
+  // In browsers the Tab key would otherwise move the focus to hidden screens. React Native's types
+  // lack `inert`, since phones don't need it.
+  const inertProps = { inert: !isVisible };
   return (
-    <View {...reach} style={styles.screen}>
+    <View {...inertProps} style={styles.screen}>
       <FrozenWhileHidden isVisible={isVisible}>
         <ScreenErrorBoundary
           renderFailure={(onRetry, error) => (

@@ -27,8 +27,8 @@ export interface ButtonProps {
   disabled?: boolean;
   isLoading?: boolean;
   /**
-   * The press only closes a pop-up. It does so at once: one that is still there takes the step back that
-   * follows.
+   * True if the press only closes a pop-up. `onPress` is then called immediately, because a pop-up
+   * that is still open would handle the back navigation that may follow.
    */
   isClosing?: boolean;
   loadingColor?: string;

@@ -13,7 +13,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
-interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'> {
+interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
   title?: string;
   buttonContainerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;

@@ -30,7 +30,7 @@ export function CircleButton({
       aria-label={accessibilityLabel}
       onPress={() => onPress?.()}
       disabled={disabled}
-      reach={(44 - circle) / 2}
+      hitSlop={(44 - circle) / 2}
       style={[styles.circle, disabled && styles.disabledCircle, containerStyle]}
       testID={testID}
     >

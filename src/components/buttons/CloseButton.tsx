@@ -23,7 +23,7 @@ export function CloseButton({ onPress, size, color, isRemoval, style, iconStyle,
     <TouchableWrapper
       aria-label={label}
       onPress={() => onPress()}
-      reach={(44 - area) / 2}
+      hitSlop={(44 - area) / 2}
       style={[{ width: area, height: area, alignItems: 'center', justifyContent: 'center' }, style]}
       testID={testID}
     >

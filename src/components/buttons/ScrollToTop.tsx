@@ -51,7 +51,7 @@ function FloatingButton({
   const { setIsScrollUp, showView, fadeAnim, pressIn, setPressIn } = useScrollToTop();
 
   const offsetBefore = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a scroll moves the button, not a new threshold
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs on each scroll, not when the threshold changes
   useEffect(() => {
     if (lastOffset < offset) setIsScrollUp(false);
     // While the list scrolls up after a press, the button stays hidden.

@@ -33,7 +33,7 @@ export function SecondaryLinkButton({
       style={[styles.link, style]}
       onPress={onPress}
       disabled={disabled}
-      reach={13}
+      hitSlop={13}
       testID={`btn_secondary_link_btn_${testID}`}
     >
       <Text style={[styles.linkText, propTextStyle]} testID={`txt_secondary_link_text_${testID}`}>

@@ -30,7 +30,7 @@ export function SeeAllLabel({
     <TouchableWrapper
       onPress={onPress && (() => onPress())}
       disabled={disabled}
-      reach={13}
+      hitSlop={13}
       style={containerStyle}
       testID={testID}
     >

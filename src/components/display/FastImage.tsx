@@ -81,7 +81,7 @@ export function FastImage({
   const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
   const shown = isSourceVisible && source ? source : remote;
   const uri = typeof shown === 'object' ? shown.uri : undefined;
-  const look = { testID: `img_fast_image_${testID}`, accessibilityLabel };
+  const imageProps = { testID: `img_fast_image_${testID}`, accessibilityLabel };
   const style = [styles.full, imageStyle];
 
   const renderImage = () => {
@@ -94,14 +94,14 @@ export function FastImage({
             width="100%"
             height="100%"
             resizeMode={fit}
-            testID={look.testID}
+            testID={imageProps.testID}
             label={accessibilityLabel}
           />
         </View>
       );
     }
     if (typeof shown === 'number') {
-      return <PlainImage {...look} source={shown} resizeMode={resizeMode} style={style} />;
+      return <PlainImage {...imageProps} source={shown} resizeMode={resizeMode} style={style} />;
     }
     return (
       <RemotePicture
@@ -109,7 +109,7 @@ export function FastImage({
         resizeMode={resizeMode}
         style={style}
         label={accessibilityLabel}
-        testID={look.testID}
+        testID={imageProps.testID}
         onLoadStart={() => timer.start(() => setLoadingUri(uri), loaderDelayMs)}
         onLoadEnd={stop}
         onError={() => {

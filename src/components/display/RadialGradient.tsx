@@ -52,7 +52,7 @@ export function ReactRadialGradient({
               r={radius ?? width}
             >
               {(colors ?? look.colors).map((stopColor, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a colour may stand twice, its place is what counts
+                // biome-ignore lint/suspicious/noArrayIndexKey: colours can repeat, and their order never changes
                 <Stop key={index} offset={points[index] ?? 1} stopColor={stopColor} />
               ))}
             </RadialGradient>

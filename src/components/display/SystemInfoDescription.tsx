@@ -125,7 +125,7 @@ function Body({
     );
   }
   return description.map((entry, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: entries may repeat, and hold no state
+    // biome-ignore lint/suspicious/noArrayIndexKey: entries can repeat, and have no state
     <View key={index} style={styles.row}>
       <Text style={[styles.text, textStyle]}>•</Text>
       <Text
@@ -146,7 +146,7 @@ function PointMessages(props: SystemInfoDescriptionProps) {
   return messages.map(
     (message, index) =>
       message && (
-        // biome-ignore lint/suspicious/noArrayIndexKey: there are two, each in its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: there are always two, in the same order
         <View key={index} style={[styles.row, styles.dotRow]}>
           <Dot />
           <Text

@@ -15,7 +15,7 @@ export function WavyBorder({ style }: { style?: ViewProps['style'] }) {
       <Svg width="100%" height="100%" viewBox="0 0 400 5" preserveAspectRatio="xMinYMid slice">
         {Array.from({ length: 10 }, (_, index) => (
           <Path
-            // biome-ignore lint/suspicious/noArrayIndexKey: the waves are all alike and never move
+            // biome-ignore lint/suspicious/noArrayIndexKey: identical waves in a static list
             key={index}
             d={wave}
             transform={`translate(${index * 40} 0)`}

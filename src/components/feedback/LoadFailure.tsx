@@ -21,7 +21,7 @@ export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const { dispatch } = useAppStore();
   useEffect(() => {
     const isSeen = () => navigation?.isFocused() ?? true;
-    // The user may have been told on the page before.
+    // The message on the previous page may be about the same error.
     if (isSeen()) dispatch(hideLoadFailure());
     return registerFailurePage(isSeen);
   }, [navigation, dispatch]);

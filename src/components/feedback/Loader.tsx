@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
 const Size = { LARGE: 'large', SMALL: 'small' } as const;
 
-interface LookProps {
+interface ContentProps {
   /** Covers the whole screen with the loader. Otherwise it is rendered in place. */
   withModal?: boolean;
   type?: (typeof Types)[keyof typeof Types];
@@ -29,7 +29,7 @@ function LoaderContent({
   style,
   indicatorStyle,
   indicatorColor = color._0073DA,
-}: LookProps) {
+}: ContentProps) {
   const label = useAccessibilityLabel('loading');
   const LoadingImage = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
   return (
@@ -58,30 +58,30 @@ function LoaderContent({
   );
 }
 
-function CommonComponent({ withModal = true, ...look }: LookProps) {
-  if (!withModal) return <LoaderContent {...look} />;
+function CommonComponent({ withModal = true, ...props }: ContentProps) {
+  if (!withModal) return <LoaderContent {...props} />;
   return (
     <PopupWindow>
-      <LoaderContent withModal {...look} />
+      <LoaderContent withModal {...props} />
     </PopupWindow>
   );
 }
 
-export function Loader({ loading = false, ...look }: LookProps & { loading?: boolean }) {
-  return loading && <CommonComponent {...look} />;
+export function Loader({ loading = false, ...props }: ContentProps & { loading?: boolean }) {
+  return loading && <CommonComponent {...props} />;
 }
 
 Loader.Types = Types;
 Loader.Size = Size;
 
-interface LoaderWithRefProps extends LookProps {
+interface LoaderWithRefProps extends ContentProps {
   ref?: Ref<LoaderHandle>;
   /** Initial visibility. */
   defaultValue?: boolean;
 }
 
 /** One loader for several operations at a time: it goes when the last of them has called `hide`. */
-export function LoaderWithRef({ ref, defaultValue = false, ...look }: LoaderWithRefProps) {
+export function LoaderWithRef({ ref, defaultValue = false, ...props }: LoaderWithRefProps) {
   const [loading, setLoading] = useState(defaultValue);
   const count = useRef(0);
   useImperativeHandle(ref, () => ({
@@ -95,7 +95,7 @@ export function LoaderWithRef({ ref, defaultValue = false, ...look }: LoaderWith
     },
     isLoading: () => loading,
   }));
-  return loading && <CommonComponent {...look} />;
+  return loading && <CommonComponent {...props} />;
 }
 
 const styles = StyleSheet.create({

@@ -142,7 +142,7 @@ export function StepIndicatorControl({
         const isLast = position === stepCount - 1;
         return (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: two steps may have one title
+            // biome-ignore lint/suspicious/noArrayIndexKey: titles can repeat
             key={position}
             role="listitem"
             aria-current={position === stepIndex ? 'step' : undefined}

@@ -40,7 +40,7 @@ export function FilterSelector({
       disabled={disabled}
       aria-pressed={selected}
       onPress={() => onShowFilterContainer?.()}
-      reach={6}
+      hitSlop={6}
       style={[styles.button, selected && styles.selected, disabled && styles.disabled]}
     >
       <Text

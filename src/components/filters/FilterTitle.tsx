@@ -74,7 +74,7 @@ function ClassicTitle({
         <TouchableWrapper
           aria-label={closeLabel}
           onPress={() => onCloseFilterContainer?.()}
-          reach={10}
+          hitSlop={10}
           style={[styles.close, closeIconeStyle]}
         >
           {closeIcon ?? <CloseMark />}

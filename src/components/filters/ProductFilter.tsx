@@ -20,7 +20,7 @@ interface ContentProps extends ProductFilterInputs {
   defaultSortOptionValue?: string;
   handleShowProducts: (sortType?: string) => void;
   onFilterPopupClose: () => void;
-  // Looks of the sort section.
+  // Styles of the sort section.
   filterContentStyle?: StyleProp<ViewStyle>;
   filterTitleStyle?: StyleProp<TextStyle>;
   seperatorStyle?: StyleProp<ViewStyle>;
@@ -85,7 +85,7 @@ function FilterContent({
     translate,
     productsCount > 1 ? 'ProductFilter_productsBtnText' : 'ProductFilter_productBtnText',
   );
-  const isAsAtFirst =
+  const isUnfiltered =
     getAppliedFiltersCountInternal(selectedProductFilters) === 0 &&
     sortType === defaultSortOptionValue;
 
@@ -128,7 +128,7 @@ function FilterContent({
         showButtonTitle={`${readText(translate, 'ProductFilter_showBtnText')} ${productsCount} ${products}`}
         showIcon={false}
         titleContainerStyle={styles.show}
-        btnClearDisabled={isAsAtFirst}
+        btnClearDisabled={isUnfiltered}
         btnSubmitDisabled={!didAnyChange}
         handleClearAllClick={handleClearAllOnSelectedFilterInternal}
         handleShowResultsClick={() => handleShowProducts(sortType)}

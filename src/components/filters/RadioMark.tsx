@@ -20,7 +20,7 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
       aria-checked={value}
       aria-label={label}
       onPress={onPress}
-      reach={6}
+      hitSlop={6}
       style={style}
       testID={testID}
     >

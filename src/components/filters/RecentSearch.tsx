@@ -70,7 +70,7 @@ export function RecentSearch({
             />
           </View>
           {recentSearchResult.map((phrase, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may stand there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: phrases can repeat
             <Row key={index} phrase={phrase} onPress={() => search(phrase)} />
           ))}
         </ScrollView>

@@ -34,7 +34,7 @@ export function SortingTitle({
       <TouchableWrapper
         aria-label={closeLabel}
         onPress={() => onCloseSortingContainerWithSetValues?.()}
-        reach={10}
+        hitSlop={10}
         style={[styles.close, closeIconeStyle]}
         testID="btn_close_sorting"
       >

@@ -148,7 +148,7 @@ export function FilterListContent({
     if (!Section) return null;
     return (
       <Section
-        // biome-ignore lint/suspicious/noArrayIndexKey: a section is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: sections are identified by their index
         key={index}
         {...rest}
         section={section}

@@ -43,7 +43,9 @@ export function getCheckboxStyles(look: BoxLook): StyleProp<ViewStyle> {
   ];
 }
 
-export interface CheckBoxProps extends BoxLook, Omit<PressableProps, 'style' | 'children'> {
+export interface CheckBoxProps
+  extends BoxLook,
+    Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
   iconDisabled?: boolean;
   title?: string;
   onTextPress?: () => void;
@@ -109,7 +111,7 @@ export function CheckBox({
         aria-checked={value === true}
         aria-label={[title, subTitle].filter(Boolean).join(' ')}
         activeOpacity={1}
-        reach={boxHitSlop}
+        hitSlop={boxHitSlop}
         testID="btn_check_box_select"
         {...rest}
         onPress={onPress}

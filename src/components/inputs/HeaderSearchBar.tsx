@@ -111,16 +111,16 @@ export function HeaderSearchBar({
     field.current?.focus();
   };
 
-  const takeOver = useEffectEvent((text: string) => {
+  const showRecentSearch = useEffectEvent((text: string) => {
     setInputVal(text);
     setClicked(true);
   });
   useEffect(() => {
-    if (recentSearchText) takeOver(recentSearchText);
+    if (recentSearchText) showRecentSearch(recentSearchText);
   }, [recentSearchText]);
 
   // Closes the keyboard on each press, but not on the first render.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is the news
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when `isBackPressed` changes
   useEffect(() => () => field.current?.blur(), [isBackPressed]);
 
   const placeholder = searchBarPlaceHolder ?? searchWord;
@@ -163,7 +163,7 @@ export function HeaderSearchBar({
           <TouchableWrapper
             aria-label={clearWord}
             onPress={clear}
-            reach={10}
+            hitSlop={10}
             style={
               searchBarCrossIcon
                 ? searchBarCrossContainerStyle

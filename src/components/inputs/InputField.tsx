@@ -275,7 +275,7 @@ function EndControl({ onPress, style, children }: EndControlProps) {
     <TouchableWrapper
       aria-label={onPress && label}
       onPress={onPress && (() => onPress())}
-      reach={12}
+      hitSlop={12}
       style={[InputStyles.iconRowPhone, styles.endControl, style]}
     >
       {children}

@@ -136,7 +136,7 @@ export function PasswordHelp({
     if (isMatched) onClearError?.();
     if (!isMatched || isFailing) setError?.();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either password is reported, nothing else
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only reports changes of the two passwords
   useEffect(() => report(), [value, password]);
 
   const font = isNewDesignEnabled ? styles.newText : styles.text;

@@ -129,7 +129,7 @@ export function RadioButton({
             {...radio}
             onPress={onPress}
             disabled={iconDisabled}
-            reach={Math.max(0, (44 - radioButtonWidth) / 2)}
+            hitSlop={Math.max(0, (44 - radioButtonWidth) / 2)}
             style={[styles.iconWrap, style]}
             testID={testID}
           >

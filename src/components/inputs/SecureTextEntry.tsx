@@ -40,7 +40,7 @@ export function SecureTextEntry({
       role="switch"
       aria-checked={icon === 'eye'}
       onPress={changeIcon}
-      reach={(44 - size) / 2}
+      hitSlop={(44 - size) / 2}
       style={[InputStyles.iconRowPhone, iconContainerStyle]}
     >
       <Icon

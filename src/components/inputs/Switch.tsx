@@ -12,7 +12,8 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { layoutDirection } from '#/platform/layout-direction';
 import { widthPercent } from '#/utils/viewport';
 
-export interface SwitchProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+export interface SwitchProps
+  extends Omit<PressableProps, 'style' | 'children' | 'hitSlop' | 'onPress'> {
   value?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
@@ -27,7 +28,7 @@ export function Switch({ value = false, onPress, style, ...rest }: SwitchProps) 
       role="switch"
       aria-checked={value}
       testID="switch_button"
-      reach={8}
+      hitSlop={8}
       {...rest}
       onPress={() => onPress()}
       style={[

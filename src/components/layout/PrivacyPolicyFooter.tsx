@@ -36,7 +36,7 @@ function Footer({ isBorderVisible = true, footerContainerStyle }: PrivacyPolicyF
       <TouchableWrapper
         role="link"
         onPress={openPolicy}
-        reach={12}
+        hitSlop={12}
         style={styles.link}
         testID="vw_privacy_policy_button"
       >

@@ -49,7 +49,7 @@ export function TabBar({
 
   // Links and buttons of other screens open tabs as well.
   const scrollToFocused = useEffectEvent(() => scrollTo(focusedIndex));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab that opens is brought into view
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when another tab is focused
   useEffect(() => scrollToFocused(), [focusedIndex]);
 
   const scrollToFirst = useEffectEvent(() => scrollTo(0));

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, startTransition, useEffect, useState } from 'react';
 
-/** Code that is loaded when it is first needed, or earlier by `preload`. */
+/** Lazy loading of a module: when it is first needed, or earlier with `preload`. */
 export class LazyModule<Code> {
   loaded: Code | undefined;
   private loading: Promise<Code> | undefined;

@@ -14,6 +14,10 @@ interface Props extends Omit<ScrollViewProps, 'ref'> {
   scrollToTopButtonStyle?: StyleProp<ViewStyle>;
 }
 
+/**
+ * A scroll view with a button that scrolls back to the top. In spite of its name it renders all of
+ * its content at once; `LazyLoadWrapper` delays a part of a screen.
+ */
 export function LazyLoadScrollView({
   showsScrollToTopButton = false,
   scrollToTopButtonStyle,

@@ -58,7 +58,7 @@ export function AddToBasketButton({
       <TouchableWrapper
         aria-label={Translate.OrderView_add_to_basket}
         onPress={() => onPress?.()}
-        reach={6}
+        hitSlop={6}
         testID={`atc-container-${id}`}
       >
         <AddIcon />

@@ -81,7 +81,7 @@ function Panel({ title, screen, onClose }: { title: string; screen: string; onCl
           <ScrollView style={styles.steps}>
             {steps.map((description, index) => (
               <TargetRedeemDescription
-                // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their numbers
+                // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their number
                 key={index}
                 count={index + 1}
                 description={description}

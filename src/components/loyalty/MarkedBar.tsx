@@ -54,7 +54,7 @@ export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBar
       renderMark={(mark) =>
         (mark[side] ?? []).map((line, index) => (
           <Text
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a mark have no other names
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids, and their order never changes
             key={index}
             numberOfLines={1}
             style={[styles.text, textStyle, mark[`${side}Style`]]}
@@ -96,7 +96,7 @@ function Row({ marks, renderMark, isWide = false }: RowProps) {
   return (
     <View style={styles.row}>
       {marks.map((mark, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: marks never change their order
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <Fragment key={index}>
           <View style={{ flexGrow: mark.position - (marks[index - 1]?.position ?? 0) }} />
           <View style={[styles.point, { alignItems: getSide(mark.position, isWide) }]}>

@@ -52,7 +52,7 @@ export function ProgressBarCorvane({
     <View style={[styles.box, isSOLLMEnabled && styles.turned]}>
       <View style={styles.texts}>
         {texts.map((text, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their index
           <Text key={index} style={styles.text}>
             {text}
           </Text>

@@ -31,7 +31,7 @@ function useSmartOrder() {
   const stage = getSmartOrderStage(brainStatus);
 
   const loadStatus = useEffectEvent(() => void getSmartOrderStatus());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has an order of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (isFocused) loadStatus();
   }, [isFocused, storeId]);

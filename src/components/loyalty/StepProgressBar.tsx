@@ -81,7 +81,7 @@ export function StepProgressBar({
   const { currencyFormatForRewards, pointFormat } = useCurrencyFormatter();
   // Number of marks that are shown as reached. They change one after the other while the bar fills.
   const [openMarks, setOpenMarks] = useState(0);
-  const { currentValue, maxValue, ...look } = rest;
+  const { currentValue, maxValue, ...labelProps } = rest;
   const value = toNumber(currentValue);
   const maximum = toNumber(maxValue);
   const colors = looks[type];
@@ -130,7 +130,7 @@ export function StepProgressBar({
     : steps.map(createStepMark);
   return (
     <MarkedBar
-      {...look}
+      {...labelProps}
       type={type}
       marks={marks}
       filled={isStepped ? getFilledShare(value, minValue, positions) : toShare(value)}

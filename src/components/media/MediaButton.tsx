@@ -21,7 +21,7 @@ export function MediaButton({ label, isOn, onPress, children, style, testID }: M
       aria-checked={isOn}
       aria-label={label}
       onPress={() => onPress()}
-      reach={10}
+      hitSlop={10}
       style={style}
       testID={testID}
     >

@@ -44,7 +44,7 @@ export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircl
       <TouchableWrapper
         aria-label={label}
         onPress={onEdit}
-        reach={6}
+        hitSlop={6}
         style={styles.pencil}
         testID="vw_text_button"
       >

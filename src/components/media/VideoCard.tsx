@@ -46,7 +46,7 @@ export function VideoCard({
         <TouchableWrapper
           aria-label={label}
           onPress={() => onPress()}
-          reach={12}
+          hitSlop={12}
           testID={`play-icon-${testID}`}
         >
           <Icon

@@ -136,7 +136,7 @@ function Sheet({
   const [opacity] = useState(() => new Animated.Value(0));
   const { pull, handlers } = usePull(height, offset, onClose);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when its owner says so
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `visible` starts the animation
   useEffect(() => {
     const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
     const movement = Animated.parallel([

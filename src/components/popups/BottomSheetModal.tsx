@@ -46,10 +46,10 @@ export function BottomSheetModal({
   useCloseInBackground(isVisible, rest.onBackButtonPress);
 
   const wasVisible = useRef(false);
-  const hidden = useEffectEvent(() => onModalHide?.());
+  const handleHidden = useEffectEvent(() => onModalHide?.());
   useEffect(() => {
     if (isVisible) sessionReplay.event('bottom_sheet_opened');
-    else if (wasVisible.current) hidden();
+    else if (wasVisible.current) handleHidden();
     wasVisible.current = isVisible;
   }, [isVisible]);
 

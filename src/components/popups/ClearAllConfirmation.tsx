@@ -154,7 +154,7 @@ function Cross(props: ClearAllConfirmationProps) {
     <TouchableWrapper
       aria-label={label}
       onPress={() => props.onClose?.()}
-      reach={10}
+      hitSlop={10}
       style={styles.cross}
       testID={`clear_all_popup_close_${props.testID ?? ''}`}
     >

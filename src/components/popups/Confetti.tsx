@@ -13,7 +13,7 @@ const pieces = Array.from({ length: 40 }, (_, index) => ({
   turns: (index % 5) + 1,
 }));
 
-/** Confetti that falls once over its surroundings and takes no presses. */
+/** Confetti that falls once over its parent component and ignores touches. */
 export function Confetti() {
   const { height } = useViewportSize();
   const [time] = useState(() => new Animated.Value(0));

@@ -42,7 +42,7 @@ function withName(name: string, handler: Handler): Handler {
   return Object.defineProperty(handler, 'name', { value: name });
 }
 
-/** Milliseconds that an uninvited pop-up waits for its picture. */
+/** Milliseconds that an `isUninvited` pop-up waits for its image. */
 const imageTimeoutMs = 4_000;
 
 /** Shows a pop-up as a route of the app's root navigator. Renders nothing itself. */

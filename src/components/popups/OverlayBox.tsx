@@ -20,7 +20,7 @@ export function OverlayBox({ show = false, overlayStyle, children, ...window }: 
   );
 }
 
-/** The padding keeps high content clear of the status bar while the keyboard is open. */
+/** The padding keeps tall content from covering the status bar while the keyboard is open. */
 function Overlay({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -67,7 +67,7 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
   });
   const openHome = () => RedirectToView(views.home);
   const openCatalogue = () => RedirectToView(views.order);
-  const look = isNewDesignEnabled
+  const modalProps = isNewDesignEnabled
     ? {
         messageText: `${title}\n${discount}`,
         secondryMessageText: message,
@@ -84,7 +84,7 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
 
   return (
     <NavigationModalWrapper
-      {...look}
+      {...modalProps}
       visible={isWelcomeDiscount && !isWaiting}
       // If the button has a text of its own, the pop-up opens after a press on the previous one.
       isUninvited={continueBtnText === undefined}

@@ -7,7 +7,7 @@ function ignoreDoubleClick(event: MouseEvent): void {
   if (event.detail > 1) event.stopImmediatePropagation();
 }
 
-/** The first press closes a window; the second of a double press must not reach what lay below it. */
+/** Ignores the second click of a double click that closed a window, since it would hit the page. */
 export function useLatePress(): void {
   useEffect(
     () => () => {

@@ -26,7 +26,7 @@ export function BinImage({
       testID={`pressable_bin_image_${testID}`}
       aria-label={Translate.Quantity_Picker_Remove}
       onPress={() => onClick()}
-      reach={(44 - side) / 2}
+      hitSlop={(44 - side) / 2}
     >
       <View
         testID={viewTestID ?? `vw_bin_image_wrapper${testID}`}

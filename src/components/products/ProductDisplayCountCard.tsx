@@ -29,7 +29,7 @@ export function useBasketCount(isOfAllCategories = false): number {
 /** Shows the number of products in the basket. */
 export function ProductDisplayCountCard({
   productCountText,
-  ...look
+  ...styles
 }: ProductDisplayCountCardProps) {
   const { Translate } = useTranslate();
   const count = useBasketCount();
@@ -37,7 +37,7 @@ export function ProductDisplayCountCard({
   const isOne = count === 1 && productCountText;
   return (
     <CountCard
-      {...look}
+      {...styles}
       productsCount={count}
       resultText={isOne ? Translate.Basket_product_label : plural}
     />

@@ -41,7 +41,7 @@ export function ProductPriceSummary({
   return (
     <View testID="product_price_summary" style={rowContainerStyle}>
       {data.map(({ title, value, isSavings, isPointsEarned }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: titles repeat, and a row has no state
+        // biome-ignore lint/suspicious/noArrayIndexKey: titles can repeat, and rows have no state
         <View key={index} style={styles.priceRow}>
           <Text
             testID={`product_summary_title_${index}`}

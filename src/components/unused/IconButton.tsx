@@ -22,7 +22,7 @@ export function IconButton({ text, icon, activeButton = false, onPress }: IconBu
       role="radio"
       aria-checked={activeButton}
       onPress={() => onPress()}
-      reach={4}
+      hitSlop={4}
       style={[styles.button, activeButton && styles.chosen]}
       testID={`${text}_button_touchable`}
     >

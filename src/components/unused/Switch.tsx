@@ -21,7 +21,7 @@ export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
       aria-checked={isOn}
       aria-label={accessibilityLabel}
       onPress={() => onToggle()}
-      reach={8}
+      hitSlop={8}
       testID={`switch-${state}-wrapper`}
       style={[
         styles.track,

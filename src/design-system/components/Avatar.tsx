@@ -113,7 +113,7 @@ function Face({
         aria-label={accessibleName}
         disabled={disabled}
         onPress={onPress}
-        reach={Math.max(0, (44 - side) / 2)}
+        hitSlop={Math.max(0, (44 - side) / 2)}
         style={styles.row}
       >
         <View
@@ -177,7 +177,7 @@ export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupP
   return (
     <View testID="avatar-group" style={[styles.row, style]}>
       {avatars.slice(0, max).map((avatar, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two people may have one name
+        // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat
         <Avatar key={index} {...avatar} size={size} style={look} />
       ))}
       {left > 0 && <Face variant="initials" text={`+${left}`} size={size} style={look} />}

@@ -81,7 +81,7 @@ export function BaseButton({
   const [plainLabel, boldLabel] = measures.label;
   const enabledColor = isActive ? '#fff' : (color ?? button.colorButtonPrimary);
   // A border that the caller renders takes one point on each side.
-  const reach = (46 - Math.min(46, measures.frame.minHeight)) / 2;
+  const hitSlop = (46 - Math.min(46, measures.frame.minHeight)) / 2;
   const content = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (
     <Pressable
@@ -91,7 +91,7 @@ export function BaseButton({
       {...pressTiming}
       {...others}
       disabled={disabled}
-      hitSlop={reach}
+      hitSlop={hitSlop}
       style={({ pressed }) => [
         styles.frame,
         measures.frame,
@@ -101,7 +101,7 @@ export function BaseButton({
         style,
       ]}
     >
-      <HitArea x={reach} y={reach} />
+      <HitArea x={hitSlop} y={hitSlop} />
       <View style={styles.row}>
         {showLeadingIcon && <Icon name={leadingIcon} color={content} size={measures.icon} />}
         {showLeadingIcon && showDropdown && (

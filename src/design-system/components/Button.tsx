@@ -180,7 +180,7 @@ export function Button({
   const [defaultLook, pressedLook, disabledLook] = looks[variant];
   const enabledLook = isPressed ? pressedLook : defaultLook;
   const { frame, content } = isDisabled ? disabledLook : enabledLook;
-  const reach = (44 - Math.min(44, measures.height)) / 2;
+  const hitSlop = (44 - Math.min(44, measures.height)) / 2;
   return (
     <Pressable
       role="button"
@@ -194,7 +194,7 @@ export function Button({
       onPress={onPress}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
-      hitSlop={{ top: reach, bottom: reach }}
+      hitSlop={{ top: hitSlop, bottom: hitSlop }}
       style={[
         styles.frame,
         {
@@ -206,7 +206,7 @@ export function Button({
         style,
       ]}
     >
-      <HitArea y={reach} />
+      <HitArea y={hitSlop} />
       <View style={[styles.row, { gap: measures.gap }]}>
         {isLoading && (
           <ActivityIndicator

@@ -50,7 +50,7 @@ export function Link({
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       // The line is lower than the minimum press area of 44 points.
-      reach={(44 - height) / 2}
+      hitSlop={(44 - height) / 2}
       activeOpacity={1}
       style={{
         minHeight: height,

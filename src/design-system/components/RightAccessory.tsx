@@ -12,12 +12,12 @@ export interface RightAccessoryProps
 }
 
 /** Icon buttons in a row, all alike. */
-export function RightAccessory({ iconButtons, ...look }: RightAccessoryProps) {
+export function RightAccessory({ iconButtons, ...props }: RightAccessoryProps) {
   return (
     <View style={styles.row}>
       {iconButtons.map((button, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place
-        <ButtonIcon key={index} {...button} {...look} />
+        // biome-ignore lint/suspicious/noArrayIndexKey: buttons are identified by their index
+        <ButtonIcon key={index} {...button} {...props} />
       ))}
     </View>
   );

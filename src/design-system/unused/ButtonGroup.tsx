@@ -75,7 +75,7 @@ export function ButtonGroup({ items, itemCount = 0, groupDisabled = false }: But
       <View style={styles.row}>
         {inRow.map((item, index) => (
           <ButtonGroupItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: two segments may look alike
+            // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat
             key={index}
             {...getButtonProps(item)}
             isFirst={index === 0}
@@ -97,7 +97,7 @@ export function ButtonGroup({ items, itemCount = 0, groupDisabled = false }: But
         <View style={styles.menu}>
           {inMenu.map((item, index) => (
             <ButtonGroupItem
-              // biome-ignore lint/suspicious/noArrayIndexKey: two segments may look alike
+              // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat
               key={index}
               {...getButtonProps(item)}
               isColumnView

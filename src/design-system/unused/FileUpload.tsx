@@ -59,7 +59,7 @@ export function FileUpload(props: FileUploadProps) {
       {variant !== 'default' && type === 'doc' && files.length > 0 && (
         <View style={styles.files}>
           {files.map((name, position) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
+            // biome-ignore lint/suspicious/noArrayIndexKey: file names can repeat
             <View key={position} style={styles.file}>
               <Icon
                 name="insert-drive-file"

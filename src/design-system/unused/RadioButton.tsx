@@ -126,7 +126,7 @@ export function RadioButton({
           const isSelected = index === selection.index;
           return (
             <TouchableWrapper
-              // biome-ignore lint/suspicious/noArrayIndexKey: options are known by their position
+              // biome-ignore lint/suspicious/noArrayIndexKey: options are identified by their index
               key={index}
               testID={`radio-option-${index}`}
               role="radio"

@@ -39,7 +39,7 @@ export function Switcher({ items, onUpdate, type = 'default' }: SwitcherProps) {
             key={item.label}
             role="tab"
             aria-selected={isSelected}
-            reach={3}
+            hitSlop={3}
             onPress={() => {
               onUpdate?.({ ...item, selected: isSelected });
               setSelected(item.label);

@@ -54,7 +54,7 @@ export function Tab({
       aria-label={label}
       disabled={disabled}
       onPress={() => onPress?.()}
-      reach={2}
+      hitSlop={2}
       style={[
         styles.tab,
         isFolder ? styles.folder : styles.line,

@@ -55,7 +55,7 @@ export function Toggle({
             aria-checked={toggle}
             aria-label={label ?? value}
             disabled={isDisabled}
-            reach={10}
+            hitSlop={10}
             onPress={() => onToggle?.()}
             activeOpacity={0.8}
             style={[

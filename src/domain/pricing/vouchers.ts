@@ -4,12 +4,14 @@ import { isSameId } from './memoize';
 
 type Product = Pick<CatalogueProductRecord, 'isRewardProduct' | 'outStock' | 'routeTypeId'>;
 
-/** Whether a product makes an order: vouchers and what is sold out can't. */
+/**
+ * Returns true if the store can order this product alone, unlike a voucher or a sold-out product.
+ */
 export function isOrderable(product: Product | null | undefined): boolean {
   return !product?.isRewardProduct && !product?.outStock;
 }
 
-/** Whether a voucher has goods of its category to go out with, wherever in the basket they stand. */
+/** Returns true if the basket has a product of the voucher's category to deliver it with. */
 export function hasGoodsFor(
   voucher: Product | null | undefined,
   products: readonly (Product | null | undefined)[],

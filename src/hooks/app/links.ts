@@ -7,7 +7,7 @@ import { links } from '#/platform/links';
 import type { RootState } from '#/state/root-state';
 import { isSignedIn } from './signed-in';
 
-/** Screens that links can open by name. */
+/** Screens that deep links can open by name. */
 const linkedScreens = [
   views.rewardsCatalogue,
   views.target,

@@ -12,7 +12,7 @@ import type { RootState } from '#/state/root-state';
 import { followStoredLink, handleIncomingLink, parseLink } from './links';
 import { isSignedIn } from './signed-in';
 
-/** Names of the links that perform an action, if the user's state allows it. */
+/** Names of the deep links that perform an action, if the user's state allows it. */
 export const Deeplink = {
   catalogue: 'catalogue',
   changePassword: 'changePassword',

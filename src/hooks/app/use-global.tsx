@@ -15,7 +15,7 @@ import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 
 /** Re-renders a list row only if its item changes. */
 function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row is the item's
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only depends on the item, by design
   return useMemo(() => children, [item]);
 }
 

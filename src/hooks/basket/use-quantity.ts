@@ -7,7 +7,7 @@ const endOfQuantities = 1000;
 interface Stepper {
   /** The quantity in the cart. */
   value: number;
-  /** Least quantity that can be ordered. An empty field stands for it. */
+  /** Minimum quantity that can be ordered. An empty field counts as this quantity. */
   minQuantity: number;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;

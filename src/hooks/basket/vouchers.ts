@@ -14,7 +14,7 @@ type Line = Pick<PricedLineRecord, 'item' | 'product'>;
 const isOfKind = ({ rewardType }: CatalogueProductRecord, kind: string) =>
   rewardType?.toLowerCase() === kind;
 
-/** The vouchers of the store that can go out with the goods of the basket. */
+/** Returns the vouchers that can be delivered with the products in the basket. */
 export function listUsableVouchers<Voucher extends CatalogueProductRecord>(
   vouchers: readonly Voucher[] | undefined,
   lines: readonly Line[],

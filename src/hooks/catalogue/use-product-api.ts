@@ -68,7 +68,7 @@ function useProductSaver(): void {
   });
   const isDue =
     !isBffProductsEnabled && isCatalogueLoaded && areTermsLoaded && !formattedProductsLoaded;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other products are another task
+  // biome-ignore lint/correctness/useExhaustiveDependencies: formats again when the products change
   useEffect(() => {
     if (isDue) format();
   }, [isDue, products]);

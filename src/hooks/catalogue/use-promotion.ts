@@ -131,7 +131,7 @@ export function usePromotionApi(): { isLoading: boolean } {
     handleSetAllActivePromotions(promoList, content, bffPromotionContent);
   });
   const hasPromotions = !isCE && Boolean(promoList?.length);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: all of them change what is shown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the promotions or their content change
   useEffect(() => {
     if (!hasPromotions || (content.length === 0 && !bffPromotionContent?.length)) return;
     return afterInteractions(() => showPromotions());

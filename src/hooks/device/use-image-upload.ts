@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { TransparentBackgroundModalHandle } from '#/types/common';
 
-/** For a round profile image that is sent as base64. */
+/** Image picker options for a round profile image, which is sent as base64. */
 const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, maxHeight: 800 };
 
-/** Keeps which menu for choosing an image is open. */
+/** Opens and closes the menus of an image upload. `usePhotoSending` sends the image. */
 export function useImageUpload() {
   const [imagePickerVisible, setImagePickerVisible] = useState(false);
   const modalRef = useRef<TransparentBackgroundModalHandle>(null);

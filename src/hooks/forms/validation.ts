@@ -1,7 +1,7 @@
 import { constants, escapeRegExp, VALID_URL_REGEX } from '#/constants';
 
-// The validation rules of the forms. Only unaccented letters are valid, since servers accept no
-// others in these fields.
+// Form validation: the rules that the forms share. Only unaccented letters are valid, since servers
+// accept no others in these fields.
 
 export const emailRegex = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 export const smallCharacterRegex = /[a-z]/;

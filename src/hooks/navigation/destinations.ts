@@ -74,7 +74,8 @@ function relocateActivity(
     return [views.MainTab, stackViews.activityTab, page];
   }
   if (screenIndex < 0 && !path.includes(stackViews.activityTab)) return undefined;
-  // Only the classic tab has what a store can do to sell more. Elsewhere it stands among the targets.
+  // Only the classic activities tab has the "sell more" section. Elsewhere it is part of the
+  // targets.
   if (path.includes(views.sellMore) && (isTabMissing || (hasTab && isNewDesign))) {
     return [...opportunities, views.TargetView];
   }

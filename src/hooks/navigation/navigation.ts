@@ -37,7 +37,9 @@ function listInside(...path: string[]): readonly string[] {
 
 export const getTabs = () => listInside(views.MainTab);
 
-/** Tabs are opened through the screen that contains them all, and Home without what lies over it. */
+/**
+ * Returns the path to a screen. Tabs are inside `MainTab`, and Home closes the screens above it.
+ */
 function findRequested(name: string, params?: object): Destination {
   if (name === views.home) {
     return createDestination({ path: [views.MainTab, stackViews.homeTab, name], params });

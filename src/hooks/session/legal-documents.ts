@@ -6,7 +6,7 @@ import type { AccountRecord } from '#/types/account';
 import type { ContentItem } from '#/types/content';
 
 interface Rules {
-  switches: CountryFlags;
+  flags: CountryFlags;
   configuration: RemoteConfiguration;
 }
 
@@ -22,19 +22,19 @@ export type ConsentDocument =
 /** The documents, and the countries in which a new version must be accepted again. */
 const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[] = [
   { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
-  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches: flags }) => flags.legalDocumentUpdate },
-  { id: ContentTag.GDPR_ID, isChecked: ({ switches: flags }) => flags.gdprPolicyVersionCheck },
+  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ flags }) => flags.legalDocumentUpdate },
+  { id: ContentTag.GDPR_ID, isChecked: ({ flags }) => flags.gdprPolicyVersionCheck },
   {
     id: ContentTag.GDPR_ADDITIONAL_ID,
     isChecked: ({ configuration }) => configuration.Registration_UserDetail_GDPRAdditional,
   },
   {
     id: ContentTag.LEGAL_POLICY_ID,
-    isChecked: ({ switches: flags }) => flags.privacyPolicyVersionCheck,
+    isChecked: ({ flags }) => flags.privacyPolicyVersionCheck,
   },
   {
     id: ContentTag.PRIVACY_POLICY_NOTE,
-    isChecked: ({ switches: flags }) => flags.privacyPolicyAndNoticeVersionCheck,
+    isChecked: ({ flags }) => flags.privacyPolicyAndNoticeVersionCheck,
   },
 ];
 
@@ -64,7 +64,7 @@ export function getChangedDocuments(
 ): ConsentDocument[] {
   if (!account) return [];
   const rules: Rules = {
-    switches: getCountryFlags(environment.API_SITE_ID),
+    flags: getCountryFlags(environment.API_SITE_ID),
     configuration: readConfiguration(global.featureFlags),
   };
   const accepted = account.customers?.termsAccepted ?? [];

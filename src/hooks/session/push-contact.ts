@@ -28,7 +28,7 @@ async function allowNotifications(): Promise<void> {
   if (!CacheService.has(channelKey)) CacheService.setCache(channelKey, await push.getChannelId());
 }
 
-/** Without the push service the app lacks nothing but its notifications, so that no failure is told. */
+/** A failure isn't reported to the user: the app works without push notifications. */
 export async function initializeAirShip(): Promise<void> {
   try {
     await takeOff();
@@ -39,7 +39,7 @@ export async function initializeAirShip(): Promise<void> {
   allowNotifications().catch(() => {});
 }
 
-/** Starts the push service, once on each installation: from then on it starts with the app by itself. */
+/** Starts the push service once per installation. After that it starts with the app. */
 export async function startPush(): Promise<void> {
   if (!isPushUsed || getLocalItem(startedKey)) return;
   setLocalItem(startedKey, true);
@@ -52,7 +52,8 @@ export async function startPush(): Promise<void> {
  */
 export async function registeredUserOnAirship(contactId: string): Promise<void> {
   if (!isPushUsed) return;
-  // Whoever was signed in already when the app got its push service comes by no welcome screen.
+  // The welcome screen also starts it, but users who were signed in before an update don't see
+  // that.
   await startPush();
   push.identifyContact(contactId).catch(() => {});
   await push.getNotificationStatus().catch(() => {});

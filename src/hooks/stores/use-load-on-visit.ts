@@ -15,7 +15,7 @@ export function useLoadOnVisit(name: LoadName, load: () => unknown, isEnabled = 
   const start = useEffectEvent(() => {
     if (storeId && isEnabled && !isLoadedOrLoading(store.getState(), name)) void load();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => afterInteractions(() => start()), [storeId, isEnabled]);
   useOnFocus(() => start());
 }

@@ -46,7 +46,7 @@ export function useLoginPointsEnable() {
       setWelcomePopup((popup) => (popup?.storeId === storeId ? popup : { storeId }));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may make the welcome due
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again when one of them changes
   useEffect(
     () => welcome(),
     [isBlockedBySurvey, hasEarned, loginPointsEarned, welcomeDiscount, storeLength],

@@ -47,16 +47,17 @@ export function useStoreLoads(loads: StoreLoads): void {
   });
   const names = wanted.map(([name]) => name).join();
   const isStarted = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another store, or a flag, asks for more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the store or the enabled loads change
   useEffect(() => {
-    // Users who only pass through a store need nothing of it, but the first one is chosen by now.
+    // After a switch of stores this waits for the transition, since the user may switch again. The
+    // loads of the first store start immediately.
     if (isStarted.current) return afterInteractions(() => loadMissing());
     isStarted.current = true;
     loadMissing();
   }, [storeId, names]);
 
   const tries = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both are a new beginning
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resets the retries when one of them changes
   useEffect(() => {
     tries.current = 0;
   }, [storeId, isOnline]);

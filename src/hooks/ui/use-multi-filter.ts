@@ -53,7 +53,7 @@ export function useMultiFilter({
   const translateSections = useEffectEvent(() =>
     changeBoth((sections) => resetFiltersToDefault(sections, defaults)),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the language is what the texts change with
+  // biome-ignore lint/correctness/useExhaustiveDependencies: translates again when the language changes
   useEffect(() => translateSections(), [currentLanguageCode]);
 
   const { checkBoxList = [] } = settings;

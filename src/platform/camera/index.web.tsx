@@ -7,7 +7,7 @@ const type = 'image/jpeg';
 
 export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }) => {
   const view = useRef<HTMLVideoElement>(null);
-  const miss = useEffectEvent((isRefused: boolean) => onUnavailable?.(isRefused));
+  const reportUnavailable = useEffectEvent((isRefused: boolean) => onUnavailable?.(isRefused));
   useEffect(() => {
     let isRefused = false;
     const opening = openCamera((error) => {
@@ -17,7 +17,7 @@ export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }
     void opening.then((camera) => {
       if (isGone) return;
       if (camera && view.current) showCamera(camera, view.current);
-      else miss(isRefused);
+      else reportUnavailable(isRefused);
     });
     return () => {
       isGone = true;

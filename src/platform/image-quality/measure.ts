@@ -12,8 +12,8 @@ const glareBrightness = 250;
 /** Rows that are measured in one go. In between the app hears its user's presses. */
 const rowsAtOnce = 80;
 
-// Phones take an object for each step of `for ... of`, and a call for each value of `map`: with
-// hundreds of thousands of points only plain loops are quick enough.
+// Plain `for` loops, because an image has hundreds of thousands of pixels: on phones `for ... of`
+// creates an object for each step, and `map` calls a function for each value.
 
 class Statistics {
   private count = 0;

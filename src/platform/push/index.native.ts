@@ -17,8 +17,9 @@ let isSubscribed = false;
 const waiting: PushPayload[] = [];
 
 /**
- * The library keeps notifications for its first listener, but drops what comes once its last one has gone, as
- * when Android has taken down the screens and kept the process. So this one stays.
+ * Adds a listener that is never removed. The library queues notifications until it has a first
+ * listener, but drops them after the last one was removed, which happens when Android destroys the
+ * activity and keeps the process.
  */
 function subscribe(): void {
   if (isSubscribed) return;

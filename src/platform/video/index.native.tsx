@@ -1,7 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useRef } from 'react';
-import type { VideoSurface as FilmViewType, UseVideo } from './types';
+import type { UseVideo, VideoSurface as VideoSurfaceType } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
@@ -60,7 +60,7 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const VideoSurface: FilmViewType = ({ video, resizeMode, style, testID }) => (
+export const VideoSurface: VideoSurfaceType = ({ video, resizeMode, style, testID }) => (
   <VideoView
     player={video.surface as VideoPlayer}
     nativeControls={false}

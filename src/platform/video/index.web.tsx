@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { VideoSurface as FilmViewType, UseVideo } from './types';
+import type { UseVideo, VideoSurface as VideoSurfaceType } from './types';
 
 const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
@@ -16,8 +16,8 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   const [video] = useState(createVideo);
   const isPausedByUser = useRef(paused);
 
-  const hear = useEffectEvent(({ type }: Event) => {
-    const responses: Partial<Record<string, () => void>> = {
+  const handleEvent = useEffectEvent(({ type }: Event) => {
+    const handlers: Partial<Record<string, () => void>> = {
       loadedmetadata: () => events.onLoad?.(video.duration),
       timeupdate: () => events.onProgress?.(video.currentTime),
       ended: () => events.onEnd?.(),
@@ -28,17 +28,17 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
         if (!isPausedByUser.current && !video.ended) events.onInterrupt?.();
       },
     };
-    responses[type]?.();
+    handlers[type]?.();
   });
-  const refuse = useEffectEvent((error: unknown) => {
+  const handlePlayError = useEffectEvent((error: unknown) => {
     if (error instanceof DOMException && error.name === 'NotAllowedError') events.onInterrupt?.();
   });
 
   useEffect(() => {
     const names = ['loadedmetadata', 'timeupdate', 'ended', 'error', 'waiting', 'canplay', 'pause'];
-    for (const name of names) video.addEventListener(name, hear);
+    for (const name of names) video.addEventListener(name, handleEvent);
     return () => {
-      for (const name of names) video.removeEventListener(name, hear);
+      for (const name of names) video.removeEventListener(name, handleEvent);
     };
   }, [video]);
 
@@ -59,7 +59,7 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
     isPausedByUser.current = paused;
     if (!source) return;
     if (paused) video.pause();
-    else video.play().catch(refuse);
+    else video.play().catch(handlePlayError);
   }, [video, source, paused]);
 
   return {
@@ -70,10 +70,10 @@ export const useVideo: UseVideo = ({ source, paused, muted, ...events }) => {
   };
 };
 
-export const VideoSurface: FilmViewType = ({ video: film, resizeMode, style, testID }) => {
+export const VideoSurface: VideoSurfaceType = ({ video: handle, resizeMode, style, testID }) => {
   'use no memo';
   const frame = useRef<View>(null);
-  const video = film.surface as HTMLVideoElement;
+  const video = handle.surface as HTMLVideoElement;
   useLayoutEffect(() => {
     // A video that is moved to another view in the same task keeps playing.
     (frame.current as unknown as HTMLElement).append(video);

@@ -12,7 +12,7 @@ export const WebView: WebViewType = ({
   ref,
   source,
   title,
-  allowRedirect: mayLeadOn = false,
+  allowRedirect = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -30,7 +30,7 @@ export const WebView: WebViewType = ({
   const isOwn = (shown: string | undefined) => {
     const current = getOrigin(shown);
     return (
-      current === origin || (mayLeadOn && current !== undefined && current === landing.current)
+      current === origin || (allowRedirect && current !== undefined && current === landing.current)
     );
   };
 
@@ -80,7 +80,7 @@ export const WebView: WebViewType = ({
         if (!hasFailed.current) landing.current = landing.current ?? getOrigin(nativeEvent.url);
         onLoadEnd?.(!hasFailed.current && isOwn(nativeEvent.url));
       }}
-      // An iPhone would take each film out of its page, away from what the page asks about it.
+      // Otherwise iOS plays videos in full screen, which hides the page's questions about them.
       allowsInlineMediaPlayback
       setBuiltInZoomControls={false}
       showsHorizontalScrollIndicator={false}

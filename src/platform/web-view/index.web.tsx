@@ -16,7 +16,9 @@ const bridge = `<script>
   });
 </script>`;
 
-/** What another service's page may do: all that it could without a frame, but not take the app's place. */
+/**
+ * The `sandbox` of an embedded page: everything is allowed, except replacing the app's own page.
+ */
 const permissions = [
   'allow-downloads',
   'allow-forms',
@@ -44,7 +46,7 @@ export const WebView: WebViewType = ({
   ref,
   source,
   title,
-  allowRedirect: mayLeadOn = false,
+  allowRedirect = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -63,7 +65,7 @@ export const WebView: WebViewType = ({
 
   const handleMessage = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow) return;
-    if (mayLeadOn) landing.current = landing.current ?? event.origin;
+    if (allowRedirect) landing.current = landing.current ?? event.origin;
     if (event.origin !== origin && event.origin !== landing.current) return;
     const { data } = event;
     onMessage?.(typeof data === 'string' ? data : JSON.stringify(data));

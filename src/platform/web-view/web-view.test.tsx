@@ -27,12 +27,12 @@ test.each([
   [true, [landing, requested]],
   // A page for payments must have the requested origin.
   [false, [requested]],
-])('a page that may redirect: %s', (mayLeadOn, heard) => {
+])('a page that may redirect: %s', (allowRedirect, heard) => {
   const onMessage = jest.fn();
   render(
     <WebView
       source={{ uri: requested }}
-      allowRedirect={mayLeadOn}
+      allowRedirect={allowRedirect}
       onMessage={onMessage}
       testID="page"
     />,

@@ -111,7 +111,7 @@ const wheelColors = [ink.blue, ink.sky, ink.amber, ink.white];
 /** Slices of a wheel around its middle, 45 degrees each. */
 const slices = Array.from({ length: 8 }, (_, index) => (
   <Path
-    // biome-ignore lint/suspicious/noArrayIndexKey: the slices are told apart by their place alone
+    // biome-ignore lint/suspicious/noArrayIndexKey: static list
     key={index}
     d="M100 100V12a88 88 0 0 1 62.200 25.800z"
     transform={`rotate(${index * 45} 100 100)`}
@@ -256,7 +256,7 @@ export const illustrations = {
         <Rect x={-360} y={-640} width={1080} height={1920} fill="url(#game-light)" />
         {Array.from({ length: 12 }, (_, index) => (
           <Path
-            // biome-ignore lint/suspicious/noArrayIndexKey: the rays are told apart by their place alone
+            // biome-ignore lint/suspicious/noArrayIndexKey: static list
             key={index}
             d="M180 244L120-700h120z"
             transform={`rotate(${index * 30} 180 244)`}

@@ -12,7 +12,7 @@ interface Props {
   form: Pick<UseFormReturn<ProfileValues>, 'control' | 'setValue'>;
 }
 
-const change = { shouldDirty: true, shouldValidate: true };
+const setValueOptions = { shouldDirty: true, shouldValidate: true };
 
 export function ProfileFields({ form: { control, setValue } }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
@@ -74,7 +74,7 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
               title={isNewDesignEnabled ? title : classicTitle}
               length={50}
               isRight
-              onErrorIconClick={() => setValue(field.name, '', change)}
+              onErrorIconClick={() => setValue(field.name, '', setValueOptions)}
               fsClass="fs-mask"
             />
           ),

@@ -36,7 +36,7 @@ interface AccountMenuSection {
 }
 
 const iconSize = 24;
-const look = { width: iconSize, height: iconSize, color: COLOR.PRIMARY_BLUE };
+const iconProps = { width: iconSize, height: iconSize, color: COLOR.PRIMARY_BLUE };
 
 const designIcon = (name: string) => (
   <Icon name={name} size="medium" color={COLOR.PRIMARY_BLUE} shouldReverse={false} />
@@ -65,7 +65,7 @@ function useRewardRows(): AccountMenuItem[] {
   const { isMexicoVelmira } = useLocalFeatureFlag();
   const clubLogo = useClubLogo();
 
-  const crown = <appImages.CrownMenuIcon {...look} />;
+  const crown = <appImages.CrownMenuIcon {...iconProps} />;
   const openProgramme = () => RedirectToView(views.aboutVelmira);
   const rows: AccountMenuItem[] = [
     {
@@ -77,7 +77,7 @@ function useRewardRows(): AccountMenuItem[] {
     {
       key: 2,
       name: Translate.AccountView_rewards_claimed,
-      Image: <appImages.MedalIcon {...look} />,
+      Image: <appImages.MedalIcon {...iconProps} />,
       onClickFun: () =>
         RedirectToView(isNewDesignEnabled ? views.RewardsClaimedView : views.yourRewardsView),
     },
@@ -91,7 +91,7 @@ function useRewardRows(): AccountMenuItem[] {
   const programme = {
     key: 0,
     name: Translate.AboutVelmira_about_Velmira,
-    Image: hasOwnLogo ? <FastImage imagePath={clubLogo} imageWrapperStyle={look} /> : crown,
+    Image: hasOwnLogo ? <FastImage imagePath={clubLogo} imageWrapperStyle={iconProps} /> : crown,
     onClickFun: openProgramme,
   };
   return [programme, ...rows];
@@ -170,7 +170,7 @@ export function useAccountMenu({ languageName, openLanguages, openNotificationSe
         {
           key: 1,
           name: Translate.AccountView_notification_setup,
-          Image: <appImages.NotificationIcon {...look} />,
+          Image: <appImages.NotificationIcon {...iconProps} />,
           onClickFun: openNotificationSetup,
         },
         {

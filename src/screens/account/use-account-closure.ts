@@ -38,10 +38,10 @@ export function useAccountClosure() {
 
   // Signs the user out when they return from the document: a closed account has no page to return
   // to.
-  const comeBack = useEffectEvent(() => {
+  const handleReturn = useEffectEvent(() => {
     if (step === 'reading') void signOut();
   });
-  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+  useEffect(() => navigation.addListener('focus', () => handleReturn()), [navigation]);
 
   const readDocument = () => {
     setStep('reading');

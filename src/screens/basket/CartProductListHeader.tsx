@@ -43,7 +43,7 @@ export function CartProductListHeader({
       <View style={styles.row}>
         <TouchableWrapper
           onPress={() => eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: true })}
-          reach={12}
+          hitSlop={12}
           style={styles.clear}
           testID="btn_clear_basket"
         >

@@ -48,11 +48,11 @@ export function CartProducts({
   const isOpen = useDeferredValue(!isEmpty, false);
   const lastId = products.at(-1)?.id;
 
-  const leaveEmptied = useEffectEvent(() => {
+  const closeWhenEmpty = useEffectEvent(() => {
     if (products.length === 0 && persistedCartDataLength > 1) handleBackClick();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the count can empty it
-  useEffect(() => leaveEmptied(), [products.length]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the number of products changes
+  useEffect(() => closeWhenEmpty(), [products.length]);
 
   if (isEmpty) {
     return (

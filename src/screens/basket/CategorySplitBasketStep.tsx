@@ -53,7 +53,7 @@ export function CategorySplitBasketStep({ onOpen }: { onOpen: () => void }) {
     void submit(String(routeTypeId));
   });
   const route = use(NavigationRouteContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link changes the route, also while this is shown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can change the route while the screen is open
   useEffect(() => followLink(), [route]);
 
   return (

@@ -55,7 +55,7 @@ export function FreeProductSection({ config }: { config: ProductSettings }) {
         />
       )}
       {gifts.map((gift, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may earn the same gift
+        // biome-ignore lint/suspicious/noArrayIndexKey: gifts can repeat
         <CartFreeProduct key={`${gift.product.id}_${index}`} product={gift} config={config} />
       ))}
       {lists.map((list) => (

@@ -52,7 +52,7 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   const count = pages?.length ?? 0;
   const isWaiting = isLoading && count === 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other pages end the wait as well
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also stops the timers when more products arrive
   useEffect(() => {
     if (isWaiting) return;
     stopCustomTimer(customData.Home);

@@ -32,12 +32,12 @@ export function ProductCarouselCard({
   containerStyle,
   loop = true,
   autoplay = true,
-  ...look
+  ...cardProps
 }: ProductCarouselCardProps) {
   const pages = products
     .map((page) => page.filter((product) => product !== null))
     .filter((page) => page.length > 0);
-  const { isNewDesignEnabled } = look.config.featureFlags;
+  const { isNewDesignEnabled } = cardProps.config.featureFlags;
   const Card = isNewDesignEnabled ? Tile : ClassicCard;
   return (
     <Carousel
@@ -51,7 +51,7 @@ export function ProductCarouselCard({
           testID="carousel-product-card-container"
         >
           {page.map((product) => (
-            <Card key={product.id} {...look} orderProduct={product} />
+            <Card key={product.id} {...cardProps} orderProduct={product} />
           ))}
         </View>
       )}

@@ -24,7 +24,7 @@ interface SuggestedSKUsProps {
 export function SuggestedSKUs({ translate, config }: SuggestedSKUsProps) {
   const ids = useAppSelector(findSuggestions, shallowEqual);
   const row = useRef<ScrollViewHandle>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row starts anew when one has left it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls back to the start when the number of products changes
   useEffect(() => row.current?.scrollTo({ x: 0, animated: true }), [ids.length]);
   if (ids.length === 0) return null;
   return (

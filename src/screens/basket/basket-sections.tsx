@@ -39,7 +39,7 @@ export function DepositSection({ config }: { config: ProductSettings }) {
   const deposits = useAppSelector((state) => state.productCart.depositData) ?? [];
   const hasProducts = useAppSelector((state) => selectKnownProducts(state).length > 0);
   const emptyAll = useRemoveReturns(ClearBasketType.Deposits);
-  // What lowers the total can be seen, whatever goods have come since.
+  // Returned containers lower the total, so they are shown whatever the category of the basket is.
   const isShown = isDepositCategory || deposits.length > 0;
   if (!Basket_Deposits || !hasProducts || !isShown) return null;
   return (

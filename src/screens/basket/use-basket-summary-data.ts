@@ -73,7 +73,7 @@ export function useBasketSummaryData() {
     {
       title: Translate.Product_Net_Amount,
       amount: netAmount,
-      // A voucher that also pays for taxes leaves less than nothing.
+      // A voucher that also pays for taxes makes this amount negative.
       isShown: netAmount > 0 || voucher > 0,
     },
     {

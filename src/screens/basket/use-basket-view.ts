@@ -94,7 +94,7 @@ export function useBasketView() {
     if (isMultipleCartBasketVisible) setStep(MultipleBasketStep.CartSplitByCategory);
     else CacheService.deleteCache(CONSTANTS.deeplinkRouteTypeId);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link changes the route, also while another basket is open
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can change the route while the screen is open
   useEffect(() => followLink(), [route]);
 
   const isFocused = useIsFocused();

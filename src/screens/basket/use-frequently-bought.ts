@@ -31,7 +31,7 @@ export function useCreditRefresh(): void {
     Boolean(storeId) &&
     isEligibleForCreditManagement(isBFFCreditManagementEnabled, afhStore, isTurkey);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another store has a credit of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (!isWatched) return;
     if (!isLoadedOrLoading(store.getState(), 'creditRecord')) loadCredit();
@@ -53,7 +53,7 @@ export function useTasksDoneToast(): void {
   const isOn = useGBFeatureFlagHook().isOn(growthBookFeatureFlags.BFF_NBA_SERVICES);
   const storeId = useAppSelector(selectStoreId);
 
-  const praise = useEffectEvent(() => {
+  const congratulate = useEffectEvent(() => {
     const progress = store.getState().store.nbaDetails?.data;
     const { reward, threshold, thresholdCompletion } = progress ?? {};
     if (!threshold || threshold > toNumber(thresholdCompletion)) return;
@@ -68,7 +68,7 @@ export function useTasksDoneToast(): void {
   });
   useEffect(() => {
     if (!isOn || !storeId) return;
-    praise();
+    congratulate();
     refresh(storeId);
   }, [isOn, storeId]);
 }

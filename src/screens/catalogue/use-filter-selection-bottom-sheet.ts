@@ -28,7 +28,7 @@ import {
 import { getBadgetTextForTargets } from '#/utils/targets/badges';
 import { getIcons } from '#/utils/targets/status';
 import { openAfterSheet } from './selection-sections';
-import { useSelectionSections } from './use-installed-selection';
+import { useSelectionSections } from './use-selection-sections';
 
 export type TargetListItem = AssociatedTarget & FilterSortOption;
 
@@ -93,13 +93,13 @@ export function useFilterSelectionBottomSheet({
   const list = listRunningTargets(targets, today)
     .map(createItem)
     .sort((a, b) => sortByStatusAndEndDate(a, b, today));
-  useSelectionSections({ list, selectedId, cause: targets, setSections: setFilterArray });
+  useSelectionSections({ list, selectedId, updateKey: targets, setSections: setFilterArray });
 
   const load = useEffectEvent(() => {
     if (isLoadedOrLoading(getState(), 'targetProducts')) return;
     void dispatchApi(getProductBFFAction, { targetType: 'all' });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (targets?.length !== 0) return;
     const timer = invokeAsync(() => load());

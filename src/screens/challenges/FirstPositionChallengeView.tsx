@@ -44,7 +44,7 @@ export function FirstPositionChallengeView() {
           </Text>
           <ScrollView horizontal contentContainerStyle={styles.visits}>
             {visits.map((visit, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: visits are known by their order
+              // biome-ignore lint/suspicious/noArrayIndexKey: visits are identified by their number
               <VisitCircle key={index} visit={visit} />
             ))}
           </ScrollView>

@@ -25,7 +25,7 @@ export function PromoProductsContainer({ config }: { config: ProductSettings }) 
       </Text>
       {gifts.map((gift, index) => (
         <CheckoutFreeProduct
-          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may give one product
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions can give the same product
           key={index}
           gift={gift}
           config={config}

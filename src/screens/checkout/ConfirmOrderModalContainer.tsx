@@ -68,7 +68,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   useEffect(() => {
     // Later, as the basket is emptied first.
     const timer = invokeAsync(() => prepare());
-    // A message that something has failed would be read as news of the order.
+    // Hides messages about failed loads, which the user would take for the result of the order.
     const removeFailure = registerFailurePage(() => true);
     return () => {
       clearTimeout(timer);

@@ -41,7 +41,7 @@ function useDeliveryDateChangedToast(date: string): void {
       },
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another date is news
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the date changes
   useEffect(() => compare(), [date]);
 }
 

@@ -30,7 +30,7 @@ export function useCheckout() {
   useRecentOrdersPrefetch(ORDER_MODE.ALL);
 
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: coming and leaving both end it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: stops the timer on focus and on blur
   useEffect(() => stopNavigationTimer(views.checkout), [isFocused]);
 
   // Blocks leaving while an order is being sent: the user could order the same basket again.

@@ -7,15 +7,15 @@ import { checkInternetStatus, useInternetStatus } from '#/platform/connectivity'
  */
 export function useConnectionNotice() {
   const { internetStatus: isOnline } = useInternetStatus();
-  const [isRead, setRead] = useState(false);
-  if (isOnline && isRead) setRead(false);
+  const [isDismissed, setDismissed] = useState(false);
+  if (isOnline && isDismissed) setDismissed(false);
   return {
-    isVisible: !isOnline && !isRead,
-    retry: async () => setRead(!(await checkInternetStatus())),
+    isVisible: !isOnline && !isDismissed,
+    retry: async () => setDismissed(!(await checkInternetStatus())),
     /** Resolves to true if the order can be sent. */
     checkConnection: async () => {
       const canSend = isOnline || (await checkInternetStatus());
-      if (!canSend) setRead(false);
+      if (!canSend) setDismissed(false);
       return canSend;
     },
   };

@@ -26,7 +26,7 @@ export function useDeliveryLoad() {
   };
 
   const open = useEffectEvent(() => {
-    // The points of an earlier basket must not go out with this order.
+    // The points of an earlier basket must not be sent with this order.
     store.dispatch(estimatedPointsSuccess({}));
     void load();
   });
@@ -39,7 +39,7 @@ export function useDeliveryLoad() {
     if (store.getState().productCart.productsData.length === 0) return;
     void getDeliveryEstimatePoints().catch(() => {});
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an order of another amount earns other points
+  // biome-ignore lint/correctness/useExhaustiveDependencies: estimates the points again when the total changes
   useEffect(() => estimatePoints(), [total]);
 
   return {

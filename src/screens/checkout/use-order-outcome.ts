@@ -54,7 +54,7 @@ function useVoucherCheck() {
   const { showToast } = useToast();
   const { getRewardProducts } = useProduct();
   const { handleDeleteItem } = useProductCounter();
-  /** Resolves to true if there was one, and the user was told. */
+  /** Resolves to true if it has removed any, with a toast about it. */
   return async (): Promise<boolean> => {
     const { cartproducts } = store.getState().productCart.cartProducts;
     const basketVouchers = cartproducts.filter(({ product }) => product.isRewardProduct);

@@ -27,7 +27,7 @@ export function HighlightedText({ text, search }: { text: string; search: string
   if (!search) return text;
   return text.split(createPattern(search)).map((piece, index) => (
     // Every second part matches the search.
-    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces are known by their places
+    // biome-ignore lint/suspicious/noArrayIndexKey: static list
     <Text key={index} style={index % 2 === 1 && highlightStyle}>
       {piece}
     </Text>

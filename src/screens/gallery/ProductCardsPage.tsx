@@ -120,7 +120,7 @@ export function ProductCardsPage() {
   const config = useProductSettings();
   const card = { translate: Translate, config };
   const hero = { ...card, SellMoreViewTranslation, permission: permissions.CEDO };
-  const onlyLooks = {
+  const loyaltyConfig = {
     ...config,
     selectors: { ...config.selectors, permission: permissions.CE },
   };
@@ -143,7 +143,7 @@ export function ProductCardsPage() {
         </View>
       </Sample>
       <Sample name="ProductInfoCard: for stores that don't order">
-        <ProductInfoCard {...card} config={onlyLooks} data={cola} isProductCatalogueView />
+        <ProductInfoCard {...card} config={loyaltyConfig} data={cola} isProductCatalogueView />
       </Sample>
       <Sample name="ReturnProductInfoCard">
         <ReturnProductInfoCard {...card} data={cola} />

@@ -96,7 +96,7 @@ export function TargetCardsPage() {
           { ...layered, activeEndDate: '2020-01-31' },
         ].map((target, index) => (
           <VerticalStepProgressBar
-            // biome-ignore lint/suspicious/noArrayIndexKey: the samples are one target in three states
+            // biome-ignore lint/suspicious/noArrayIndexKey: the samples have the same id
             key={index}
             target={getFormattedTargetData(target, formats)}
           />

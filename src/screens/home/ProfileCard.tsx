@@ -51,7 +51,7 @@ export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: P
         onPress={onPress}
         disabled={disabledEditIocn}
         aria-label={translateTo('web.edit_btn_label')}
-        reach={8}
+        hitSlop={8}
         testID="pencil_circle_touchable_button"
       >
         <Icon

@@ -67,7 +67,7 @@ function useSimilarProducts({ id, subCategory, subCategoryId }: CatalogueProduct
     await dispatchApi(fetchSimilarProductsBffAction, { searchPhrase: phrase, productId: id });
     setLoading(false);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another product has others like it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: searches again for another product
   useEffect(() => void search(), [phrase, id, isWanted]);
 
   return {

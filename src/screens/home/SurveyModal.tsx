@@ -46,7 +46,7 @@ function Survey({
       <View role="radiogroup" aria-label={question} style={styles.answers}>
         {survey?.answer?.map((answer, index) => (
           <RadioButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: an answer is known by its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: answers are identified by their index
             key={index}
             title={answer?.[currentLanguageCode]}
             value={index === answerIndex}

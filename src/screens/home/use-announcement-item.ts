@@ -43,7 +43,7 @@ function useDelivery(hasDeliveryBanner: boolean) {
     const result = { storeId, isRunning: false, isVisible };
     setCheck((current) => (current.storeId === storeId ? result : current));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another store has other deliveries
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (hasDeliveryBanner) void start();
   }, [hasDeliveryBanner, storeId]);

@@ -71,7 +71,7 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
     });
     setRouteCutOffData({ isLoading: false, routes });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is read follows from these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: calculates the dates again when one of these changes
   useEffect(
     () => count(),
     [categories, currentLanguageCode, dateFormat, API_SITE_ID, calendarConst],

@@ -56,7 +56,7 @@ function useForcedUpdate() {
     const { mobile, storeId: id } = currentStore;
     reportSignIn({ UserId: mobile, StoreId: id, StoreType: storeType });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another store is looked at anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the store changes
   useEffect(() => afterInteractions(() => handleLoadData()), [storeId]);
 
   return {

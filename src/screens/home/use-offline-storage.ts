@@ -39,7 +39,7 @@ export function useOfflineStorage(): void {
     }
   });
   const savedText = JSON.stringify(settings);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the settings
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `savedText` changes whenever a setting does
   useEffect(() => {
     if (Platform.OS === 'web') return;
     setLocalItem('background_fetch_enabled', String(isProductCacheOn || isContentCacheOn));

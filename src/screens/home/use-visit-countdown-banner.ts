@@ -82,7 +82,7 @@ export function useVisitCountdownBanner() {
       describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID, Date.now()),
     ),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other month names make another text
+  // biome-ignore lint/correctness/useExhaustiveDependencies: formats the text again when one of these changes
   useEffect(() => count(), [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
   useOnReturn(() => count());
 

@@ -108,7 +108,7 @@ export function PasswordForm({
     form.resetField('confirmPassword');
   };
 
-  const look = {
+  const fieldProps = {
     control,
     secureTextEntry: true,
     content: 'word',
@@ -123,7 +123,7 @@ export function PasswordForm({
     <View style={entryStyles.form}>
       {asksCurrent && (
         <ControlledInputField
-          {...look}
+          {...fieldProps}
           name="currentPassword"
           rules={{ required: messages.fieldRequired }}
           content="exact"
@@ -135,7 +135,7 @@ export function PasswordForm({
         />
       )}
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         name="password"
         rules={{
           required: messages.fieldRequired,
@@ -151,7 +151,7 @@ export function PasswordForm({
         testID="txt_new_password"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         name="confirmPassword"
         rules={{
           required: messages.fieldRequired,

@@ -46,7 +46,7 @@ export function CorvaneBanner({
         {buttonProps?.showButton && (
           <TouchableWrapper
             onPress={() => buttonProps.btnPressHandler?.()}
-            reach={6}
+            hitSlop={6}
             style={[styles.button, buttonProps.buttonStyle]}
             testID="vw_unread_notification_button"
           >

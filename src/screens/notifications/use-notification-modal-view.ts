@@ -25,7 +25,7 @@ export function useNotificationModalView(notification: NotificationRecord) {
   const mark = useEffectEvent(() => {
     if (canMarkRead(api, notification)) void markNotificationRead(api, notification.id);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each notification is marked once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: marks each notification once
   useEffect(() => mark(), [notification.id]);
 
   const reader = { isMexico, isDesignVersion1, hasSeveralStores };

@@ -3,7 +3,7 @@ import { RequestLimit } from '#/constants';
 import { defaultRequest } from '#/hooks/notifications/kinds';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { loadNotifications } from '#/hooks/stores/load-notifications';
-import { usePages } from '#/hooks/ui/use-pages';
+import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import {
   getAllFilteredNotificationActionApi,
@@ -24,7 +24,7 @@ export function useNotificationPages(isPaged: boolean) {
   const countLoaded = ({ global }: RootState, { filter }: Query) =>
     getTotalNotificationCount(filter ? global.notificationFilteredData : global.notificationData);
 
-  const { dataLoading, getFirstPage, getNextPage, phase } = usePages({
+  const { dataLoading, getFirstPage, getNextPage, phase } = usePaginatedList({
     loadPage: async (query: Query, { offset }) => {
       const isLoadMore = offset > 0;
       const page = { ...defaultRequest, ...query.filter, offset };

@@ -51,7 +51,7 @@ export function OrderHistoryCard({
   onOpen,
   onDownload,
 }: OrderHistoryCardProps) {
-  const { Translate, switches: flags, formatDate } = settings;
+  const { Translate, flags, formatDate } = settings;
   const listSettings = { ...settings, selectedTab };
   const orderStatus = getOrderStatus(item, listSettings);
   const isReturn = item.orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;

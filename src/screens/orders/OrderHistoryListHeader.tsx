@@ -10,7 +10,7 @@ import type { OrderHistory } from './use-order-history';
 /** Header of the order history, which scrolls with the orders. */
 export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
   const { settings, isCEStoreType, ordersData, filters, isLoading } = history;
-  const { Translate, switches: flags, isNewDesignEnabled } = settings;
+  const { Translate, flags, isNewDesignEnabled } = settings;
   const isEmpty = ordersData.length === 0 && !isLoading;
   const hasFilter = isNewDesignEnabled || !isEmpty || filters.badgeCount > 0;
   return (

@@ -5,7 +5,7 @@ import { useOrder } from '#/hooks/basket/use-order';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { countAppliedFilters } from '#/hooks/ui/multi-filter';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
-import { usePages } from '#/hooks/ui/use-pages';
+import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -30,7 +30,7 @@ const orderStatusRequest = {
 
 /** Returns the type of orders that is selected at first. */
 function getDefaultFilterType(
-  { switches: flags, OrderHistory_Filter_ReturnOrders: hasReturns }: OrderSettings,
+  { flags, OrderHistory_Filter_ReturnOrders: hasReturns }: OrderSettings,
   isCEStoreType: boolean,
 ): string {
   if (flags.allowAllOrderTypeHistoryFilter || hasReturns) return ORDER_MODE.ALL;
@@ -46,7 +46,7 @@ interface Query {
 
 function useHistoryPages() {
   const { getAllOrders } = useOrder();
-  return usePages({
+  return usePaginatedList({
     loadPage: ({ request, orderType }: Query, page) =>
       getAllOrders({
         ...request,
@@ -61,7 +61,7 @@ function useHistoryPages() {
 
 export function useOrderHistory(permission?: string) {
   const settings = useOrderSettings();
-  const { switches: flags, isNewDesignEnabled: isNew } = settings;
+  const { flags, isNewDesignEnabled: isNew } = settings;
   const { CalendarTranslation } = useTranslate();
   const loadedOrders = useAppSelector(({ order }) => order.allOrders);
   const orderCount = useAppSelector(({ order }) => order.orderBatchCount);

@@ -27,7 +27,7 @@ export function useOrderSettings() {
     currentLanguageCode,
     getLocaleValue,
     ...useCurrencyFormatter(),
-    switches: useLocalFeatureFlag(),
+    flags: useLocalFeatureFlag(),
     isNewDesignEnabled,
     isNewDesignEnabledMexico,
     OrderHistory_YourOrders_Tabs: remote.OrderHistory_YourOrders_Tabs,

@@ -136,7 +136,7 @@ function Photos({ isOpen, photoSlots, task, taskFinished }: PhotoTaskPage) {
     <View style={styles.photos}>
       {photoSlots.map((photo, index) => (
         <PhotosUpload
-          // biome-ignore lint/suspicious/noArrayIndexKey: a place stays when its photo changes
+          // biome-ignore lint/suspicious/noArrayIndexKey: keeps the element when its photo changes
           key={index}
           photo={photo}
           label={`${photo.imageUrl ? Translate.Ocelis_rewards_targets_preview : Translate.Profile_take_photo} ${index + 1}`}

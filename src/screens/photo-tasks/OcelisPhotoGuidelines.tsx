@@ -28,7 +28,7 @@ function Tips({ texts }: { texts: Texts }) {
   return (
     <View testID="new_guideline_container_tips" style={styles.tips}>
       {tips.map((tip, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the tips never change their order
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={index} style={styles.row}>
           <Icon
             name={ICON_NAME.CHECK_CIRCLE_MOBILE}
@@ -88,7 +88,7 @@ function Column({ icon, iconColor, textColor = color._171717, title, entries }: 
         <Text style={[styles.title, { color: textColor }]}>{title}</Text>
       </View>
       {entries.map((entry, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the entries never change their order
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={index} style={styles.row}>
           <Icon name={icon} size="xSmall" color={iconColor} shouldReverse={false} />
           <Text style={[styles.entry, { color: textColor }]}>{entry}</Text>

@@ -116,11 +116,11 @@ function Content({ photo, taskFinished, isOpen }: ContentProps) {
 
 function CameraIcon({ isDisabled }: { isDisabled: boolean }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const look: Pick<IconProps, 'type' | 'name'> = isNewDesignEnabled
+  const iconProps: Pick<IconProps, 'type' | 'name'> = isNewDesignEnabled
     ? { type: Icon.Types.MaterialIcons, name: 'add-a-photo' }
     : { type: Icon.Types.Feather, name: 'camera' };
   const iconColor = isDisabled ? color._A2A9AF : theme.PRIMARY_COLOR;
-  return <Icon {...look} size={widthPercent(8)} color={iconColor} />;
+  return <Icon {...iconProps} size={widthPercent(8)} color={iconColor} />;
 }
 
 const marks = {

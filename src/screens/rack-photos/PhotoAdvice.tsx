@@ -96,7 +96,7 @@ function Column({ kind, title, lines }: { kind: Kind; title: string; lines: Piec
         {title}
       </Text>
       {lines.map((pieces, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never move
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={index} style={styles.line}>
           <KindIcon kind={kind} size={widthPercent(5)} />
           <Text style={styles.text}>{pieces.map(renderPart)}</Text>

@@ -10,7 +10,7 @@ export interface Ticked extends Acceptances {
   isStoreOwnerConfirmed: boolean;
 }
 
-type Switches = ReturnType<typeof getCountryFlags>;
+type CountryFlags = ReturnType<typeof getCountryFlags>;
 
 const always = () => true;
 
@@ -20,7 +20,7 @@ const always = () => true;
  */
 const documents: {
   id: string;
-  isKept: (switches: Switches) => boolean;
+  isKept: (flags: CountryFlags) => boolean;
   isAccepted: (ticked: Ticked, isOnOwnPage: boolean) => boolean;
 }[] = [
   {

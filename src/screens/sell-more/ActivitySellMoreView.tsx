@@ -109,7 +109,7 @@ export function ActivitySellMoreView() {
           return (
             Section && (
               <Section
-                // biome-ignore lint/suspicious/noArrayIndexKey: the content may list a section twice
+                // biome-ignore lint/suspicious/noArrayIndexKey: sections can repeat
                 key={`${id}_${index}`}
                 isFirst={index === 0}
                 tasks={tasks}
@@ -164,7 +164,7 @@ function useShelfPhotoTasks(): void {
   const load = useEffectEvent(() => {
     if (Targets_Ocelis) void fetchedStoreExecutionList();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tasks of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (isFocused) load();
   }, [isFocused, storeId]);

@@ -16,7 +16,7 @@ import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
 import { getTargetThumbnailTexts } from './thumbnail-texts';
-import { useSectionLoad } from './use-own-load';
+import { useSectionLoad } from './use-section-load';
 
 interface AvailabilityDisplayProps {
   /** True for the shelves in coolers; false for the racks and coolers themselves. */

@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
-import { useSectionLoad } from './use-own-load';
+import { useSectionLoad } from './use-section-load';
 
 /** The products that the store should always have. */
 export function BestSellerProduct({ isFirst }: { isFirst: boolean }) {

@@ -7,7 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
 import { SectionTracking } from './SectionTracking';
-import { useSectionLoad } from './use-own-load';
+import { useSectionLoad } from './use-section-load';
 
 /** The challenge to have the maker's shelf in the first position, with the visits that check it. */
 export function FirstPositionChallenge({ isFirst }: { isFirst: boolean }) {

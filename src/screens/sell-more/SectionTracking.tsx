@@ -203,7 +203,7 @@ function VisitProgress({ data: { visits = [] } }: ProgressProps) {
         const [iconType, name] = visitStatusIcons[status] ?? [];
         return (
           <SectionCircle
-            // biome-ignore lint/suspicious/noArrayIndexKey: visits are known by their order
+            // biome-ignore lint/suspicious/noArrayIndexKey: visits are identified by their number
             key={index}
             name={name}
             iconType={iconType}

@@ -39,14 +39,14 @@ export function useConfigureSplash(areDataLoading: boolean): boolean {
       global.isTranslationTimedOut,
   );
 
-  const handOver = useEffectEvent(async () => {
+  const startSignIn = useEffectEvent(async () => {
     // Don't continue if an error screen is open above the splash screen.
     if (getCurrentRoute() !== views.splash) return;
     if (isIos) await cleanUpFirstInstall();
     await initializeOkta(views.splash);
   });
   const check = useEffectEvent(() =>
-    executeWhenConnected(() => invokeAsync(() => void handOver(), isIos ? 500 : 0)),
+    executeWhenConnected(() => invokeAsync(() => void startSignIn(), isIos ? 500 : 0)),
   );
   useEffect(() => {
     if (!areDataLoading && !isTimedOut && configuration.length > 0) check();

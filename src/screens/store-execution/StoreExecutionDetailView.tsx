@@ -78,7 +78,7 @@ function Execution({ target, store }: ExecutionProps) {
       <Progress store={store} daysLeft={daysLeft} />
       {store.tasks?.map((task, index) => (
         <TaskPhotos
-          // biome-ignore lint/suspicious/noArrayIndexKey: the server knows the parts by their order
+          // biome-ignore lint/suspicious/noArrayIndexKey: the server identifies the parts by their order
           key={index}
           task={task}
           canAdd={isOpen}

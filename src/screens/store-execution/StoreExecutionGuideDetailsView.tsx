@@ -78,7 +78,7 @@ function Column({
         {getLocaleValue(list?.title)}
       </Text>
       {list?.items?.map(({ content }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in the order of the content
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={index} style={styles.line}>
           <Icon {...itemIcon} size={18} color={iconColor} shouldReverse={false} />
           <View style={styles.lineText}>

@@ -62,7 +62,7 @@ export function StoreList({
   const currentId = useAppSelector(selectStoreId);
   const count = useGrowingCount(storeData.length);
   const report = useEffectEvent(() => handleStoreList(stores));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these two changes are what is reported
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when one of these two changes
   useEffect(() => report(), [stores, seeAllStores]);
 
   const isList = storeData.length > 1;

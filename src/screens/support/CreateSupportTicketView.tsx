@@ -98,7 +98,7 @@ function IssueChoice({ form }: { form: SupportTicketForm }) {
         const isChosen = index === form.issueIndex;
         return (
           <TouchableWrapper
-            // biome-ignore lint/suspicious/noArrayIndexKey: issues have no ids, and their order stays
+            // biome-ignore lint/suspicious/noArrayIndexKey: issues have no ids, and keep their order
             key={index}
             role="radio"
             aria-checked={isChosen}

@@ -142,7 +142,7 @@ test.each([
   ['by a clock that was ahead', 3_600_000, false],
   ['at a time that nobody can read', Number.NaN, true],
 ])('an unrated ticket was last looked for %s', async (_when, offset, isDue) => {
-  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
+  const spy = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   const store = enterStore();
   removeLocalItem(lastCheck);
   if (offset !== undefined) {
@@ -152,12 +152,12 @@ test.each([
   const before = getLocalItem(lastCheck);
   renderInApp(<SupportRating isWelcome />, store);
   await act(async () => {});
-  expect(look).toHaveBeenCalledTimes(isDue ? 1 : 0);
+  expect(spy).toHaveBeenCalledTimes(isDue ? 1 : 0);
   expect(getLocalItem(lastCheck) === before).toBe(!isDue);
 });
 
 test('a store’s unrated ticket is looked for once, whatever pop-ups come and go', async () => {
-  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
+  const spy = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   const store = enterStore();
   const { rerender } = renderInApp(<SupportRating isWelcome={false} />, store);
   for (const isWelcome of [true, false, true]) {
@@ -165,9 +165,9 @@ test('a store’s unrated ticket is looked for once, whatever pop-ups come and g
     rerender(<SupportRating isWelcome={isWelcome} />);
     await act(async () => {});
   }
-  expect(look).toHaveBeenCalledTimes(1);
+  expect(spy).toHaveBeenCalledTimes(1);
   act(() => void store.dispatch(changeCurrentStore({ storeId: 'B' })));
-  await waitFor(() => expect(look).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(spy).toHaveBeenCalledTimes(2));
 });
 
 test('a rating survives another pop-up, and the thank-you message waits for the response', async () => {

@@ -26,7 +26,7 @@ function useTicketChoices() {
     setLoading(false);
   };
   const start = useEffectEvent(() => void load());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both are told to the service by the call
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store or the language changes
   useEffect(() => start(), [storeId, language]);
 
   return {

@@ -26,7 +26,7 @@ export function useIssueTypes(): () => void {
   const language = useLanguage().currentLanguageCode.slice(0, 2);
   const load = () => void dispatchApi(getIssueTypesAction, { language });
   const start = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both are told to the service by the call
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store or the language changes
   useEffect(() => start(), [storeId, language]);
   return () => {
     if (!isLoadedOrLoading(store.getState(), 'supportIssues')) load();

@@ -112,7 +112,7 @@ function FirstPositionCard({ countBefore, item, points }: FirstPositionCardProps
     <View style={styles.card} testID={`first_position_card_${item.id}`}>
       <FastImage imagePath={item.carouselImage} imageWrapperStyle={styles.cardPicture} />
       {points.map(({ title, text }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the number is what stands in the circle
+        // biome-ignore lint/suspicious/noArrayIndexKey: tips are identified by their number
         <View key={index} style={styles.point}>
           <View style={styles.circle}>
             <Text style={styles.number}>{countBefore + index + 1}</Text>

@@ -51,7 +51,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
   // If the target has no products of its own, all products count.
   const products = ids.length > 0 ? findTargetProducts(catalogue, ids) : (catalogue ?? []);
   const button = useTargetProductsButton(target.id, products);
-  const look = {
+  const pageProps = {
     header: target.headerTitle,
     badgeText: getOpportunityBadge(target, formats, flags),
     status: target.status,
@@ -68,7 +68,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
   if (isNewDesignEnabled) {
     return (
       <TaskPage
-        {...look}
+        {...pageProps}
         {...tags}
         title={target.title}
         description={target.excerpt}
@@ -89,7 +89,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
       />
     );
     return (
-      <TaskPage {...look} picture={card}>
+      <TaskPage {...pageProps} picture={card}>
         {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.salesTargetId} />}
         <RedeemLesson />
         {terms}
@@ -99,7 +99,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
   const isLayered = getIsLayeredTarget(target.targetType);
   const Card = isLayered ? LayeredTargetCampaignCard : TargetCampaignCard;
   return (
-    <TaskPage {...look} {...tags} picture={<Card target={record} />}>
+    <TaskPage {...pageProps} {...tags} picture={<Card target={record} />}>
       {/* For a single amount the card already has a bar. */}
       {optedIn && (isLayered || isPrerequisite) && <Progress target={target} />}
       <RedeemLesson />

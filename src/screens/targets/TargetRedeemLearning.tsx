@@ -65,7 +65,7 @@ export function TargetRedeemLearning({
             <ScrollView style={styles.steps}>
               {steps.map(({ imageText }, index) => (
                 <TargetRedeemDescription
-                  // biome-ignore lint/suspicious/noArrayIndexKey: the steps never move
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
                   key={index}
                   count={index + 1}
                   description={imageText?.[languageCode]}

@@ -82,7 +82,7 @@ export function VerticalStepProgressBar({ target }: { target: FormattedTargetDat
               <TouchableWrapper
                 aria-expanded={isOpen}
                 onPress={() => setChosen(level.id)}
-                reach={10}
+                hitSlop={10}
                 testID={`target_level_${level.id}`}
               >
                 <Text style={[styles.title, isOpen && { color: COLOR.CELTIC_BLUE }]}>

@@ -100,7 +100,7 @@ export function useLoadAllTargets() {
     setReloading(false);
   };
   const load = useEffectEvent(() => void loadMissing());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has asked for may fail
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the targets if the request of another screen has failed
   useEffect(() => load(), [storeId, isMissing]);
   useOnFocus(() => void loadMissing());
   const loads: NamedLoad[] = hasTargets ? [] : [['salesTargets', loadMissing]];

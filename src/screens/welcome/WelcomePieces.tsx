@@ -79,12 +79,12 @@ export function WelcomeTextButton({
   separatorText,
   isReduceRegisterButtonFontSize,
 }: WelcomeTextButtonProps) {
-  const look = { isReduceRegisterButtonFontSize };
+  const buttonProps = { isReduceRegisterButtonFontSize };
   return (
     <View style={styles.buttons} testID="vw_login_button_container">
-      <WelcomeButtonLogin {...look} onClick={onLoginClick} />
+      <WelcomeButtonLogin {...buttonProps} onClick={onLoginClick} />
       <Text style={styles.separator}>{separatorText}</Text>
-      <WelcomeButtonRegister {...look} onClick={onRegisterClick} />
+      <WelcomeButtonRegister {...buttonProps} onClick={onRegisterClick} />
     </View>
   );
 }

@@ -28,9 +28,9 @@ function createCheckout() {
   const store = createCartStore();
   store.goToStore('s1');
   const place = async (request: PlaceOrderRequestRecord[] | undefined = [order]) => {
-    const { seenResult: answered, ...result } = await store.run(checkoutAction, { request });
+    const { seenResult, ...result } = await store.run(checkoutAction, { request });
     // The user is shown the result.
-    if (answered) store.dispatch(orderResultSeen(answered));
+    if (seenResult) store.dispatch(orderResultSeen(seenResult));
     return result;
   };
   const readMethod = () => store.getState().store.currentStore?.lastOrderPaymentMethod;

@@ -39,7 +39,7 @@ export interface CheckoutResult extends SubmissionResult {
   msg: string;
   /** Products that are out of stock, which is why the order was rejected. */
   shortProducts?: RecordId[];
-  /** Whether the server has read the order and won't take it, for a reason that it doesn't name. */
+  /** True if the server has rejected the order without giving a reason. */
   isRefused?: boolean;
   estimatedPoints: number | null;
   /**

@@ -18,7 +18,7 @@ export interface OpenOrder {
   sentAt: number;
   /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];
-  /** Whether its request has ended, so that the server isn't busy with it any longer. */
+  /** True if its request has ended, so that the server is no longer processing it. */
   hasEnded?: boolean;
 }
 

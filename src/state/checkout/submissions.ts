@@ -21,10 +21,10 @@ import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderFailed, orderResultSeen, orderSent } from './actions';
 import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
 
-// An order that has failed may be there all the same, when only its response was lost. No server can
-// tell a repeated request from the next order of the same goods, so the app looks into the history
-// before it sends them again. What is open is saved, since the app may be closed before the response
-// is there.
+// Retries of an order after a lost response. The server may have placed the order, and can't tell a
+// repeated request from the next order of the same products, so the app checks the order history
+// before it sends them again. Orders without a response are saved, since the app may be closed
+// before it arrives.
 
 /** How long an order waits for the history. */
 const historyTimeoutMs = 5_000;
@@ -80,8 +80,9 @@ let prefetched:
   | undefined;
 
 /**
- * Loads the newest orders when a checkout opens. An order whose response is lost is recognised by
- * not being among them, so they must be loaded before it is sent, but the user needn't wait for that.
+ * Loads the newest orders when a checkout opens. If the response to the order is lost, the app
+ * looks for an order that wasn't among them. They must be loaded before the order is sent, and this
+ * way the user doesn't have to wait.
  */
 export const prefetchRecentOrders =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk =>
@@ -105,8 +106,8 @@ interface Search {
   /** The newest orders, if the history could be loaded. */
   recent?: OrderHistoryRecord[];
   /**
-   * Whether some of the goods were sent a short while ago, and nobody can tell what became of them:
-   * the history is out of reach, or the server may still be placing them.
+   * True if some of the products were ordered a short while ago with an unknown result: the history
+   * can't be loaded, or the server may still be placing the order.
    */
   isUnknown: boolean;
   /** The orders that were placed with the same products. */

@@ -127,12 +127,12 @@ export function getFilterParams(filter: NotificationFilter): string {
  * further page.
  */
 const endFilter =
-  ({ body, isExpected: isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
+  ({ body, isExpected, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
-    const isOver = isRefusal && !isLoadMore;
+    const isOver = isExpected && !isLoadMore;
     const nothing = { payload: message, notificationListArr: [] };
     dispatch(notificationFilterFailure(isOver ? nothing : undefined));
-    if (!isRefusal) dispatch(showOverlayAction(body, true));
+    if (!isExpected) dispatch(showOverlayAction(body, true));
   };
 
 /** Loads the list for the filter sheet. Only the backend-for-frontend has it. */

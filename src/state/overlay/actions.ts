@@ -48,7 +48,7 @@ export const showLoadFailure =
     if (!isGuarded) dispatch(showMessage(loadFailureText, isShownByPage));
   };
 
-/** Takes away what is told about a failed load, for a page that says the same. */
+/** Hides the message about a failed load, for a page that shows the error itself. */
 export const hideLoadFailure = (): AppThunk => (dispatch, getState) => {
   if (getState().overlay.errorMsg === loadFailureText) dispatch(hideOverlay());
 };

@@ -244,8 +244,8 @@ const handlers = new Map<string, Reaction>([
 ]);
 
 /**
- * A plain reducer without Immer: with drafts, each press would take longer for walking the
- * catalogue of thousands of products than for calculating the prices.
+ * The entry to the cart logic: handles every action that changes the cart. A plain reducer without
+ * Immer, whose drafts would make each press walk through the catalogue of thousands of products.
  */
 export function productCartReducer(
   state: CartState = initialState,

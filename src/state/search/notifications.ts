@@ -39,7 +39,7 @@ export const getSearchedNotificationListAction =
         request: () => dispatch(requestNotifications(request, config)),
         select: readList,
         onSuccess: ({ notification }) => show(notification),
-        onError: ({ isExpected: isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
+        onError: ({ isExpected }) => (isExpected ? show([]) : showOverlayAction()),
       }),
     );
   };

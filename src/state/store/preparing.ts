@@ -107,7 +107,7 @@ function describeStores(
       creditBlock: 'no',
       ...describe(defaultStore),
     },
-    // An only store is always the current one.
+    // If the user has a single store, it is always the current one.
     options:
       isOnlyOne || isReplaced(stores, defaultStore, request)
         ? { ...options, updateCurrentStore: true }

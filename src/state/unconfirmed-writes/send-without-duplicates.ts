@@ -59,9 +59,9 @@ export const shortenForKey = (text: string): string => `${text.length} ${text.sl
 export const withShortTimeout = (config: ApiConfig): ApiConfig => ({ ...config, timeout: 5_000 });
 
 /**
- * Sends a request that must not arrive twice although its response may be lost. If the last equal
- * request got no response, it first checks whether that one has arrived. Unconfirmed requests
- * survive a restart. After a confirmed request, an equal one can be sent.
+ * Makes a write request safe to retry after a lost response. If the last equal request got no
+ * response, it first checks whether the service has received that one, and only sends it again if
+ * not. Unconfirmed requests survive a restart. After a confirmed request, an equal one can be sent.
  */
 export const sendWithoutDuplicates =
   <Data>({ findEqual, send, ...write }: UniqueWrite<Data>): AppThunk<Promise<WriteResult<Data>>> =>

@@ -5,7 +5,7 @@ import type { AppThunk } from '../thunk';
  * store is saved.
  */
 interface PasswordRecovery {
-  /** SvgIcon-in name of the user, for sending another code. */
+  /** Sign-in name of the user, for sending another code. */
   username?: string;
   /** Token from the response to the request for a code. */
   recoveryToken?: string;

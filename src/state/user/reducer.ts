@@ -22,7 +22,7 @@ import {
 import { balance, getUpdatedPoints, isPointsUpdate, wholePoints } from './points-update';
 import type { UserState } from './types';
 
-/** 0 points means that the store got no present, `undefined` that nothing is known. */
+/** 0 if the store got no points, `undefined` if that is unknown. */
 const readPresent = (points: number | null | undefined) =>
   points === undefined || points === null ? undefined : wholePoints(points);
 

@@ -124,7 +124,7 @@ function CalendarModalHeader({ title, onCloseModal, cmhtitleStyle, cmhIconStyle 
   return (
     <View style={styles.header} testID="vw_calendar_header">
       <Title title={title} style={styles.titleBox} textStyle={[styles.title, cmhtitleStyle]} />
-      <TouchableWrapper aria-label={closeLabel} onPress={onCloseModal} reach={10}>
+      <TouchableWrapper aria-label={closeLabel} onPress={onCloseModal} hitSlop={10}>
         <Icon type={Icon.Types.Ionicons} name="close" style={[styles.close, cmhIconStyle]} />
       </TouchableWrapper>
     </View>

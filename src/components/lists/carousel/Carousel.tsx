@@ -104,7 +104,7 @@ function useStrip(
     setActiveIndex(firstItem);
     goTo(firstItem);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the carousel follows this index alone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only scrolls when `firstItem` changes
   useEffect(() => follow(), [firstItem]);
 
   return {
@@ -158,11 +158,11 @@ function SnappingCarousel<Item>({
     const next = activeIndex + by;
     goTo(loop ? next : (next + count) % count);
   };
-  const goOn = useEffectEvent(() => step(1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each entry stays for the whole time
+  const showNext = useEffectEvent(() => step(1));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: restarts the timer for each entry
   useEffect(() => {
     if (!autoplay || count < 2) return;
-    const timer = setTimeout(goOn, autoplayInterval);
+    const timer = setTimeout(showNext, autoplayInterval);
     return () => clearTimeout(timer);
   }, [autoplay, autoplayInterval, count, activeIndex]);
 
@@ -257,7 +257,7 @@ function CarouselFlatList<Item>({
   onPressContent,
   isCircular,
   widths,
-  ...look
+  ...dotsProps
 }: FlatListCarouselProps<Item>) {
   const window = useViewportSize().width;
   const [measured, setMeasured] = useState(0);
@@ -301,7 +301,9 @@ function CarouselFlatList<Item>({
           return carouselItem({ item: data[index] as Item, index });
         }}
       />
-      {isPagination && <Dots {...look} count={count} activeIndex={activeIndex} onPress={goTo} />}
+      {isPagination && (
+        <Dots {...dotsProps} count={count} activeIndex={activeIndex} onPress={goTo} />
+      )}
     </View>
   );
 }

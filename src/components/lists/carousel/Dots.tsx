@@ -38,7 +38,7 @@ export function Dots({
         const isActive = index === activeIndex;
         return (
           <TouchableWrapper
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its index
             key={index}
             aria-label={`${index + 1} / ${count}`}
             aria-current={isActive}

@@ -107,7 +107,7 @@ export function Strip({
   useImperativeHandle(ref, () => ({ goTo }));
 
   const start = useEffectEvent(() => goTo(initialPosition, false));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other sizes move the entries
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the positions depend on these sizes
   useLayoutEffect(() => start(), [count, itemWidth, width]);
 
   const waitForRest = () => {
@@ -156,7 +156,7 @@ export function Strip({
       testID={testID}
     >
       {offsets.map((_, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: copies of an entry are told apart by their place
+        // biome-ignore lint/suspicious/noArrayIndexKey: copies of an entry only differ by their index
         <View key={position} style={[{ width: itemWidth }, snapPlaces[alignment]]}>
           {renderEntry(position)}
         </View>

@@ -44,7 +44,7 @@ function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
           <TouchableWrapper
             aria-label={closeLabel}
             onPress={close}
-            reach={10}
+            hitSlop={10}
             testID="min_order_description_card_close_image_touchable"
           >
             <Icon

@@ -168,7 +168,7 @@ function ClassicBanner({
           <TouchableWrapper
             aria-label={closeLabel}
             onPress={toastHost.hide}
-            reach={10}
+            hitSlop={10}
             style={[styles.crossSlot, crossIconCheckMark]}
             testID="btn_circle_checkmark"
           >

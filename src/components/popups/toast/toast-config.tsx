@@ -26,7 +26,7 @@ interface Preset extends ToastBannerProps {
 /** Returns a renderer for a preset. The toast's own parameters take precedence over the preset. */
 function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer {
   return ({ isVisible, props }) => {
-    const { titleName, messageName, ...look } =
+    const { titleName, messageName, ...bannerProps } =
       typeof preset === 'function' ? preset(props) : preset;
     const { translate, ...custom } = props;
     return (
@@ -34,7 +34,7 @@ function banner(preset: Preset | ((props: ToastInput) => Preset)): ToastRenderer
         isVisible={isVisible}
         title={titleName && translate[titleName]}
         message={messageName && translate[messageName]}
-        {...look}
+        {...bannerProps}
         {...custom}
       />
     );
@@ -89,9 +89,9 @@ const failure = {
 const amberWarning = { ...warning, leftIconStyle: styles.darkerAmber };
 
 /** The new design shows only titles, so there the message of these two toasts becomes the title. */
-function onlyMessage(message: string | undefined, look: Preset): Preset {
+function onlyMessage(message: string | undefined, preset: Preset): Preset {
   const isNew = getRemoteFlags().isNewDesignEnabled;
-  return { ...look, message, ...(isNew && { title: message, type: TOAST_TYPE.SUCCESS }) };
+  return { ...preset, message, ...(isNew && { title: message, type: TOAST_TYPE.SUCCESS }) };
 }
 
 const notificationSettings = {

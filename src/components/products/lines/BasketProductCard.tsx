@@ -69,9 +69,9 @@ export function BasketProductCard({
   productId,
   isLastProduct = false,
   emptyBasket,
-  ...look
+  ...rest
 }: BasketProductCardProps) {
-  const { config, translate } = look;
+  const { config, translate } = rest;
   const { gift, giftCount, isMarked, product, quantity } = useBasketLine(productId);
   const { handleDeleteItem } = useProductCounter();
   const [isConfirming, setConfirming] = useState(false);
@@ -84,7 +84,7 @@ export function BasketProductCard({
   return (
     <>
       <Line
-        {...look}
+        {...rest}
         product={product}
         quantity={quantity}
         isMarked={isMarked}
@@ -94,7 +94,7 @@ export function BasketProductCard({
         <PromoProductsCard
           data={{ product: gift, freeProductQty: giftCount }}
           freeOffer={translate.PromoProductCard_Free_Offer}
-          isLastItem={look.isLastProductInList}
+          isLastItem={rest.isLastProductInList}
           style={styles.gift}
           testID={String(gift.id)}
         />
@@ -112,8 +112,8 @@ export function BasketProductCard({
 }
 
 /** A line of the suggested order, which is in no basket yet. */
-export function SuggestedProductCard({ data, ...look }: CardLook & { data: SuggestedOrderLine }) {
-  return <Line {...look} {...data} isMarked={false} />;
+export function SuggestedProductCard({ data, ...rest }: CardLook & { data: SuggestedOrderLine }) {
+  return <Line {...rest} {...data} isMarked={false} />;
 }
 
 /**

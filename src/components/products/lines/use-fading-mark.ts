@@ -16,7 +16,7 @@ const clear = 'rgba(255, 255, 255, 0)';
 export function useFadingMark(id: RecordId, isMarked: boolean) {
   const { updateSuggestedSKUCarouselToCart } = useProductCounter();
   const [progress] = useState(() => new Animated.Value(isMarked ? 0 : 1));
-  const unmark = useEffectEvent(() => updateSuggestedSKUCarouselToCart({ id }));
+  const removeHighlight = useEffectEvent(() => updateSuggestedSKUCarouselToCart({ id }));
   useEffect(() => {
     if (!isMarked) return;
     progress.setValue(0);
@@ -26,7 +26,7 @@ export function useFadingMark(id: RecordId, isMarked: boolean) {
       useNativeDriver: false,
     });
     fading.start(({ finished }) => {
-      if (finished) unmark();
+      if (finished) removeHighlight();
     });
     return () => fading.stop();
   }, [isMarked, progress]);

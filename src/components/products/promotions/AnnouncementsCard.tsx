@@ -159,8 +159,8 @@ function ItemContent({ item, index, onPress, onPressContent, arrowRight, seeDeta
         disabled={!onPressContent}
         style={styles.texts}
       >
-        {lines.map(({ name, text, ...look }) => (
-          <Text key={name} {...look}>
+        {lines.map(({ name, text, ...textProps }) => (
+          <Text key={name} {...textProps}>
             {text}
           </Text>
         ))}

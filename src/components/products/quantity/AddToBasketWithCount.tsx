@@ -100,7 +100,7 @@ function Control({
           testID="atb_button"
           disabled={disabled || basketState === BASKET_ACTION_STATES.ADDED}
           onPress={() => count.handleOnAddButtonClick(quantity)}
-          reach={(44 - buttonHeight) / 2}
+          hitSlop={(44 - buttonHeight) / 2}
           style={[styles.button, looks[basketState].button, look.button, buttonStyle]}
         >
           <Text testID="btn_title" numberOfLines={2} style={[styles.title, look.buttonText]}>

@@ -89,7 +89,7 @@ function QuantityBox({
         aria-label={`${Translate.Product_Quantity} ${shown}`}
         disabled={disabled}
         onPress={() => setOpen(true)}
-        reach={(44 - boxHeight) / 2}
+        hitSlop={(44 - boxHeight) / 2}
         style={[
           styles.box,
           !showAddToBasketButton && styles.boxAlone,

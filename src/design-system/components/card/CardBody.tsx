@@ -98,7 +98,7 @@ function InfoBody(props: InfoBodyProps) {
         <View style={styles.links}>
           {websites.map((website, index) => (
             <Link
-              // biome-ignore lint/suspicious/noArrayIndexKey: two links may have one text
+              // biome-ignore lint/suspicious/noArrayIndexKey: texts can repeat
               key={index}
               {...website}
               showTrailingIcon={false}
@@ -139,7 +139,7 @@ function ProductBody(props: ProductBodyProps & { inverse: boolean }) {
         <View style={styles.tags}>
           {tags.map((tag, index) => (
             <Tag
-              // biome-ignore lint/suspicious/noArrayIndexKey: two tags may have one text
+              // biome-ignore lint/suspicious/noArrayIndexKey: texts can repeat
               key={index}
               textColor="white"
               {...tag}

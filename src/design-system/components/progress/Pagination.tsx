@@ -29,18 +29,18 @@ export function Pagination({
   const goTo = (entry: PageEntry) => {
     if (entry !== '...' && entry !== currentPage) onUpdate?.(entry);
   };
-  const look = { entries, currentPage, pageCount, goTo };
-  return variant === 'number' ? <NumberBar {...look} /> : <DotRow {...look} />;
+  const barProps = { entries, currentPage, pageCount, goTo };
+  return variant === 'number' ? <NumberBar {...barProps} /> : <DotRow {...barProps} />;
 }
 
-interface LookProps {
+interface BarProps {
   entries: PageEntry[];
   currentPage: number;
   pageCount: number;
   goTo: (entry: PageEntry) => void;
 }
 
-function NumberBar({ entries, currentPage, pageCount, goTo }: LookProps) {
+function NumberBar({ entries, currentPage, pageCount, goTo }: BarProps) {
   const arrows = layoutDirection.isRightToLeft()
     ? (['chevron-right', 'chevron-left'] as const)
     : (['chevron-left', 'chevron-right'] as const);
@@ -82,7 +82,7 @@ function NumberBar({ entries, currentPage, pageCount, goTo }: LookProps) {
   );
 }
 
-function DotRow({ entries, currentPage, pageCount, goTo }: LookProps) {
+function DotRow({ entries, currentPage, pageCount, goTo }: BarProps) {
   return (
     <View style={styles.row}>
       {entries.map((entry, index) => {

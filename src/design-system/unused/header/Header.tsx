@@ -34,7 +34,7 @@ export interface HeaderProps {
   showBanner?: boolean;
 }
 
-/** The top bar of a screen, with a search field and a welcome below it where they are wanted. */
+/** The top bar of a screen, with an optional search field and welcome text below it. */
 export function Header({
   title,
   logo,
@@ -61,7 +61,7 @@ export function Header({
           )}
         </View>
         {showMenu ? (
-          <TouchableWrapper aria-label="Menu" onPress={() => onMenuPress?.()} reach={10}>
+          <TouchableWrapper aria-label="Menu" onPress={() => onMenuPress?.()} hitSlop={10}>
             <Icon name="menu" size="medium" color={icon.colorIconDefault} />
           </TouchableWrapper>
         ) : (
@@ -78,7 +78,7 @@ export function Header({
                   .filter(Boolean)
                   .join(', ')}
                 onPress={() => notificationProps.onPress?.()}
-                reach={10}
+                hitSlop={10}
               >
                 <Icon name="notifications" size="medium" color={icon.colorIconDefault} />
               </TouchableWrapper>

@@ -32,7 +32,7 @@ export function Accordion({
         <Icon name="plus" size="medium" color="black" accessibilityLabel="Add" onPress={onPress} />
       </View>
       {items.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two items may have one title
+        // biome-ignore lint/suspicious/noArrayIndexKey: titles can repeat
         <View key={index} style={styles.list}>
           <AccordionItem {...item} variant={variant} />
           {variant === 'border' && <View style={styles.divider} />}

@@ -92,7 +92,13 @@ export function AccordionItem({
           </View>
         </TouchableWrapper>
         {showRightAccessory && rightAccessory && <RowAccessory content={rightAccessory} />}
-        <TouchableWrapper aria-hidden tabIndex={-1} disabled={disabled} onPress={toggle} reach={10}>
+        <TouchableWrapper
+          aria-hidden
+          tabIndex={-1}
+          disabled={disabled}
+          onPress={toggle}
+          hitSlop={10}
+        >
           <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size="medium" color="black" />
         </TouchableWrapper>
       </View>

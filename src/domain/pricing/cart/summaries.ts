@@ -145,9 +145,9 @@ function getExactNet(
 }
 
 /**
- * Amounts are shown rounded, and rounded amounts may miss their total by a cent. What stands above the
- * taxes takes it up, so that the rows lead to what is paid. Where the user has already seen that amount
- * as the price, the tax does.
+ * Rounds the rows so that they add up to the total, which separately rounded amounts may miss by a
+ * cent. The difference goes into the amount above the taxes or, if the user has already seen that
+ * amount as the price, into the tax.
  */
 function roundRows(
   summary: PricingSummaryRecord,

@@ -44,7 +44,7 @@ function Section({ section, onSeeAll }: { section: LeaderBoardSection; onSeeAll:
   return (
     <LeaderBoardCard section={section}>
       {list.slice(0, shownEntries).map((entry, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is identified by its rank
         <LeaderBoardRow key={index} entry={entry} index={index} type={type} />
       ))}
       {list.length === 0 && (

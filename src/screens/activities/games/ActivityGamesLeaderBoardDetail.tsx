@@ -11,7 +11,7 @@ export function ActivityGamesLeaderBoardDetail({
       {section && (
         <LeaderBoardCard section={section}>
           {section.list.map((entry, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: an entry is identified by its rank
             <LeaderBoardRow key={index} entry={entry} index={index} type={section.type} />
           ))}
         </LeaderBoardCard>

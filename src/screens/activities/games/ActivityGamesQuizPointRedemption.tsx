@@ -38,14 +38,14 @@ export function ActivityGamesQuizPointRedemption(
       />
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         {gamesQuestions?.map(({ Question, answers }, question) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the questions never change their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
           <View key={question} role="radiogroup" aria-label={Question} style={styles.question}>
             <Text role="heading" style={styles.title}>{`${question + 1}. ${Question}`}</Text>
             {answers.map((answer, index) => {
               const choose = () => quiz.handleQuestionAnswer(question, index);
               return (
                 <RadioButton
-                  // biome-ignore lint/suspicious/noArrayIndexKey: two answers may read the same
+                  // biome-ignore lint/suspicious/noArrayIndexKey: answers can repeat
                   key={index}
                   title={answer}
                   value={quiz.answers[question] === index}

@@ -165,7 +165,7 @@ function Footer({
         <View style={styles.links}>
           {links.map(({ title, onPress }, index) => (
             <TouchableWrapper
-              // biome-ignore lint/suspicious/noArrayIndexKey: the two links never change their places
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
               key={index}
               role="link"
               onPress={() => onPress?.()}

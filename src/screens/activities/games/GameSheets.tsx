@@ -112,7 +112,7 @@ function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
   const { pointFormat } = useCurrencyFormatter();
   const isPrize = type === GameLeaderBoardType.Prizes;
   return list.slice(0, shownEntries).map(({ nickName, points, storeName, value }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+    // biome-ignore lint/suspicious/noArrayIndexKey: an entry is identified by its rank
     <View key={index} style={styles.row}>
       <Text style={styles.name}>
         {isPrize

@@ -111,7 +111,7 @@ function Segments({ data }: Pick<WheelOfFortuneProps, 'data'>) {
         const value = String(point);
         return (
           <G
-            // biome-ignore lint/suspicious/noArrayIndexKey: the segments never change their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
             key={index}
             transform={`rotate(${(index * 360) / count})`}
           >

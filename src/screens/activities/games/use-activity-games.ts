@@ -81,7 +81,7 @@ function useGamesLoad(callApi: boolean): () => void {
     handleUpdateData({ [views.games]: {} });
     reloadGames();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when a game has left it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: handles each message once
   useEffect(() => handleNote(), [note]);
   return () => void dispatchApi(getGamesListData);
 }

@@ -81,7 +81,7 @@ export function SurveyCard({
             <Text style={styles.date}>{untilDate}</Text>
             <TouchableWrapper
               onPress={() => onPressFeedBack()}
-              reach={6}
+              hitSlop={6}
               style={styles.button}
               testID={`survey_feedback_${id}`}
             >

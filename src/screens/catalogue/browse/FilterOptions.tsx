@@ -21,7 +21,7 @@ export function FilterChip({ title, isSelected, disabled, onPress }: FilterOptio
       aria-checked={isSelected}
       disabled={disabled}
       onPress={onPress}
-      reach={4}
+      hitSlop={4}
       activeOpacity={1}
       style={[styles.chip, isSelected && styles.selected, disabled && styles.disabled]}
     >

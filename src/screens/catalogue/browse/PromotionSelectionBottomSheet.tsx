@@ -15,7 +15,7 @@ import type { PromotionContentEntry, PromotionRuleRecord } from '#/types/promoti
 
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { getSelectionButtonProps, openAfterSheet } from '../selection-sections';
-import { useSelectionSections } from '../use-installed-selection';
+import { useSelectionSections } from '../use-selection-sections';
 import { type MergedPromotion, useSortedPromotions } from '../use-sorted-promotions';
 
 export interface PromotionListItem extends FilterSortOption {
@@ -71,7 +71,7 @@ function usePromotionSelection({
   useSelectionSections({
     list: mergeAndSortPromotions().map(createItem),
     selectedId,
-    cause: showModal,
+    updateKey: showModal,
     setSections: setPromotionArray,
   });
 }

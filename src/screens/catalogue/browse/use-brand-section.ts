@@ -76,7 +76,7 @@ function useBrandRefresh(): void {
   const refresh = useEffectEvent(() => {
     if (products && categories.length > 0) dispatch(getRefreshedCategoryAndBrandAction());
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the brands follow from these two
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the catalogue changes
   useEffect(() => refresh(), [products, categories]);
 }
 

@@ -24,7 +24,7 @@ export function useCategoryLoad() {
   const loadForStore = useEffectEvent(() => {
     if (!comeWithCatalogue) handleGetCategoryAndBrands();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has categories of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => loadForStore(), [storeId, comeWithCatalogue]);
 
   const isOnItsWay = comeWithCatalogue

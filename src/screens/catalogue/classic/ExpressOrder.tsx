@@ -72,7 +72,7 @@ function CategoryRow({ row, translate, onSelect, onOpen }: RowProps) {
       <TouchableWrapper
         aria-label={`${translate.OrderView_select_button_title} ${title}`}
         onPress={onOpen}
-        reach={6}
+        hitSlop={6}
         style={styles.button}
         testID={`express-order-open-${routeTypeId}`}
       >

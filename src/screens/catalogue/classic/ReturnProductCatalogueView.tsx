@@ -82,7 +82,7 @@ function useLoadOfStore(fetchData: () => Promise<void>) {
   const storeId = useAppSelector(selectStoreId);
   const { isLoading } = useProductLoader();
   const load = useEffectEvent(() => void fetchData());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has returns of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (!isLoading) load();
   }, [isLoading, storeId]);

@@ -20,7 +20,7 @@ export function SearchResults(search: ProductSearch) {
   const list = useRef<FlashListRef<CatalogueProductRecord>>(null);
   const products = useFirstRowsFirst(search);
   const count = searchedProducts.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search begins at its best products
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top for each new search
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText]);
   return (
     <ProductList

@@ -42,7 +42,7 @@ function useFreshLines(isFocused: boolean): void {
     getSmartOrderStage(smartOrderStatus?.data?.smartOrderStatus),
   );
 
-  const workIn = useEffectEvent(() => {
+  const applySuggestions = useEffectEvent(() => {
     if (!store.getState().productCart.extraData.formattedProducts?.length) return;
     dispatch(
       isSOLLMEnabled
@@ -50,19 +50,19 @@ function useFreshLines(isFocused: boolean): void {
         : processSuggestedOrderCartAction(),
     );
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another half of the range, or other recommendations, make another order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the category or the suggestions change
   useEffect(() => {
-    if (isFocused && !isLoading) workIn();
+    if (isFocused && !isLoading) applySuggestions();
   }, [isFocused, isLoading, categoryType, recommendations, smartOrder]);
 
   const enter = useEffectEvent(() => {
     if (isSOLLMEnabled) void loadSmartOrder();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the order may be done while the user waits for it here
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the smart order can become ready while the screen is open
   useEffect(() => {
     if (isFocused) enter();
   }, [isFocused, stage]);
-  useEffect(() => (isFocused ? () => workIn() : undefined), [isFocused]);
+  useEffect(() => (isFocused ? () => applySuggestions() : undefined), [isFocused]);
 }
 
 /** The state by which the tab for easy orders chooses its view. */

@@ -21,7 +21,7 @@ export function usePageCalls() {
   const endAll = () => {
     for (const name of Object.keys(waiting.current)) resolveCall(name as PageMessageName);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page goes with its screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs on unmount
   useEffect(() => endAll, []);
 
   /**

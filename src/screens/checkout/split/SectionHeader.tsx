@@ -39,7 +39,7 @@ export function SectionHeader({
       <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.part} />
       {gifts.map((gift, index) => (
         <PromoProductsCard
-          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may give one product
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions can give the same product
           key={index}
           data={gift}
           freeOffer={Translate.PromoProductCard_Free_Offer}

@@ -76,7 +76,7 @@ function listAmounts(
     discount(translate.Product_Returns, read('returnAmount')),
     amount(translate.Basket_Sugar_Levy, sugarLevy, settings.isSugarTaxApplicable && sugarLevy > 0),
     amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
-    // A voucher that also pays for taxes leaves less than nothing.
+    // A voucher that also pays for taxes makes this amount negative.
     amount(translate.Product_Net_Amount, netAmount, netAmount > 0 || voucher > 0),
     amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax > 0),
     amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),

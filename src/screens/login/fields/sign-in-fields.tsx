@@ -21,7 +21,7 @@ export function PasswordInputField<Values extends FieldValues>({
       <ControlledInputField
         autoComplete="current-password"
         {...rest}
-        {...look}
+        {...fieldProps}
         isRight={isRight}
         secureTextEntry
         content="word"
@@ -37,7 +37,7 @@ export function PhoneNumberInputField<Values extends FieldValues>(props: FormFie
       <ControlledInputField
         autoComplete="username"
         {...props}
-        {...look}
+        {...fieldProps}
         isRight
         keyboardType="numeric"
         content="phone"
@@ -69,7 +69,7 @@ export function EmailInputField<Values extends FieldValues>(props: EmailFieldPro
     <View style={styles.field} testID="vw_input_field_email">
       <ControlledInputField
         {...props}
-        {...look}
+        {...fieldProps}
         isRight
         keyboardType="email-address"
         autoComplete="username"
@@ -89,4 +89,4 @@ const styles = StyleSheet.create({
   },
 });
 
-const look = { placeholderTextColor: color._Disable_Text, textFieldStyle: styles.text };
+const fieldProps = { placeholderTextColor: color._Disable_Text, textFieldStyle: styles.text };

@@ -17,7 +17,7 @@ import type { FormFieldProps } from './sign-in-fields';
 // Fields for the numbers that identify a store, with the rules of the country.
 
 /** Store numbers are personal data. */
-const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+const fieldProps = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 
 /** Countries that write their tax numbers with hyphens everywhere. */
 const hyphenated: readonly number[] = [CountrySiteId.Argentina, CountrySiteId.Chile];
@@ -51,7 +51,7 @@ export function TaxNumberField<Values extends FieldValues>({
           ? { value: taxIDRegexWithLength7or8or11or13, message }
           : undefined,
       }}
-      {...look}
+      {...fieldProps}
       {...props}
     />
   );
@@ -77,7 +77,7 @@ export function CustomerNumberField<Values extends FieldValues>(props: FormField
           ? { value: length, message: messages.customerIdLength }
           : undefined,
       }}
-      {...look}
+      {...fieldProps}
       {...props}
     />
   );
@@ -91,7 +91,7 @@ export function InvoiceNumberField<Values extends FieldValues>(props: FormFieldP
       placeholder={Translate.Authentication_registration_invoice_number_placeholder}
       rules={{ required: messages.fieldRequired }}
       content="word"
-      {...look}
+      {...fieldProps}
       {...props}
     />
   );

@@ -135,7 +135,7 @@ export function BarChart({
           />
           {data.map(({ label }, index) => (
             <Text
-              // biome-ignore lint/suspicious/noArrayIndexKey: a point is known by its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: bars are identified by their index
               key={index}
               x={(chart.bars[index]?.left ?? 0) - chart.barXOffset}
               y={canvasHeight}
@@ -163,7 +163,7 @@ interface BarsProps {
 /** The only part that is re-rendered while the bars grow. */
 function Bars({ data, duration, color, getShape }: BarsProps) {
   const [progress, setProgress] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other data grow anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: restarts the animation for new data
   useEffect(() => {
     const growth = new Animated.Value(0);
     growth.addListener(({ value }) => setProgress(value));

@@ -21,7 +21,7 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
   const { params = {} } = route;
   const { selectedTab = ORDER_MODE.ONLINE, user_permissions } = params;
   const settings = useOrderSettings();
-  const { Translate, isNewDesignEnabled, switches: flags } = settings;
+  const { Translate, isNewDesignEnabled, flags } = settings;
   const { getVersionedValue } = useGBFeatureFlagHook();
   const { orderDetail: order, isLoading, handleDeliveredOrderDetails } = useOrderContent(params);
   const invoice = useOrderHistoryDownload();

@@ -69,7 +69,7 @@ export function OrderHeader(props: OrderHeaderProps) {
       {!settings.OrderHistory_YourOrders_Tabs && <OrderNumber order={order} settings={settings} />}
       <PaymentMethodSection {...props} />
       <OrderPoints {...props} />
-      {isReturn && settings.switches.isReturnOrder && (
+      {isReturn && settings.flags.isReturnOrder && (
         <View>
           <Title title={settings.Translate.Order_Content_Returns} textStyle={styles.heading} />
           <WavyBorder style={styles.wave} />
@@ -120,7 +120,7 @@ interface DatedProps extends OrderHeaderProps {
 /** Returns true if the order has a delivery date that may be shown. */
 function useShowsDeliveryDate(props: DatedProps): boolean {
   const { order, settings, orderStatus, selectedTab } = props;
-  const { hideDeliveryDate, isMexico, isPoland, showOfflineOrdersInVoice } = settings.switches;
+  const { hideDeliveryDate, isMexico, isPoland, showOfflineOrdersInVoice } = settings.flags;
   const { isReturnOrder } = order;
   const isOnTheWay = checkIsOrderOnTheWay(orderStatus);
   if (useHidesPastDates()) return isOnTheWay && !isReturnOrder;
@@ -196,7 +196,7 @@ function StatusPanel(props: OrderHeaderProps) {
 
 function PaymentMethodSection({ order, settings }: OrderHeaderProps) {
   const { isOn } = useGBFeatureFlagHook();
-  const { Translate, switches: flags } = settings;
+  const { Translate, flags } = settings;
   const { cardType, orderStatus, isReturnOrder, paymentTransactionCardLastFourDigits } = order;
   const isPaid = checkIsNotCancelledOrRejectedStatus({ ...flags, orderStatus, isReturnOrder });
   const isShown = isOn(growthBookFeatureFlags.ENABLE_DIGITAL_PAYMENTS) && isPaid;

@@ -51,7 +51,7 @@ function getPromotionText(points: number, { Translate, ...settings }: OrderSetti
 }
 
 function PointsSection({ settings, status, deliveryPoints = 0, promotionalPoints }: PointsProps) {
-  const { Translate, pointFormat, switches: flags, isNewDesignEnabled } = settings;
+  const { Translate, pointFormat, flags, isNewDesignEnabled } = settings;
   const { showPromoPointsDeliveryMsg: splitPoints, forceAddPromotionalPoints } = flags;
   const isAdded = splitPoints || forceAddPromotionalPoints;
   const total = add(deliveryPoints, isAdded ? promotionalPoints : 0);
@@ -96,7 +96,7 @@ function DeductedPointsSection({
   deliveryPoints,
   isReturn,
 }: PointsProps & { isReturn: boolean }) {
-  const { Translate, pointFormat, switches: flags, isNewDesignEnabled } = settings;
+  const { Translate, pointFormat, flags, isNewDesignEnabled } = settings;
   const points = Math.trunc(toNumber(deliveryPoints));
   const showsError = flags.hideNegativePoints ? points > 0 : deliveryPoints != null;
   if (status === ORDER_STATUS.RETURN_REJECTED || !showsError) return null;

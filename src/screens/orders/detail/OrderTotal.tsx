@@ -26,7 +26,7 @@ interface OrderTotalProps {
 
 /** The total of the order and its parts: products, deposits, returns and discounts. */
 export function OrderTotal({ order, settings }: OrderTotalProps) {
-  const { API_SITE_ID: siteId, Translate, currencyFormat, switches: flags } = settings;
+  const { API_SITE_ID: siteId, Translate, currencyFormat, flags } = settings;
   const sums = getOrderSums(order, siteId, settings.OrderHistory_EnableNetPrice);
   const parts = sums
     ? [

@@ -11,7 +11,7 @@ interface ProductReplacementProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A notice in a dashed box. */
+/** Says below an order that products were replaced by others. */
 export function ProductReplacement({ title, icon, style }: ProductReplacementProps) {
   return (
     <View testID="product_replacement" style={[styles.replacement, style]}>

@@ -4,7 +4,7 @@ import { FilterConst, type FilterElement, ORDER_MODE, orderbatchSize } from '#/c
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrder } from '#/hooks/basket/use-order';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
-import { usePages } from '#/hooks/ui/use-pages';
+import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -28,7 +28,7 @@ function useEasyOrderPages(isDelivered: boolean) {
   const count = useAppSelector(({ order }) =>
     isDelivered ? order.salesHistoryBatchCount : order.orderBatchCount,
   );
-  const pages = usePages({
+  const pages = usePaginatedList({
     loadPage: (request: OrderHistoryRequest, page) =>
       isDelivered
         ? getSalesHistoryOrders({ ...request, ...page })
@@ -85,7 +85,7 @@ export function useEasyOrders() {
   // Loads the orders on each visit, because other lists, such as the order history, replace them in
   // the Redux store.
   const enter = useEffectEvent(() => void load(applied));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has orders of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {
     if (isFocused) enter();
   }, [isFocused, storeId]);

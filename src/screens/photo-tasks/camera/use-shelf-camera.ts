@@ -52,7 +52,7 @@ function useCameraPermission() {
     const statuses = await permissions.request(CAMERA).catch(() => ({}));
     setAllowed(Object.values(statuses).every((status) => status === 'granted'));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, and then by a press
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requests the permission once; a press can request it again
   useEffect(() => {
     if (!isAllowed) void request();
   }, []);

@@ -28,8 +28,8 @@ export function UserDetail({ registration }: StepProps) {
   const form = useFieldForm({ defaultValues: userDetail });
   const { control, formState, getValues, setValue } = form;
   // Keeps the input for users who come back to this step, from either side.
-  const keepTyped = useEffectEvent(() => states.update({ userDetail: getValues() }));
-  useEffect(() => () => keepTyped(), []);
+  const saveInput = useEffectEvent(() => states.update({ userDetail: getValues() }));
+  useEffect(() => () => saveInput(), []);
 
   const missing = rows.filter(({ accepted, isRequired }) => isRequired && !states.state[accepted]);
 
@@ -51,7 +51,7 @@ export function UserDetail({ registration }: StepProps) {
     required: isYourDetails ? undefined : required,
     validate,
   });
-  const look = {
+  const fieldProps = {
     control,
     length: 50,
     isRight: true,
@@ -66,7 +66,7 @@ export function UserDetail({ registration }: StepProps) {
     <View style={entryStyles.form} testID="vw_user_detail">
       <UserStoreListSection stores={storeList} />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         name="name"
         rules={getNameRules(messages.nameRequired)}
         title={Translate.registrationView_first_name}
@@ -76,7 +76,7 @@ export function UserDetail({ registration }: StepProps) {
         testID="txt_registration_name"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         name="surname"
         rules={getNameRules(
           isNewDesignEnabled ? messages.lastNameRequired : messages.surnameRequired,
@@ -92,7 +92,7 @@ export function UserDetail({ registration }: StepProps) {
         testID="txt_registration_surname"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         name="email"
         rules={{
           required: isEmailRequired ? messages.emailRequired : undefined,

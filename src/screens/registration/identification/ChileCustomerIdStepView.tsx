@@ -12,7 +12,7 @@ import { useFirstStep } from '../common/use-first-step';
 import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
 import type { StepProps } from '../registration';
 
-const look = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+const fieldProps = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 
 /** Finds a Chilean store by its RUT and the maker's number. */
 export function ChileCustomerIdStepView({ registration }: StepProps) {
@@ -51,7 +51,7 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
           pattern: { value: numberHyphenRegex, message: incorrectRut },
         }}
         autoFocus
-        {...look}
+        {...fieldProps}
         testID="txt_rut"
       />
       <ControlledInputField
@@ -66,7 +66,7 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
           pattern: { value: onlyNumberRegex, message: incorrectNumbers },
         }}
         onSubmitEditing={next.onPress}
-        {...look}
+        {...fieldProps}
         testID="txt_customer_id"
       />
       <NumberHelp

@@ -53,13 +53,13 @@ export function MexicoSignInOptionStep({ signInOption, onNextStep, onBack }: Pro
       <View style={entryStyles.form}>
         {options
           .filter(({ option }) => option !== SignInOption.GOOGLE || isGoogleEnabled)
-          .map(({ option, ...look }) => (
+          .map(({ option, ...buttonProps }) => (
             <SocialSignInButton
               key={option}
-              {...look}
+              {...buttonProps}
               isSelected={option === chosen}
               onPress={() => (isNew ? onNextStep(option) : setChosen(option))}
-              testID={`btn_register_${look.iconType}`}
+              testID={`btn_register_${buttonProps.iconType}`}
             />
           ))}
       </View>

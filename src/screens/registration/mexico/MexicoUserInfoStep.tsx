@@ -142,7 +142,7 @@ interface FieldsProps {
   form: UseFormReturn<UserInfo>;
 }
 
-const look = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;
+const fieldProps = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;
 
 function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
@@ -152,7 +152,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
   return (
     <>
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         control={control}
         name="firstName"
         rules={{ required: messages.nameRequired, validate }}
@@ -164,7 +164,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         testID="txt_first_name"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         control={control}
         name="secondName"
         rules={{ required: messages.surnameRequired, validate }}
@@ -176,7 +176,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         testID="txt_second_name"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         control={control}
         name="secondLastName"
         rules={{ validate }}
@@ -212,7 +212,7 @@ function ContactFields({
         testID="txt_phone"
       />
       <ControlledInputField
-        {...look}
+        {...fieldProps}
         length={undefined}
         control={control}
         name="email"

@@ -77,7 +77,7 @@ export function Steps({ title, steps, action, isHtml = false, testID }: StepsPro
       </View>
       {steps.map(({ number, content }, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: the steps never move
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
           key={index}
           style={styles.step}
           testID={`${testID}_redeem_description_card_${index}`}

@@ -14,7 +14,7 @@ import type { LocalisedText } from '#/types/common';
 
 import { widthPercent } from '#/utils/viewport';
 import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
-import { useProgrammeLinks } from './use-programme-ways';
+import { useProgrammeLinks } from './use-programme-links';
 
 interface ClubSection {
   id?: string;

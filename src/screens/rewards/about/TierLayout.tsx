@@ -13,7 +13,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { getTierProgramBannerImageUri } from './program-banner';
-import { useProgrammeLinks } from './use-programme-ways';
+import { useProgrammeLinks } from './use-programme-links';
 
 const number = (contents: readonly string[]) =>
   contents.map((content, index) => ({ number: String(index + 1), content }));

@@ -32,7 +32,7 @@ export function useYourRewardsView(request: PageRequest) {
   const fill = useEffectEvent(() => {
     if (rewardsHistory.length < screenful) void pages.loadMoreRewardsHistory();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that failed must not be asked for at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must not retry a failed page immediately
   useEffect(() => fill(), [records.length, filter.applied, phase]);
 
   return {

@@ -87,7 +87,7 @@ export function usePointsBreakdown() {
   const fill = useEffectEvent(() => {
     if (shown.length < screenful) void getNextPage();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that failed must not be asked for at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must not retry a failed page immediately
   useEffect(() => fill(), [entries.length, applied, phase]);
 
   return {

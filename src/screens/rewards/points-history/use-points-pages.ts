@@ -1,5 +1,5 @@
 import { useReward } from '#/hooks/rewards/use-reward';
-import { usePages } from '#/hooks/ui/use-pages';
+import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import type { PointsBreakdownRequest } from './request';
@@ -7,7 +7,7 @@ import type { PointsBreakdownRequest } from './request';
 export function usePointsPages() {
   const { getState } = useAppStore();
   const { getAllPointsBreakdown, getInitialPointsBreakdown, resetBreakdownPoints } = useReward();
-  return usePages({
+  return usePaginatedList({
     loadPage: async (request: PointsBreakdownRequest, { offset }, isCached) => {
       const storeId = selectStoreId(getState()) ?? '';
       if (offset > 0) return getAllPointsBreakdown(storeId, { ...request, offset });

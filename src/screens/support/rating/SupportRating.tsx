@@ -33,7 +33,7 @@ export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
     await dispatchApi(findPendingTicketAction);
     setLocalItem(lastCheck, new Date().toISOString());
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => void checkForCustomerServiceTickets(), [enteredStoreId]);
 
   if (ticketId === null) return null;

@@ -9,8 +9,8 @@ import { createSelection } from './selection-sections';
 interface Selection {
   list: FilterListItem[];
   selectedId?: RecordId | null;
-  /** The screen's sections are created again when this changes, or the id. */
-  cause: unknown;
+  /** The sections are created again when this or `selectedId` changes. */
+  updateKey: unknown;
   setSections: (sections: FilterElement[]) => void;
 }
 
@@ -18,16 +18,23 @@ interface Selection {
  * Passes the sections of a selection sheet to its screen, and clears the selection when the user
  * leaves the sheet or the screen.
  */
-export function useSelectionSections({ list, selectedId, cause, setSections }: Selection): void {
+export function useSelectionSections({
+  list,
+  selectedId,
+  updateKey,
+  setSections,
+}: Selection): void {
   const navigation = use(NavigationContext);
-  const install = useEffectEvent((id?: RecordId | null) => setSections(createSelection(list, id)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cause is what the rows are made from
+  const showSections = useEffectEvent((id?: RecordId | null) =>
+    setSections(createSelection(list, id)),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: creates the sections again when `updateKey` changes
   useEffect(() => {
-    const timer = invokeAsync(() => install(selectedId));
+    const timer = invokeAsync(() => showSections(selectedId));
     return () => {
       clearTimeout(timer);
-      install();
+      showSections();
     };
-  }, [selectedId, cause]);
-  useEffect(() => navigation?.addListener('blur', () => install()), [navigation]);
+  }, [selectedId, updateKey]);
+  useEffect(() => navigation?.addListener('blur', () => showSections()), [navigation]);
 }

@@ -25,8 +25,12 @@ type OpenOrders = RootState['cart']['openOrders'];
 /** The request that loaded these rows, and the orders that were open at that time. */
 const origins = new WeakMap<readonly unknown[], { key: string; openOrders: OpenOrders }>();
 
-/** Loads a long list page by page. Only the response to the newest request is used. */
-export function usePages<Query extends object>({ loadPage, getCounts, getRows }: Pages<Query>) {
+/** Pagination: loads a long list page by page. Only the response to the newest request is used. */
+export function usePaginatedList<Query extends object>({
+  loadPage,
+  getCounts,
+  getRows,
+}: Pages<Query>) {
   const store = useAppStore();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [dataLoading, setDataLoading] = useState(false);

@@ -5,7 +5,7 @@ import { changeCurrentStore } from '#/state/store/actions';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
-import { usePages } from './use-pages';
+import { usePaginatedList } from './use-paginated-list';
 
 test('a list shows again until it is renewed, but no list that may lack an order', async () => {
   const store = createTestStore({ store: { currentStore: { storeId: 'A' } } });
@@ -14,7 +14,7 @@ test('a list shows again until it is renewed, but no list that may lack an order
     response = createDeferred();
     const { result, unmount } = renderHookInApp(
       () =>
-        usePages({
+        usePaginatedList({
           loadPage: async () => {
             const orders = (await response.promise).map((id) => ({ id }));
             store.dispatch(orderSuccess({ orders, totalItems: 9 }));
