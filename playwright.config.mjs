@@ -7,8 +7,8 @@ export default defineConfig({
   globalSetup: './e2e/global-setup.mjs',
   // The longest walks take some minutes on a busy machine. A single step ends after 30 seconds.
   timeout: 600_000,
-  // A browser test keeps one core busy, and another one now and then.
-  workers: '60%',
+  // A browser test keeps one core busy, and now and then another one.
+  workers: '75%',
   reporter: 'list',
   use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },
 });
