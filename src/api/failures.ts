@@ -1,3 +1,4 @@
+import { responseStatus } from '#/constants';
 import { isRecord } from '#/utils/records';
 import type { ErrorBody } from './response';
 
@@ -24,10 +25,17 @@ export function parseFailure(error: unknown): Failure {
   };
 }
 
+const knownCodes: readonly unknown[] = Object.values(responseStatus);
+
 /**
- * True when the server has rejected the request. Otherwise it may have handled it, or may still do
- * so: the connection broke, or a gateway gave up waiting, which sends no error code.
+ * True when the server has finally rejected the request. Otherwise it may have handled it, or may
+ * still do so: the connection broke, a gateway gave up waiting, or the server itself has failed.
  */
-export const isRejection = (error: unknown): boolean =>
-  parseFailure(error).errorCode !== undefined ||
-  (isRecord(error) && 'status' in error && 'data' in error);
+export function isRejection(failure: unknown): boolean {
+  const { body, errorCode } = parseFailure(failure);
+  if (knownCodes.includes(errorCode) || knownCodes.includes(body.msg)) return true;
+  const status = isRecord(failure) ? Number(failure.status) : NaN;
+  return status === responseStatus.OK
+    ? errorCode !== undefined
+    : status >= responseStatus.BAD_REQUEST && status < responseStatus.INTERNAL_SERVER_ERROR;
+}

@@ -161,8 +161,7 @@ export const ordering: Record<string, string> = {
   'checkout.short_products_message':
     'لا تتوفر لدينا كمية كافية من {products}. اطلب أقل أو أزله، ثم أرسل الطلب مرة أخرى.',
   'checkout.earlier_order_title': 'وصلنا طلبك السابق',
-  'checkout.earlier_order_subtitle':
-    'تغيّرت سلتك منذ ذلك الحين. أرسل الطلب مرة أخرى إذا كنت تريد هذا أيضًا.',
+  'checkout.earlier_order_subtitle': 'أرسل الطلب مرة أخرى فقط إذا كنت تريد هذا أيضًا.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
   'order.maximumLimitUnknownTitle': 'هذا أكثر مما يمكنك طلبه في يوم واحد',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',

@@ -176,8 +176,7 @@ export const ordering: Record<string, string> = {
   'checkout.short_products_message':
     'We don’t have enough of {products}. Take less or leave it out, then order again.',
   'checkout.earlier_order_title': 'Your earlier order got through',
-  'checkout.earlier_order_subtitle':
-    'Your basket has changed since then. Place the order again if you want this one too.',
+  'checkout.earlier_order_subtitle': 'Place the order again only if you want this one too.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
   'order.maximumLimitUnknownTitle': 'That’s more than you can order in a day',
   'order.maximumLimitExceedDescription':

@@ -168,8 +168,7 @@ export const ordering: Record<string, string> = {
   'checkout.short_products_message':
     'No tenemos suficiente de {products}. Pide menos o quítalo, y vuelve a hacer el pedido.',
   'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
-  'checkout.earlier_order_subtitle':
-    'Tu carrito ha cambiado desde entonces. Haz el pedido de nuevo si también quieres este.',
+  'checkout.earlier_order_subtitle': 'Haz el pedido de nuevo solo si también quieres este.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
   'order.maximumLimitUnknownTitle': 'Es más de lo que puedes pedir en un día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu carrito o pide el resto mañana.',

@@ -51,9 +51,7 @@ export const checkoutSuccess = createAction<{
 
 /** An order was sent and has no response yet. */
 export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
-/** The request of an order has ended without an order. A lost response looks the same. */
-export const orderFailed = createAction<{ key: string }>('cart/orderFailed');
-/** The user was shown the result of an order. No ids means that nothing was placed. */
+/** An order is closed: the user was shown its result. No ids means that nothing was placed. */
 export const orderResultSeen = createAction<{ key: string; ids: string[] }>('cart/orderResultSeen');
 
 /** Rewards are reserved for a store until their cash part is paid. */

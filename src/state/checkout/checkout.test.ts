@@ -4,14 +4,14 @@ import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/or
 import { cancelled } from '#/api/http';
 import { ORDER_MODE } from '#/constants';
 import { createDeferred } from '#/testing/deferred';
-import type { PlaceOrderRequestRecord } from '#/types/orders';
+import type { OrderHistoryRecord, PlaceOrderRequestRecord } from '#/types/orders';
 import type { RewardOrderRequest } from '#/types/rewards';
 import { getCartApiSuccess } from '../product-cart/actions';
 import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
 import { orderResultSeen } from './actions';
-import { checkoutAction } from './checkout';
+import { checkoutAction, reportLostOrderAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 import { prefetchRecentOrders } from './submissions';
 
@@ -20,6 +20,12 @@ const createOrder = (id: number) =>
   ({ orderType: 'ZOR', cartItems: [{ id, quantity: 1 }] }) as PlaceOrderRequestRecord;
 const order = createOrder(1);
 const rewardOrder = [{ orderType: 'REWARDS', cartItems: [] }] as unknown as RewardOrderRequest;
+
+const list = (...orders: Partial<OrderHistoryRecord>[]) => ({
+  status: 200 as const,
+  data: { orders: orders as OrderHistoryRecord[] },
+  request: { url: '' },
+});
 
 const submit = jest.spyOn(OrderAPI, 'submitOrder');
 const readHistory = jest.spyOn(AllOrdersAPI, 'getOrder');
@@ -40,7 +46,8 @@ function createCheckout() {
 beforeEach(() => {
   jest.useFakeTimers();
   submit.mockReset();
-  readHistory.mockResolvedValue({ status: 200, data: { orders: [] }, request: { url: '' } });
+  readHistory.mockReset();
+  readHistory.mockResolvedValue(list());
 });
 afterEach(() => jest.useRealTimers());
 
@@ -149,6 +156,7 @@ test.each([
   ['a time-out', cancelled],
   ['a broken connection', new Error('Network Error')],
   ['a gateway that has given up', { message: 'Endpoint request timed out' }],
+  ['a server that has failed', { status: 500, data: { errorCode: 'SERVER_ERROR' } }],
 ])(
   'after %s an order is not sent again before it is settled whether the server has placed it',
   async (_, failure) => {
@@ -170,6 +178,66 @@ test.each([
     expect(await place()).toMatchObject({ success: true, internalOrderIds: 'next' });
   },
 );
+
+const minutesLater = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
+const goods = [{ id: 1, quantity: 1 }];
+const blocked = { status: 200 as const, data: { errorCode: 'SALESLOCKED' }, request: { url: '' } };
+
+test('an order that got through before a long time without a connection is not sent again unasked', async () => {
+  const { place } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  minutesLater(40);
+  readHistory.mockResolvedValue(list({ id: 'lost', items: goods }));
+  expect(await place()).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(submit).toHaveBeenCalledTimes(1);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('when only one of two orders has arrived, it is not sent again unasked', async () => {
+  const { place } = createCheckout();
+  const both = [createOrder(1), createOrder(2)];
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  readHistory.mockResolvedValueOnce(list());
+  readHistory.mockResolvedValue(list({ id: 'internal', items: goods }));
+  expect(await place(both)).toMatchObject({ isUnconfirmed: true });
+  minutesLater(3);
+  expect(await place(both)).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(submit).toHaveBeenCalledTimes(1);
+});
+
+test('a clock that is set back does not prevent orders', async () => {
+  const { place } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  minutesLater(-10 * 60);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('a rejected order is not mistaken for an equal one of a colleague, and needs no history to be sent again', async () => {
+  const { place } = createCheckout();
+  submit.mockResolvedValueOnce(blocked);
+  readHistory.mockResolvedValueOnce(list());
+  readHistory.mockResolvedValueOnce(list({ id: 'colleague', items: goods }));
+  expect(await place()).toMatchObject({ success: false, isUnconfirmed: false });
+  readHistory.mockRejectedValue(new Error('offline'));
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('an order whose card was charged after a look at the history needs no second look', async () => {
+  const { place, run } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await run(reportLostOrderAction, { request: [order] })).toBe('unknown');
+  minutesLater(3);
+  expect(await run(reportLostOrderAction, { request: [order] })).toBeUndefined();
+  readHistory.mockRejectedValue(new Error('offline'));
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'paid' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'paid' });
+});
 
 test('without a connection nothing is sent, and the order can be placed as soon as there is one', async () => {
   const { place } = createCheckout();
@@ -246,18 +314,16 @@ test('a placed order stays placed, whatever fails afterwards', async () => {
 const serverText = expect.stringMatching(/^Sorry. It's not you/);
 
 test.each([
-  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No'],
-  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED'],
-  ['an answer without a body', {}, ''],
-  ['an empty body', { status: 200, data: null }, ''],
-  ['no answer', new Error('offline'), serverText],
-])('%s is a failure, which only the checkout reports', async (_, response, msg) => {
+  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No', true],
+  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED', false],
+  ['an answer without a body', {}, '', true],
+  ['an empty body', { status: 200, data: null }, '', true],
+  ['no answer', new Error('offline'), serverText, true],
+])('%s is a failure, which only the checkout reports', async (_, response, msg, isUnconfirmed) => {
   const { getState, place } = createCheckout();
-  const isLost = response instanceof Error;
-  if (isLost) submit.mockRejectedValue(response);
+  if (response instanceof Error) submit.mockRejectedValue(response);
   else submit.mockResolvedValue(response as ReturnType<typeof ok>);
-  const failure = { success: false, msg, estimatedPoints: null };
-  expect(await place()).toEqual(isLost ? { ...failure, isUnconfirmed: true } : failure);
+  expect(await place()).toEqual({ success: false, msg, estimatedPoints: null, isUnconfirmed });
   jest.advanceTimersByTime(500);
   expect(getState().overlay.showOverlay).toBe(false);
 });

@@ -99,6 +99,7 @@ function submit(
       return {
         ...notPlaced,
         msg: data?.msg ?? '',
+        isUnconfirmed: !isRejection(response),
         shortProducts: asList(data?.products as RecordId[] | undefined),
       };
     }
@@ -160,14 +161,14 @@ const createSubmission =
   (dispatch) => ({
     contentKey: describeOrdered(order.request.flatMap(({ cartItems }) => cartItems)),
     orderType: ORDER_MODE.ALL,
-    send: async () => (order.isPlaced ? notPlaced : dispatch(submit(order, config))),
-    findPlaced(added) {
-      const placed = order.request.flatMap((part) => {
+    partCount: order.request.length,
+    send: async () =>
+      order.isPlaced ? { ...notPlaced, isUnconfirmed: true } : dispatch(submit(order, config)),
+    findPlaced: (added) =>
+      order.request.flatMap((part) => {
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
-      });
-      return placed.length === order.request.length ? placed : undefined;
-    },
+      }),
     describePlaced: (placed) => ({
       success: true,
       msg: 'Success',

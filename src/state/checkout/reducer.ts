@@ -2,10 +2,10 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { RecordId } from '#/types/common';
 
 import { rehydrated } from '../rehydrated';
+import { maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,
-  orderFailed,
   orderResultSeen,
   orderSent,
   rewardsReserved,
@@ -13,13 +13,11 @@ import {
   updateCartSuccess,
 } from './actions';
 
-/** An order that was sent and has got no response. */
+/** An order that was sent and whose result the user hasn't seen. */
 export interface OpenOrder {
   sentAt: number;
   /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];
-  /** True if its request has ended, so that the server is no longer processing it. */
-  hasEnded?: boolean;
 }
 
 /** A reward order whose points are paid and whose cash part isn't yet. */
@@ -40,9 +38,10 @@ export interface ReservedRewards {
 }
 
 /**
- * For this long, an order of the same products is treated as a repetition and not as a new order.
+ * For this long, an order of the same products is treated as a repetition. After that the user is
+ * asked: it may be a new one.
  */
-export const maxUnconfirmedAgeMs = 30 * 60_000;
+export const maxRetryAgeMs = 30 * 60_000;
 
 /**
  * The slice `cart`: orders on their way, and what is left of an older cart. The products are in
@@ -51,7 +50,7 @@ export const maxUnconfirmedAgeMs = 30 * 60_000;
 export interface CheckoutState {
   productCount: number;
   expirationDate: number | null;
-  /** Orders without a response, by store and products. */
+  /** Orders whose result the user hasn't seen, by store and products. */
   openOrders: Record<string, OpenOrder>;
   /** Ids of the last orders whose result the user has seen. */
   placedIds: string[];
@@ -84,13 +83,9 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(orderSent, (state, { payload: { key, ...order } }) => {
       const open = Object.entries(state.openOrders).filter(
-        ([, { sentAt }]) => order.sentAt - sentAt < maxUnconfirmedAgeMs,
+        ([, { sentAt }]) => Math.abs(order.sentAt - sentAt) < maxUnconfirmedAgeMs,
       );
       state.openOrders = { ...Object.fromEntries(open), [key]: order };
-    })
-    .addCase(orderFailed, (state, { payload: { key } }) => {
-      const order = state.openOrders[key];
-      if (order) order.hasEnded = true;
     })
     .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];

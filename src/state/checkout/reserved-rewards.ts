@@ -6,9 +6,10 @@ import { getRewardOrderDetailAction, updateRewardOrderAction } from '../order/se
 import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
+import { isWithin } from '../unconfirmed-writes/send-without-duplicates';
 
 import { rewardsSettled } from './actions';
-import { maxUnconfirmedAgeMs, type ReservedRewards } from './reducer';
+import { maxRetryAgeMs, type ReservedRewards } from './reducer';
 
 // Rewards that cost more points than the store has are reserved first and then paid for. Until the
 // result of the payment is known, the same bag leads to the same order, so that points are deducted
@@ -24,7 +25,7 @@ export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewar
 /** True when the points for the rewards in the bag have been deducted, or may have been. */
 export function isBagReserved(state: RootState): boolean {
   const { contentKey, orderNumber, sentAt = 0 } = selectReservedRewards(state) ?? {};
-  const isRecent = Boolean(orderNumber) || Date.now() - sentAt < maxUnconfirmedAgeMs;
+  const isRecent = Boolean(orderNumber) || isWithin(sentAt, maxRetryAgeMs);
   return contentKey === selectBagContentKey(state) && isRecent;
 }
 

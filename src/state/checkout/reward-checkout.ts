@@ -36,7 +36,8 @@ async function submitRewards(
     const response = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
     const data: OrderSubmission = response.data ?? {};
     const success = response.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
-    return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
+    const isUnconfirmed = !success && !isRejection(response);
+    return { success, msg: success ? 'Success' : (data.msg ?? ''), data, isUnconfirmed };
   } catch (error) {
     const { body, message = '' } = parseFailure(error);
     return { success: false, msg: message, data: body, isUnconfirmed: !isRejection(error) };
@@ -55,6 +56,7 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
   return {
     contentKey: getContentKey(cartItems),
     orderType: OrderType.REWARDS,
+    partCount: 1,
     findPlaced(added) {
       const placed = added.find(({ items = [] }) => {
         const found = items.map(({ name, quantity }) => ({
@@ -63,7 +65,7 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
         }));
         return describeRewards(found) === rewards;
       });
-      return placed && [placed];
+      return placed ? [placed] : [];
     },
   };
 }

@@ -16,15 +16,14 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 
-import { maxProcessingMs } from '../unconfirmed-writes/reducer';
-import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
-import { orderFailed, orderResultSeen, orderSent } from './actions';
-import { maxUnconfirmedAgeMs, type OpenOrder } from './reducer';
+import { maxProcessingMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
+import { isAddedSince, isWithin } from '../unconfirmed-writes/send-without-duplicates';
+import { orderResultSeen, orderSent } from './actions';
+import { maxRetryAgeMs, type OpenOrder } from './reducer';
 
-// Retries of an order after a lost response. The server may have placed the order, and can't tell a
-// repeated request from the next order of the same products, so the app checks the order history
-// before it sends them again. Orders without a response are saved, since the app may be closed
-// before it arrives.
+// No server can tell a repeated order from the next order of the same goods, so the app places each
+// order once by itself. An order is open from just before it is sent until the user has seen its
+// result. "Sending" in ARCHITECTURE.md lists what each response and each state of the history do.
 
 /** How long an order waits for the history. */
 const historyTimeoutMs = 5_000;
@@ -34,9 +33,7 @@ const maxPrefetchAgeMs = 5 * 60_000;
 
 export interface SubmissionResult {
   success: boolean;
-  /**
-   * True when nothing was sent because the basket had already been ordered before it was changed.
-   */
+  /** True when nothing was sent because some of the products were already ordered before. */
   hasEarlierOrder?: boolean;
   /**
    * True when the order may have been placed, or may still be: its response or the history is
@@ -47,16 +44,22 @@ export interface SubmissionResult {
   seenResult?: { key: string; ids: string[] };
 }
 
-export interface Submission<Result> extends Pick<WriteRequest, 'contentKey'> {
+interface Ordered extends Pick<WriteRequest, 'contentKey'> {
   /** Type of the order, by which the history is searched for it. */
   orderType: string;
-  /** Sends the order. Throws only when the server has finally rejected it. */
+}
+
+/** What is needed to recognise an order in the history. */
+export interface LostOrderQuery extends Ordered {
+  /** Number of orders that the server makes of it: two for a basket from two warehouses. */
+  partCount: number;
+  /** Picks its parts from the new orders of the history. */
+  findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[];
+}
+
+export interface Submission<Result> extends LostOrderQuery {
+  /** Sends the order. Throws only when the server has rejected it. */
   send: () => Promise<Result>;
-  /**
-   * Picks the orders that belong to this submission from the new orders of the history; undefined
-   * when one is missing.
-   */
-  findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[] | undefined;
   describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
   readIds: (result: Result) => string[];
   notPlaced: Result;
@@ -91,147 +94,125 @@ export const prefetchRecentOrders =
     prefetched = { orderType, storeId: config.STOREID, startedAt: Date.now(), recent };
   };
 
-async function getPrefetched(orderType: string, config: ApiConfig): Promise<RecentOrders> {
-  if (!prefetched || Date.now() - prefetched.startedAt > maxPrefetchAgeMs) return undefined;
-  const isSame = prefetched.orderType === orderType && prefetched.storeId === config.STOREID;
-  return isSame ? prefetched.recent : undefined;
+/** Returns the prefetched history, for one order only: the next one must know of this one. */
+async function takePrefetched(orderType: string, config: ApiConfig): Promise<RecentOrders> {
+  const last = prefetched;
+  prefetched = undefined;
+  const isSame = last?.orderType === orderType && last.storeId === config.STOREID;
+  return isSame && isWithin(last.startedAt, maxPrefetchAgeMs) ? last.recent : undefined;
 }
 
 const readId = ({ id }: { id: RecordId }) => String(id);
 
-type Ordered = Pick<Submission<unknown>, 'contentKey' | 'orderType'>;
-export type LostOrderQuery = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
-
-interface Search {
-  /** The newest orders, if the history could be loaded. */
-  recent?: OrderHistoryRecord[];
-  /**
-   * True if some of the products were ordered a short while ago with an unknown result: the history
-   * can't be loaded, or the server may still be placing the order.
-   */
-  isUnknown: boolean;
-  /** The orders that were placed with the same products. */
-  placed?: OrderHistoryRecord[];
-  /**
-   * Orders without a response from before the basket was changed, with the ids of the orders that
-   * were placed.
-   */
-  others: { key: string; ids: string[] }[];
-}
-
 const getKey = ({ contentKey, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
   getWriteKey({ kind: orderType, storeId, contentKey });
 
-/** Lists the orders without a response that have products of this basket, by their keys. */
-function listUnconfirmed(
-  openOrders: Record<string, OpenOrder>,
-  { contentKey, orderType }: Ordered,
-  config: ApiConfig,
-): [string, OpenOrder][] {
-  return Object.entries(openOrders).filter(([key, { sentAt }]) => {
-    const last = parseWriteKey(key);
-    const isSameKind = last.kind === orderType && last.storeId === config.STOREID;
-    return (
-      isSameKind &&
-      haveCommonProducts(last.contentKey, contentKey) &&
-      Date.now() - sentAt < maxUnconfirmedAgeMs
-    );
-  });
-}
+/** Lists the open orders that have products of this basket, by their keys. */
+const listOpenOrders =
+  ({ contentKey, orderType }: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
+  (_dispatch, getState) =>
+    Object.entries(getState().cart.openOrders).filter(([key, { sentAt }]) => {
+      if (!isWithin(sentAt, maxUnconfirmedAgeMs)) return false;
+      const open = parseWriteKey(key);
+      const isSameKind = open.kind === orderType && open.storeId === config.STOREID;
+      return isSameKind && haveCommonProducts(open.contentKey, contentKey);
+    });
+
+const hasOpenOrder =
+  (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
+  (dispatch) =>
+    dispatch(listOpenOrders(order, config)).length > 0;
 
 /**
  * True when some of these products were ordered a short while ago and the user hasn't seen the
  * result.
  */
-export const hasOpenOrder =
+export const isBeingOrdered =
   (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
-  (_dispatch, getState) =>
-    listUnconfirmed(getState().cart.openOrders, order, config).length > 0;
+  (dispatch) =>
+    dispatch(listOpenOrders(order, config)).some(([, { sentAt }]) =>
+      isWithin(sentAt, maxRetryAgeMs),
+    );
 
+/**
+ * Reasons not to send an order, the most important one first:
+ * - placed: it is in the history already;
+ * - unknown: the server may still be placing it, or the history is out of reach;
+ * - otherPlaced: some of its products were ordered before the basket was changed, or long ago. The
+ *   user is told, and may order again.
+ */
+const obstacles = ['placed', 'unknown', 'otherPlaced'] as const;
+export type Obstacle = (typeof obstacles)[number];
+
+interface Search {
+  obstacle?: Obstacle;
+  /** The newest orders, if the history could be loaded. */
+  recent: RecentOrders;
+  /** The open orders that have products of this one, with what the history has of them. */
+  open: { key: string; found: OrderHistoryRecord[]; obstacle?: Obstacle }[];
+}
+
+/** Looks into the history for the open orders that have products of this one. */
 const searchHistory =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
-  async (_dispatch, getState) => {
+  async (dispatch, getState) => {
     const recent = await readRecentOrders(order.orderType, config);
-    const { openOrders, placedIds } = getState().cart;
-    const ownKey = getKey(order, config);
-    const unconfirmedOrders = listUnconfirmed(openOrders, order, config).map(([key, last]) => ({
-      key,
-      isUnderWay: !last.hasEnded && Date.now() - last.sentAt < maxProcessingMs,
-      added: (recent ?? []).filter(
+    const { placedIds } = getState().cart;
+    const open = dispatch(listOpenOrders(order, config)).map(([key, last]) => {
+      const added = (recent ?? []).filter(
         (entry) =>
           !placedIds.includes(readId(entry)) &&
           isAddedSince(last, { id: entry.id, date: entry.orderDate }),
-      ),
-    }));
-    const own = unconfirmedOrders.find(({ key }) => key === ownKey);
-    const others = unconfirmedOrders
-      .filter(({ key }) => key !== ownKey)
-      .map(({ key, isUnderWay, added }) => {
-        const { contentKey } = parseWriteKey(key);
-        const found = added.filter(({ items = [] }) =>
-          haveCommonProducts(getContentKey(items), contentKey),
-        );
-        return { key, isUnderWay, ids: found.map(readId) };
-      });
-    const isUnderWay =
-      own?.isUnderWay || others.some((other) => other.isUnderWay && other.ids.length === 0);
-    return {
-      recent,
-      isUnknown: isUnderWay || (unconfirmedOrders.length > 0 && !recent),
-      placed: own && order.findPlaced(own.added),
-      others: others.filter(({ ids }) => ids.length > 0),
-    };
+      );
+      const isSame = key === getKey(order, config);
+      const { contentKey } = parseWriteKey(key);
+      const found = isSame
+        ? order.findPlaced(added)
+        : added.filter(({ items = [] }) => haveCommonProducts(getContentKey(items), contentKey));
+      const isComplete = found.length >= (isSame ? order.partCount : 1);
+      let obstacle: Obstacle | undefined;
+      if (isComplete && isSame && isWithin(last.sentAt, maxRetryAgeMs)) obstacle = 'placed';
+      else if (!isComplete && isWithin(last.sentAt, recent ? maxProcessingMs : maxRetryAgeMs))
+        obstacle = 'unknown';
+      else if (found.length > 0) obstacle = 'otherPlaced';
+      return { key, found, obstacle };
+    });
+    const obstacle = obstacles.find((reason) => open.some((one) => one.obstacle === reason));
+    return { obstacle, recent, open };
   };
 
-/**
- * Reasons not to send an order: the basket is already ordered, in its present state or before a
- * change, or this is unknown. A user who was told about the order from before the change may send
- * this one too.
- */
-export type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
-
-function toObstacle({ isUnknown, others, placed }: Search): Obstacle | undefined {
-  if (placed) return 'placed';
-  if (isUnknown) return 'unknown';
-  return others.length > 0 ? 'otherPlaced' : undefined;
-}
-
-/**
- * Finds a reason not to send an order, for a caller that tells the user. Marks orders from before a
- * change of the basket as reported, so that the next order can be sent.
- */
-const reportObstacle =
-  (
-    order: LostOrderQuery,
-    config: ApiConfig,
-  ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
-  async (dispatch) => {
-    if (!dispatch(hasOpenOrder(order, config))) {
-      const recent = await getPrefetched(order.orderType, config);
-      if (recent) return { recent };
-    }
-    const search = await dispatch(searchHistory(order, config));
-    const obstacle = toObstacle(search);
-    if (obstacle === 'otherPlaced') {
-      for (const { key, ids } of search.others) dispatch(orderResultSeen({ key, ids }));
-    }
-    return { obstacle, placed: search.placed, recent: search.recent };
-  };
+/** The orders that this one has become, if it was placed. */
+const getPlaced = ({ open }: Search) => open.find(({ obstacle }) => obstacle === 'placed')?.found;
 
 /** Finds a reason not to send an order. Changes nothing: the next order still reports it. */
 export const findLostOrder =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
-    return toObstacle(await dispatch(searchHistory(order, config)));
+    return (await dispatch(searchHistory(order, config))).obstacle;
   };
 
-/** Like `reportObstacle`, for callers that take a payment before they send the order. */
+/**
+ * Finds a reason not to send an order, for a caller that tells the user. Closes the open orders whose
+ * end is known with that, so that the next press can send this one.
+ */
+const settleOpenOrders =
+  (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
+  async (dispatch) => {
+    const search = await dispatch(searchHistory(order, config));
+    const { obstacle, open, recent } = search;
+    if (recent && (!obstacle || obstacle === 'otherPlaced')) {
+      for (const { key, found } of open) dispatch(orderResultSeen({ key, ids: found.map(readId) }));
+    }
+    return search;
+  };
+
+/** Like `findLostOrder`, for callers that take a payment before they send the order. */
 export const reportLostOrder =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch) => {
     if (!dispatch(hasOpenOrder(order, config))) return undefined;
-    return (await dispatch(reportObstacle(order, config))).obstacle;
+    return (await dispatch(settleOpenOrders(order, config))).obstacle;
   };
 
 /** Sends an order exactly once, however often it is called and whatever has failed before. */
@@ -241,37 +222,46 @@ export const submitOnce =
     config: ApiConfig,
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
+    const { contentKey, notPlaced, orderType } = order;
     const key = getKey(order, config);
     const withSeenResult = (result: Result): Result => ({
       ...result,
       seenResult: { key, ids: order.readIds(result) },
     });
-    return sendOnce(
-      { kind: order.orderType, storeId: config.STOREID, contentKey: order.contentKey },
-      async () => {
-        // Any later failure leaves open whether the server has got the order.
-        if (!(await checkInternetStatus())) {
-          return { ...order.notPlaced, isUnconfirmed: dispatch(hasOpenOrder(order, config)) };
-        }
-        const { obstacle, placed, recent } = await dispatch(reportObstacle(order, config));
+    const close = () => dispatch(orderResultSeen({ key, ids: [] }));
+
+    return sendOnce({ kind: orderType, storeId: config.STOREID, contentKey }, async () => {
+      const isUnconfirmed = dispatch(hasOpenOrder(order, config));
+      // Any later failure leaves open whether the server has got the order.
+      if (!(await checkInternetStatus())) return { ...notPlaced, isUnconfirmed };
+
+      let recent = isUnconfirmed ? undefined : await takePrefetched(orderType, config);
+      if (!recent) {
+        const search = await dispatch(settleOpenOrders(order, config));
+        const placed = getPlaced(search);
         if (placed) return withSeenResult(order.describePlaced(placed));
-        if (obstacle) {
-          const hasEarlierOrder = obstacle === 'otherPlaced';
-          return { ...order.notPlaced, hasEarlierOrder, isUnconfirmed: !hasEarlierOrder };
+        if (search.obstacle) {
+          const hasEarlierOrder = search.obstacle === 'otherPlaced';
+          return { ...notPlaced, hasEarlierOrder, isUnconfirmed: !hasEarlierOrder };
         }
-        dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
-        try {
-          const result = await order.send();
-          if (result.success) return withSeenResult(result);
-          if (!result.isUnconfirmed) dispatch(orderFailed({ key }));
-          // After an error message the user may change the basket, and then this order could no
-          // longer be recognised.
-          const placedAnyway = recent && (await dispatch(searchHistory(order, config))).placed;
-          return placedAnyway ? withSeenResult(order.describePlaced(placedAnyway)) : result;
-        } catch (error) {
-          dispatch(orderResultSeen({ key, ids: [] }));
-          throw error;
-        }
-      },
-    );
+        recent = search.recent;
+      }
+
+      dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
+      let result: Result;
+      try {
+        result = await order.send();
+      } catch (error) {
+        close();
+        throw error;
+      }
+      if (result.success) return withSeenResult(result);
+      if (!result.isUnconfirmed) {
+        close();
+        return result;
+      }
+      // Often only the response was lost, and the user needn't hear of it.
+      const placed = recent && getPlaced(await dispatch(searchHistory(order, config)));
+      return placed ? withSeenResult(order.describePlaced(placed)) : result;
+    });
   };

@@ -7,7 +7,7 @@ import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, PersistedCartRecord, ServerCartRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
-import { hasOpenOrder } from '../checkout/submissions';
+import { isBeingOrdered } from '../checkout/submissions';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
 import { loadForStore } from '../load-for-store';
@@ -213,7 +213,7 @@ export const GetCartAPIAction =
     // result of the order.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
       const order = { contentKey: getContentKey(productsData), orderType: ORDER_MODE.ALL };
-      return dispatch(hasOpenOrder(order, config));
+      return dispatch(isBeingOrdered(order, config));
     };
     const listGone = (carts: readonly ServerCartRecord[]) =>
       Object.entries(before.persistedCartData)

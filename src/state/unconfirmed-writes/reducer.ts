@@ -37,7 +37,7 @@ export default createReducer(initialState, (builder) => {
   builder
     .addCase(writeSent, (state, { payload: { key, ...write } }) => {
       const open = Object.entries(state).filter(
-        ([, known]) => known && write.sentAt - known.sentAt < maxUnconfirmedAgeMs,
+        ([, known]) => known && Math.abs(write.sentAt - known.sentAt) < maxUnconfirmedAgeMs,
       );
       return { ...Object.fromEntries(open), [key]: write };
     })

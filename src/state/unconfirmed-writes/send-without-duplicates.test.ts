@@ -9,7 +9,7 @@ import {
 
 /** Simulates a service that stores all requests, and a connection that may lose its responses. */
 function openService() {
-  const entries: ReceivedEntry[] = [{ id: 'of last week' }];
+  const entries: ReceivedEntry[] = [{ id: 'of last week', date: '2020-01-01' }];
   let [hasResponse, isListed] = [true, true];
   return {
     entries,
@@ -109,7 +109,9 @@ test('a request that the server may still process is not sent again before that 
   const send = jest.fn(async (): Promise<WriteResult<string>> => {
     return { outcome: 'noResponse', isInterrupted: true };
   });
-  const press = () => dispatch(sendWithoutDuplicates({ ...write, send }));
+  // Without a list, too, the request may have arrived.
+  const findEqual = jest.fn(write.findEqual).mockResolvedValueOnce(undefined);
+  const press = () => dispatch(sendWithoutDuplicates({ ...write, findEqual, send }));
   for (const _press of [1, 2]) {
     expect(await press()).toMatchObject({ outcome: 'noResponse' });
   }

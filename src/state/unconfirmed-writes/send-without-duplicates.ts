@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
+import { checkInternetStatus } from '#/platform/connectivity';
 import type { DateInput, RecordId } from '#/types/common';
 import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
@@ -14,6 +15,9 @@ import {
   writeFailed,
   writeSent,
 } from './reducer';
+
+/** Compares both ways, since the device's clock may have been set back since then. */
+export const isWithin = (time: number, ms: number): boolean => Math.abs(Date.now() - time) < ms;
 
 /** An entry in the service's list of received requests. */
 export interface ReceivedEntry {
@@ -41,7 +45,7 @@ export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
-  /** Whether the connection has broken while the server may still process the request. */
+  /** Whether the server may still process the request: it has neither accepted nor rejected it. */
   isInterrupted?: boolean;
 }
 
@@ -70,21 +74,22 @@ export const sendWithoutDuplicates =
       const key = `${selectCustomer(getState())?.id} ${getWriteKey(write)}`;
       const last = getState().unconfirmedWrites[key];
       const known = await findEqual();
-      if (last && Date.now() - last.sentAt < maxUnconfirmedAgeMs) {
+      if (last && isWithin(last.sentAt, maxUnconfirmedAgeMs)) {
         if (!known) return { outcome: 'noResponse' };
         if (known.some((entry) => isAddedSince(last, entry))) {
           dispatch(writeConfirmed({ key }));
           return { outcome: 'accepted' };
         }
-        const isUnderWay = !last.hasEnded && Date.now() - last.sentAt < maxProcessingMs;
+        const isUnderWay = !last.hasEnded && isWithin(last.sentAt, maxProcessingMs);
         if (isUnderWay) return { outcome: 'noResponse' };
       }
+      // Any later failure leaves open whether the request has arrived.
+      if (!(await checkInternetStatus())) return { outcome: 'noResponse' };
       const unconfirmedWrite = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
       dispatch(writeSent({ key, ...unconfirmedWrite }));
       let sent = await send();
       if (sent.outcome === 'noResponse') {
-        // When the list could be loaded just before, the request has left the device as well.
-        if (!sent.isInterrupted || !known) dispatch(writeFailed({ key }));
+        if (!sent.isInterrupted) dispatch(writeFailed({ key }));
         const entries = await findEqual();
         if (entries?.some((entry) => isAddedSince(unconfirmedWrite, entry)))
           sent = { outcome: 'accepted' };

@@ -14,7 +14,7 @@ export interface FormResponse<Data> {
   errorCode: string;
   /** The server's message for a rejected form. */
   msg: string;
-  /** Whether the connection has broken while the server may still process the form. */
+  /** Whether the server may still process the form: it has neither accepted nor rejected it. */
   isInterrupted?: boolean;
 }
 
@@ -42,23 +42,21 @@ export async function submitForm<Data = FormResult>(
   call: Promise<ApiResponse<Data>>,
   isAccepted: (data: Partial<Data>) => boolean = hasSucceeded,
 ): Promise<FormResponse<Data>> {
-  const {
-    isOk,
-    body,
-    errorCode = '',
-    isInterrupted,
-  } = await call.then(
-    (response) => ({
-      isOk: response.status === responseStatus.OK,
-      isInterrupted: false,
-      ...parseFailure(response),
-    }),
-    (error) => ({ isOk: false, isInterrupted: !isRejection(error), ...parseFailure(error) }),
+  const { isOk, response } = await call.then(
+    (response) => ({ isOk: response.status === responseStatus.OK, response }),
+    (response: unknown) => ({ isOk: false, response }),
   );
+  const { body, errorCode = '' } = parseFailure(response);
   const data = body as Partial<Data>;
   if (isOk && isAccepted(data)) return { outcome: 'accepted', data, errorCode: '', msg: '' };
   if (!isInputError(errorCode)) {
-    return { outcome: 'noResponse', data, errorCode: '', msg: '', isInterrupted };
+    return {
+      outcome: 'noResponse',
+      data,
+      errorCode: '',
+      msg: '',
+      isInterrupted: !isRejection(response),
+    };
   }
   return { outcome: 'rejected', data, errorCode, msg: body.msg ?? '' };
 }
