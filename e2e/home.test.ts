@@ -34,7 +34,7 @@ async function expectHome(page: Page, store: typeof first, other: typeof first):
 }
 
 test('a user with two stores', async () => {
-  const { page } = app;
+  const page = await app.freshPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
 

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { AppControls } from '../src/app/controls';
+import type { ScreenName } from '../src/hooks/navigation/screen-params';
+import { homeTab } from './people';
 
 /**
  * Calls a function in the running app, for actions that a browser can't simulate. `startApp`
@@ -14,7 +16,11 @@ async function call(page: Page, name: keyof AppControls, ...inputs: string[]): P
 export const openLink = (page: Page, path: string) =>
   call(page, 'openLink', `trevalo://app/${path}`);
 
-export const openScreen = (page: Page, route: string) => call(page, 'openScreen', route);
+export async function openScreen(page: Page, route: ScreenName): Promise<void> {
+  // Before that, the app has no screens to open.
+  await homeTab(page).waitFor({ state: 'attached' });
+  await call(page, 'openScreen', route);
+}
 
 export const getCurrentRoute = (page: Page) => call(page, 'getCurrentRoute');
 

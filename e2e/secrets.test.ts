@@ -4,7 +4,7 @@ import { startApp, test } from './app';
 
 test('saved data and logs contain neither the password nor tokens', async () => {
   const app = await startApp();
-  const { page } = app;
+  const page = await app.freshPage();
   const logged: string[] = [];
   page.on('console', (message) => logged.push(message.text()));
   await page.goto('/');

@@ -14,9 +14,10 @@ test.afterAll(() => app.close());
 
 test('the app renders its first page without errors', async () => {
   const errors: string[] = [];
-  app.page.on('pageerror', (error) => errors.push(error.message));
-  await app.page.goto('/');
-  await app.page.getByText('Trevalo').first().waitFor();
+  const page = await app.freshPage();
+  page.on('pageerror', (error) => errors.push(error.message));
+  await page.goto('/');
+  await page.getByText('Trevalo').first().waitFor();
   assert.deepEqual(errors, []);
 });
 

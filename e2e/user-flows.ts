@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoCode, demoPassword } from '../backend/accounts';
 import { ORDER_MODE, OrderType } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';
+import type { ScreenName } from '../src/hooks/navigation/screen-params';
 import type { Request, Step, UserFlow } from './faults';
 import { openScreen } from './inside';
 import { tickAll, typeName, typePassword } from './new-owner';
@@ -28,7 +29,7 @@ async function listOrders(request: Request, orderType: string = ORDER_MODE.ALL):
 }
 
 /** Opens a screen and waits until it is loaded. */
-const see = (route: string, end: Step['end']): UserFlow['steps'] => [
+const see = (route: ScreenName, end: Step['end']): UserFlow['steps'] => [
   goHome,
   { fill: (page) => openScreen(page, route), end },
 ];
@@ -36,7 +37,7 @@ const see = (route: string, end: Step['end']): UserFlow['steps'] => [
 /**
  * Every screen that loads data when it is opened, with content that is only there after loading.
  */
-const screens: [route: string, content: string | RegExp][] = [
+const screens: [route: ScreenName, content: string | RegExp][] = [
   [views.browseBrands, 'Soft drinks'],
   [views.easyOrders, 'Order again'],
   [views.orderHistory, 'See order'],

@@ -17,11 +17,16 @@ export interface AppliedSort {
 
 type ReadSortValue = (product: SortableProduct) => number | null | undefined;
 
-const sortValues = new Map<string, ReadSortValue>([
-  [ProductCatalogueType.SIZE, (product) => product.details?.sizeId],
-  [ProductCatalogueType.PRICE, (product) => product.netPriceValue],
-  [ProductCatalogueType.RELEVANCE, (product) => product.displayOrder],
-]);
+const sortValues: Record<
+  (typeof ProductCatalogueType)[keyof typeof ProductCatalogueType],
+  ReadSortValue
+> = {
+  [ProductCatalogueType.SIZE]: (product) => product.details?.sizeId,
+  [ProductCatalogueType.PRICE]: (product) => product.netPriceValue,
+  [ProductCatalogueType.RELEVANCE]: (product) => product.displayOrder,
+};
+
+const isSortKey = (key: string): key is keyof typeof sortValues => Object.hasOwn(sortValues, key);
 
 /**
  * Returns the two values to compare when sorting products. In a basket line, the product is in a
@@ -33,7 +38,7 @@ export function getComparisonValues(
   key: string,
   nestedKey?: string,
 ): [number, number] {
-  const read = sortValues.get(key);
+  const read = isSortKey(key) ? sortValues[key] : undefined;
   const readItem = (item: object): number => {
     const nested = nestedKey ? (item as Record<string, SortableProduct | null>)[nestedKey] : null;
     return (nested && read?.(nested)) || read?.(item) || 0;

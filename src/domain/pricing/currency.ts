@@ -29,6 +29,7 @@ const SAUDI_LOCALE = 'ar';
 const EGYPTIAN_LOCALE = 'ar-EG';
 const DEFAULT_LOCALE = 'en-US';
 
+/** By locale and currency. Amounts in any other currency are shown in whole units. */
 const fractionDigits = new Map([
   ['es-ES EUR', 2],
   ['tr-TR TRY', 2],
