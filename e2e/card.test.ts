@@ -124,37 +124,33 @@ test("a user can leave a payment page that doesn't respond, and nothing is charg
 
 test('Poland: a card is an additional payment type and is charged the exact amount of the order', async () => {
   const poland = await startApp({ site: 'Poland' });
-  try {
-    for (const name of [
-      'enable-digital-payments',
-      'Checkout_DigitalPaymentEnableForCreditCustomer',
-    ]) {
-      await poland.demo('flag', { name, value: true });
-    }
-    page = await enter(poland, 'Mia');
-    readOrders = watchOrders(poland, page);
-    await order(page, crisps, 9);
-    await getButton(page, 'Checkout').click();
-    await getButton(page, 'Choose').click();
-    await page.getByRole('radio', { name: 'Pay by card' }).click();
-    await checkAccessibility(page);
-    await getButton(page, 'Confirm').click();
-    const placed = await countOrders();
-    await getButton(page, 'Place order').click();
-    await page.getByLabel('Name on card').waitFor();
-    await getButton(page, 'Back').click();
-    // The way to pay that was chosen before still holds.
-    await getButton(page, 'Place order').click();
-    await page.getByLabel('Name on card').fill('Mia Walker');
-    assert.equal(await countOrders(), placed);
-    await fillCard(accepted);
-    const charged = page.waitForRequest(/payments\/checkout$/);
-    await pay();
-    const { totalAmount } = (await charged).postDataJSON();
-    await finish();
-    const { count, newestTotal } = await readOrders();
-    assert.deepEqual([count, newestTotal], [placed + 1, Math.round(totalAmount * 100)]);
-  } finally {
-    await poland.close();
+  for (const name of [
+    'enable-digital-payments',
+    'Checkout_DigitalPaymentEnableForCreditCustomer',
+  ]) {
+    await poland.demo('flag', { name, value: true });
   }
+  page = await enter(poland, 'Mia');
+  readOrders = watchOrders(poland, page);
+  await order(page, crisps, 9);
+  await getButton(page, 'Checkout').click();
+  await getButton(page, 'Choose').click();
+  await page.getByRole('radio', { name: 'Pay by card' }).click();
+  await checkAccessibility(page);
+  await getButton(page, 'Confirm').click();
+  const placed = await countOrders();
+  await getButton(page, 'Place order').click();
+  await page.getByLabel('Name on card').waitFor();
+  await getButton(page, 'Back').click();
+  // The way to pay that was chosen before still holds.
+  await getButton(page, 'Place order').click();
+  await page.getByLabel('Name on card').fill('Mia Walker');
+  assert.equal(await countOrders(), placed);
+  await fillCard(accepted);
+  const charged = page.waitForRequest(/payments\/checkout$/);
+  await pay();
+  const { totalAmount } = (await charged).postDataJSON();
+  await finish();
+  const { count, newestTotal } = await readOrders();
+  assert.deepEqual([count, newestTotal], [placed + 1, Math.round(totalAmount * 100)]);
 });

@@ -333,38 +333,30 @@ test('a rejected order, or one without a connection, shows one error and can be 
 });
 
 test('Poland: an order that only contains containers shows the refund', async () => {
-  const { app, page } = await openShop('Poland');
-  try {
-    await openScreen(page, 'DepositsCatalogue');
-    const crate = page.getByTestId(/^vw_deposit_/).filter({ hasText: 'Crate', visible: true });
-    await crate.getByRole('button', { name: 'Add' }).click();
-    await getButton(page, 'Back to basket').click();
-    await openCheckout(page);
-    await page.getByTestId('product_display_count_pricebasket_products').getByText('1').waitFor();
-    assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /-\s6,00/);
-    assert.equal(sumOrders(await placeOrder(page)), -600);
-    await confirmation(page).waitFor();
-    assert.equal(await page.getByText(/You pay|You’ll get/).count(), 0);
-  } finally {
-    await app.close();
-  }
+  const { page } = await openShop('Poland');
+  await openScreen(page, 'DepositsCatalogue');
+  const crate = page.getByTestId(/^vw_deposit_/).filter({ hasText: 'Crate', visible: true });
+  await crate.getByRole('button', { name: 'Add' }).click();
+  await getButton(page, 'Back to basket').click();
+  await openCheckout(page);
+  await page.getByTestId('product_display_count_pricebasket_products').getByText('1').waitFor();
+  assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /-\s6,00/);
+  assert.equal(sumOrders(await placeOrder(page)), -600);
+  await confirmation(page).waitFor();
+  assert.equal(await page.getByText(/You pay|You’ll get/).count(), 0);
 });
 
 test('Poland: an order requires a payment type and can be placed on account', async () => {
-  const { app, page, readOrders } = await openShop('Poland');
-  try {
-    await order(page, crisps, 9);
-    await openCheckout(page);
-    const { count } = await readOrders();
-    await placeButton(page).click();
-    await page.getByText('Please choose how you’d like to pay').waitFor();
-    await checkAccessibility(page);
-    await payOnAccount(page);
-    await page.getByRole('textbox', { name: 'Note for your delivery' }).fill('Ring twice');
-    await placeButton(page).click();
-    await page.getByText(/^You pay within \d+ days of delivery/).waitFor();
-    assert.equal((await readOrders()).count, count + 1);
-  } finally {
-    await app.close();
-  }
+  const { page, readOrders } = await openShop('Poland');
+  await order(page, crisps, 9);
+  await openCheckout(page);
+  const { count } = await readOrders();
+  await placeButton(page).click();
+  await page.getByText('Please choose how you’d like to pay').waitFor();
+  await checkAccessibility(page);
+  await payOnAccount(page);
+  await page.getByRole('textbox', { name: 'Note for your delivery' }).fill('Ring twice');
+  await placeButton(page).click();
+  await page.getByText(/^You pay within \d+ days of delivery/).waitFor();
+  assert.equal((await readOrders()).count, count + 1);
 });

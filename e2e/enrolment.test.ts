@@ -8,34 +8,30 @@ const miasStores = ['500120', '500121'];
 
 test('a user whose store is no longer verified can submit its documents or leave', async () => {
   const app = await startApp({ site: 'Egypt' });
-  try {
-    const page = await openLogin(app);
-    await signIn(page, tane);
-    await page.getByRole('button', { name: 'متابعة' }).click();
-    const warning = page.getByTestId('jira_warning_popup');
-    assert.equal(await warning.count(), 0);
+  const page = await openLogin(app);
+  await signIn(page, tane);
+  await page.getByRole('button', { name: 'متابعة' }).click();
+  const warning = page.getByTestId('jira_warning_popup');
+  assert.equal(await warning.count(), 0);
 
-    const issueLink = `${app.url}/pages/privacy-policy`;
-    await app.demo('store', { storeId: '500340', enrolledJiraStatus: 'In progress', issueLink });
-    await page.reload();
-    await warning.waitFor();
-    await checkAccessibility(page);
+  const issueLink = `${app.url}/pages/privacy-policy`;
+  await app.demo('store', { storeId: '500340', enrolledJiraStatus: 'In progress', issueLink });
+  await page.reload();
+  await warning.waitFor();
+  await checkAccessibility(page);
 
-    const ticket = page.waitForEvent('popup');
-    await page.getByRole('button', { name: 'عرض الحالة' }).click();
-    assert.equal((await ticket).url(), issueLink);
-    await warning.waitFor();
+  const ticket = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'عرض الحالة' }).click();
+  assert.equal((await ticket).url(), issueLink);
+  await warning.waitFor();
 
-    await page.getByRole('button', { name: 'إغلاق' }).click();
-    const welcome = page.getByTestId('btn_login_text');
-    await welcome.waitFor();
-    assert.equal(await warning.count(), 0);
-    await page.reload();
-    await welcome.waitFor();
-    assert.equal(await homeTab(page).count(), 0);
-  } finally {
-    await app.close();
-  }
+  await page.getByRole('button', { name: 'إغلاق' }).click();
+  const welcome = page.getByTestId('btn_login_text');
+  await welcome.waitFor();
+  assert.equal(await warning.count(), 0);
+  await page.reload();
+  await welcome.waitFor();
+  assert.equal(await homeTab(page).count(), 0);
 });
 
 test('a user with several stores can always leave the store selection', async () => {

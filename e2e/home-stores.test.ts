@@ -157,14 +157,10 @@ test('a user is notified of each completed task once', async () => {
 
 test('in Mexico a promotion for one delivery route opens its own products', async () => {
   const mexico = await startApp({ site: 'Mexico' });
-  try {
-    const page = await openLogin(mexico);
-    await signIn(page, tane);
-    await getButton(page, 'Continuar').click();
-    await page.getByText('Jugos Pomela 1 L').click();
-    await getButton(page, 'Ver productos').click();
-    await getCards(page).first().getByText('Pomela').waitFor();
-  } finally {
-    await mexico.close();
-  }
+  const page = await openLogin(mexico);
+  await signIn(page, tane);
+  await getButton(page, 'Continuar').click();
+  await page.getByText('Jugos Pomela 1 L').click();
+  await getButton(page, 'Ver productos').click();
+  await getCards(page).first().getByText('Pomela').waitFor();
 });

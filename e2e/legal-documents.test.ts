@@ -68,35 +68,27 @@ test('new terms are read, accepted and saved before the app opens', async () => 
 
 test('in Mexico a user who declines the new terms closes the account, and can change their mind', async () => {
   const mexico = await startApp({ site: 'Mexico' });
-  try {
-    const page = await openLogin(mexico);
-    await signIn(page, userWithNewTerms);
-    const decline = page.getByTestId('btn_reject_documents');
-    await decline.click();
-    await page.getByTestId('vw_clear_all_no_close_account').click();
-    await checkAccessibility(page);
-    await decline.click();
-    await page.getByTestId('vw_clear_all_yes_close_account').click();
-    await page.getByTestId('btn_login_text').waitFor();
-  } finally {
-    await mexico.close();
-  }
+  const page = await openLogin(mexico);
+  await signIn(page, userWithNewTerms);
+  const decline = page.getByTestId('btn_reject_documents');
+  await decline.click();
+  await page.getByTestId('vw_clear_all_no_close_account').click();
+  await checkAccessibility(page);
+  await decline.click();
+  await page.getByTestId('vw_clear_all_yes_close_account').click();
+  await page.getByTestId('btn_login_text').waitFor();
 });
 
 test('in Egypt new terms are accepted or declined below their text, and a refusal is saved', async () => {
   const egypt = await startApp({ site: 'Egypt' });
-  try {
-    await egypt.demo('flag', { name: 'enable-new-design', value: true });
-    const page = await openLogin(egypt);
-    await signIn(page, userWithNewTerms);
-    await page.getByTestId('btn_document_status').click();
-    await page.getByRole('button', { name: 'رفض' }).click();
-    const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
-    await page.getByTestId('btn_accept_documents').click();
-    const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
-    assert.equal(termsAccepted[0].termCondAccepted, false);
-    await page.getByTestId('btn_accept_documents').waitFor({ state: 'detached' });
-  } finally {
-    await egypt.close();
-  }
+  await egypt.demo('flag', { name: 'enable-new-design', value: true });
+  const page = await openLogin(egypt);
+  await signIn(page, userWithNewTerms);
+  await page.getByTestId('btn_document_status').click();
+  await page.getByRole('button', { name: 'رفض' }).click();
+  const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
+  await page.getByTestId('btn_accept_documents').click();
+  const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
+  assert.equal(termsAccepted[0].termCondAccepted, false);
+  await page.getByTestId('btn_accept_documents').waitFor({ state: 'detached' });
 });

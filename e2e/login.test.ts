@@ -194,28 +194,24 @@ test.describe('in the demo country', () => {
 
 test('in Romania the terms come before the new password, and only their acceptance is saved', async () => {
   const app = await startApp({ site: 'Romania' });
-  try {
-    const page = await openLogin(app);
-    await signInWithOldNumber(app, page);
-    await typeCode(page);
-    const goOn = page.getByTestId('btn_accept_terms');
-    await goOn.waitFor();
-    await checkAccessibility(page);
-    await page.getByRole('checkbox').click();
-    await goOn.click();
-    // Going back doesn't undo the verification.
-    await field(page, 'txt_new_password').waitFor();
-    await page.goBack();
-    await page.getByRole('checkbox').click();
-    await goOn.click();
-    const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
-    await choosePassword(page, 'Another2027');
-    const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
-    const ids = termsAccepted.map(({ contentId }: { contentId: string }) => contentId);
-    assert.deepEqual(ids, ['terms-and-conditions']);
-  } finally {
-    await app.close();
-  }
+  const page = await openLogin(app);
+  await signInWithOldNumber(app, page);
+  await typeCode(page);
+  const goOn = page.getByTestId('btn_accept_terms');
+  await goOn.waitFor();
+  await checkAccessibility(page);
+  await page.getByRole('checkbox').click();
+  await goOn.click();
+  // Going back doesn't undo the verification.
+  await field(page, 'txt_new_password').waitFor();
+  await page.goBack();
+  await page.getByRole('checkbox').click();
+  await goOn.click();
+  const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
+  await choosePassword(page, 'Another2027');
+  const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
+  const ids = termsAccepted.map(({ contentId }: { contentId: string }) => contentId);
+  assert.deepEqual(ids, ['terms-and-conditions']);
 });
 
 test.describe('in Mexico', () => {
@@ -248,65 +244,53 @@ test.describe('in Mexico', () => {
 
 test('if all phone numbers start with the same digit, the field shows a hint until it is entered', async () => {
   const app = await startApp({ site: 'Russia' });
-  try {
-    const page = await openLogin(app);
-    const hint = page.getByText('Start with 9');
-    await hint.waitFor();
-    await page.keyboard.type('8');
-    await hint.waitFor();
-    await page.keyboard.press('Enter');
-    await page.locator('input[type=password]:focus').waitFor();
-    await hint.waitFor();
-    await field(page, 'txt_input_field_phone').fill('9123456789');
-    await hint.waitFor({ state: 'detached' });
-  } finally {
-    await app.close();
-  }
+  const page = await openLogin(app);
+  const hint = page.getByText('Start with 9');
+  await hint.waitFor();
+  await page.keyboard.type('8');
+  await hint.waitFor();
+  await page.keyboard.press('Enter');
+  await page.locator('input[type=password]:focus').waitFor();
+  await hint.waitFor();
+  await field(page, 'txt_input_field_phone').fill('9123456789');
+  await hint.waitFor({ state: 'detached' });
 });
 
 test('a code that can’t be sent to the phone is sent by e-mail', async () => {
   const app = await startApp({ site: 'Poland' });
-  try {
-    const page = await openLogin(app);
-    await page.getByTestId('vw_forgot_password').getByRole('button').click();
-    await field(page, 'txt_mobile_verification').fill('0212223334');
-    await page.getByTestId('vw_send_code_btn').click();
-    await page.getByRole('button', { name: 'get it by email' }).click();
-    await goBack(page);
-    await field(page, 'txt_mobile_verification').fill('0212223334');
-    await page.getByTestId('vw_send_code_btn').click();
-    await page.getByRole('button', { name: 'get it by email' }).click();
-    await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
-    await page.getByTestId('vw_send_code_btn').click();
-    await typeCode(page);
-    await field(page, 'txt_new_password').waitFor();
-  } finally {
-    await app.close();
-  }
+  const page = await openLogin(app);
+  await page.getByTestId('vw_forgot_password').getByRole('button').click();
+  await field(page, 'txt_mobile_verification').fill('0212223334');
+  await page.getByTestId('vw_send_code_btn').click();
+  await page.getByRole('button', { name: 'get it by email' }).click();
+  await goBack(page);
+  await field(page, 'txt_mobile_verification').fill('0212223334');
+  await page.getByTestId('vw_send_code_btn').click();
+  await page.getByRole('button', { name: 'get it by email' }).click();
+  await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
+  await page.getByTestId('vw_send_code_btn').click();
+  await typeCode(page);
+  await field(page, 'txt_new_password').waitFor();
 });
 
 test('in a country that verifies stores, the user of a new one is told to wait', async () => {
   const app = await startApp({ site: 'Egypt' });
-  try {
-    const page = await app.freshPage();
-    await page.goto('/');
-    // The first start in Arabic reloads the page to change it to right-to-left.
-    await page.waitForFunction(() => document.documentElement.dir === 'rtl');
-    await page.getByTestId('btn_login_text').click();
-    const taxId = '077310554';
-    const store = { storeId: '500340', default: true, permissions: 'CEDO', taxId };
-    const account = { customers: { id: 'C1002', phone: '0212223334', contact: [store] } };
-    await app.demo('fail', { path: '/account?', status: 200, body: account });
-    await app.demo('fail', {
-      path: '/jiraEnrolledStatus',
-      status: 200,
-      body: { tin: [{ taxId, enrolledJiraStatus: 'In progress' }] },
-    });
-    await signIn(page, '0212223334');
-    await page.getByTestId('jira_warning_popup').waitFor();
-    await checkAccessibility(page);
-    assert.equal(await homeTab(page).count(), 0);
-  } finally {
-    await app.close();
-  }
+  const page = await app.freshPage();
+  await page.goto('/');
+  // The first start in Arabic reloads the page to change it to right-to-left.
+  await page.waitForFunction(() => document.documentElement.dir === 'rtl');
+  await page.getByTestId('btn_login_text').click();
+  const taxId = '077310554';
+  const store = { storeId: '500340', default: true, permissions: 'CEDO', taxId };
+  const account = { customers: { id: 'C1002', phone: '0212223334', contact: [store] } };
+  await app.demo('fail', { path: '/account?', status: 200, body: account });
+  await app.demo('fail', {
+    path: '/jiraEnrolledStatus',
+    status: 200,
+    body: { tin: [{ taxId, enrolledJiraStatus: 'In progress' }] },
+  });
+  await signIn(page, '0212223334');
+  await page.getByTestId('jira_warning_popup').waitFor();
+  await checkAccessibility(page);
+  assert.equal(await homeTab(page).count(), 0);
 });

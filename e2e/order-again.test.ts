@@ -55,18 +55,14 @@ test('a user orders the same products again in a few taps', async () => {
 
 test('in Poland past orders are on the screen with suggested products', async () => {
   const poland = await startApp({ site: 'Poland' });
-  try {
-    const page = await enter(poland, 'Mia');
-    await page.getByTestId('vw_easy_and_frequent_container').getByTestId('vw_see_all').click();
-    await page.getByTestId('easy-order-products').waitFor();
-    await getButton(page, 'See past orders').click();
-    await getButton(page, 'Order again').first().click();
-    await page
-      .getByRole('button', { name: /^Add all to basket/ })
-      .last()
-      .click();
-    await page.getByText('Added to your basket').waitFor();
-  } finally {
-    await poland.close();
-  }
+  const page = await enter(poland, 'Mia');
+  await page.getByTestId('vw_easy_and_frequent_container').getByTestId('vw_see_all').click();
+  await page.getByTestId('easy-order-products').waitFor();
+  await getButton(page, 'See past orders').click();
+  await getButton(page, 'Order again').first().click();
+  await page
+    .getByRole('button', { name: /^Add all to basket/ })
+    .last()
+    .click();
+  await page.getByText('Added to your basket').waitFor();
 });

@@ -53,13 +53,9 @@ async function withApp(
   run: (page: Page) => Promise<void>,
 ) {
   const app = await startApp({ site: name });
-  try {
-    for (const flag of flags) await app.demo('flag', { name: flag, value: true });
-    if (points) await app.demo('store', { storeId: '500340', points });
-    await run(await enter(app));
-  } finally {
-    await app.close();
-  }
+  for (const flag of flags) await app.demo('flag', { name: flag, value: true });
+  if (points) await app.demo('store', { storeId: '500340', points });
+  await run(await enter(app));
 }
 
 test('a reward that the points cover is ordered once, however often the button is pressed', () =>

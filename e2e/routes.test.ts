@@ -53,36 +53,28 @@ const waitForRoute = (page: Page, route: string, way: string) =>
 
 test('every screen can be opened and has content', async () => {
   const app = await startApp();
-  try {
-    const page = await enter(app);
-    const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.message));
-    const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
-    for (const name of names.filter((one) => !supportTabs.includes(one))) {
-      await openScreen(page, name);
-      await waitForRoute(page, landings[name] ?? name, name);
-      // A pop-up gets its texts from the screen that opens it.
-      if (popups.includes(name)) continue;
-      const parts = page.getByRole('heading').or(page.getByRole('button'));
-      await parts.filter({ visible: true }).first().waitFor();
-      await checkAccessibility(page);
-    }
-    assert.deepEqual(errors, []);
-  } finally {
-    await app.close();
+  const page = await enter(app);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
+  for (const name of names.filter((one) => !supportTabs.includes(one))) {
+    await openScreen(page, name);
+    await waitForRoute(page, landings[name] ?? name, name);
+    // A pop-up gets its texts from the screen that opens it.
+    if (popups.includes(name)) continue;
+    const parts = page.getByRole('heading').or(page.getByRole('button'));
+    await parts.filter({ visible: true }).first().waitFor();
+    await checkAccessibility(page);
   }
+  assert.deepEqual(errors, []);
 });
 
 test('the back button of the catalogue leaves it', async () => {
   const app = await startApp();
-  try {
-    const page = await enter(app);
-    await openScreen(page, views.productCatalogueView);
-    for (const route of [views.browseBrands, views.NewProductCatalogView]) {
-      await goBack(page);
-      await waitForRoute(page, route, 'back');
-    }
-  } finally {
-    await app.close();
+  const page = await enter(app);
+  await openScreen(page, views.productCatalogueView);
+  for (const route of [views.browseBrands, views.NewProductCatalogView]) {
+    await goBack(page);
+    await waitForRoute(page, route, 'back');
   }
 });
