@@ -151,6 +151,17 @@ test.each<[FieldContent, string, string, number | undefined]>([
   expect(cleanTypedText(pasted, { content, length, previousText: '' })).toBe(text);
 });
 
+test.each<[CountryName, string, string]>([
+  ['Poland', 'PL 088-155-20-10', '0881552010'],
+  ['Poland', 'pl0881552010', '0881552010'],
+  ['Portugal', 'PT 501 964 843', '501964843'],
+])('in %s the tax number "%s" loses the prefix for foreign trade', (country, text, number) => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+  const field = { content: 'taxNumber', length: number.length } as const;
+  expect(cleanTypedText(text, { ...field, previousText: '' })).toBe(number);
+  expect(typeInto('', text, field)).toBe(number);
+});
+
 test('a pasted phone number that is too long stays as it is, so that the form rejects it', () => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Mexico });
   const field = { content: 'phone', length: 10 } as const;

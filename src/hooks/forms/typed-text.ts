@@ -1,4 +1,5 @@
 import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
 import { toLatinDigits } from '#/utils/numbers';
 import { findWholeNumber, mayHavePrefix, toNationalNumber } from './phone-numbers';
 
@@ -8,6 +9,7 @@ const removedCharacters = {
   word: /[\s\u200B\u200E\u200F\u202A-\u202E\u2066-\u2069\uFEFF]/g,
   digits: /\D/g,
   alphanumeric: /[^\p{L}\p{N}]/gu,
+  taxNumber: /[^\p{L}\p{N}]/gu,
   hyphenated: /[^\p{L}\p{N}-]/gu,
 };
 
@@ -18,6 +20,15 @@ const removedCharacters = {
  */
 export type FieldContent = 'text' | 'exact' | 'phone' | 'userName' | keyof typeof removedCharacters;
 
+/**
+ * Invoices print tax numbers with the country's VAT prefix. Where the length of the number leaves no
+ * room for it, it would push out the last digits.
+ */
+const vatPrefixes: Readonly<Record<number, RegExp>> = {
+  [CountrySiteId.Poland]: /^PL(?=\d)/i,
+  [CountrySiteId.Portugal]: /^PT(?=\d)/i,
+};
+
 /** A plus, and the maximum number of digits that a phone number can have in any country. */
 const maxPhoneLength = 16;
 
@@ -26,9 +37,10 @@ function clean(typed: string, content: Exclude<FieldContent, 'text' | 'exact'>):
   if (content === 'word') return word;
   if (content === 'userName') return findWholeNumber(word, environment.API_SITE_ID) ?? word;
   const text = toLatinDigits(typed).replace(/\p{Pd}/gu, '-');
-  return content === 'phone'
-    ? toNationalNumber(text, environment.API_SITE_ID)
-    : text.replace(removedCharacters[content], '');
+  if (content === 'phone') return toNationalNumber(text, environment.API_SITE_ID);
+  const cleaned = text.replace(removedCharacters[content], '');
+  const prefix = vatPrefixes[Number(environment.API_SITE_ID)];
+  return content === 'taxNumber' && prefix ? cleaned.replace(prefix, '') : cleaned;
 }
 
 /** Returns true if a single character was inserted, at any position. */

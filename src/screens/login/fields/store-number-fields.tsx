@@ -42,7 +42,7 @@ export function TaxNumberField<Values extends FieldValues>({
       placeholder={Translate.Authentication_registration_personal_id_placeholder}
       // A Chilean tax number (RUT) can end in a letter.
       keyboardType={keyboardTypeForCountry(siteId === CountrySiteId.Chile)}
-      content={hyphenated.includes(siteId) ? 'hyphenated' : 'alphanumeric'}
+      content={hyphenated.includes(siteId) ? 'hyphenated' : 'taxNumber'}
       length={getTaxIdLength(siteId)}
       rules={{
         required: messages.fieldRequired,
