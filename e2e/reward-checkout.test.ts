@@ -169,7 +169,7 @@ test('the last item stays in the bag while its order may have succeeded, and is 
 test("a user who can't receive text messages can verify their identity by e-mail", () =>
   withApp({ site: 'NewZealand', flags: ['YourProductRewards_EnableOTP'] }, async (page) => {
     await fillBag(page, '$30 prepaid top-up');
-    await page.getByText('Choose a provider').click();
+    await page.getByRole('button', { name: 'Choose a provider' }).click();
     const prove = async () => {
       await page.getByRole('button', { name: 'get it by email' }).click();
       await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
@@ -214,7 +214,7 @@ async function fillBeneficiary(page: Page): Promise<void> {
 test('credit can be sent to another person’s phone, or to another number of the user', () =>
   withApp({ site: 'NewZealand' }, async (page) => {
     await fillBag(page, '$30 prepaid top-up');
-    await page.getByText('Choose a provider').click();
+    await page.getByRole('button', { name: 'Choose a provider' }).click();
     await page.getByTestId('add_new_beneficiary').click();
     await fillBeneficiary(page);
     await checkAccessibility(page);

@@ -265,10 +265,11 @@ export function takeRewards(
   }));
 }
 
+/** Finds the store's oldest voucher of this amount, which expires first. */
 function findVoucher(context: BackendContext, store: StoreRecord, amount: number) {
   return getStoreOrders(context, store)
     .flatMap(({ record }) => record.items)
-    .find(
+    .findLast(
       ({ rewardDiscountAmount, rewardStatus }) =>
         rewardDiscountAmount === amount && rewardStatus === RewardStatus.Redeemed,
     );

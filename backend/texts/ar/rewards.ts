@@ -108,7 +108,7 @@ export const rewards = {
     'تحقق من التاريخ: يجب أن يكون عمرك 18 عامًا أو أكثر لهذه البطاقة.',
   'reward_order_summary.missing_format': 'اختر البطاقة التي تريدها.',
   'reward_order_summary.missing_holder': 'اكتب رقم هويتك وتاريخ ميلادك.',
-  'reward_order_summary.missing_receiver': 'اختر من سيحصل على مكافأتك.',
+  'reward_order_summary.missing_receiver': 'اختر مزود الخدمة.',
   'reward_order_summary.missing_terms': 'وافق على الشروط للحصول على مكافأتك.',
   'reward_order_summary.terms_and_conditions_updated':
     'تغيّرت شروط هذه المكافأة. يُرجى قراءتها مرة أخرى.',

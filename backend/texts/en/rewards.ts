@@ -175,7 +175,7 @@ export const rewards: Record<string, string> = {
   // Missing information for a reward order.
   'reward_order_summary.missing_format': 'Choose the card you’d like.',
   'reward_order_summary.missing_holder': 'Fill in your ID number and date of birth.',
-  'reward_order_summary.missing_receiver': 'Choose who gets your reward.',
+  'reward_order_summary.missing_receiver': 'Choose a provider.',
   'reward_order_summary.missing_terms': 'Accept the terms to get your reward.',
   'reward_order_summary.terms_and_conditions_updated':
     'The terms for this reward have changed. Please read them again.',

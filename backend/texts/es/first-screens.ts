@@ -215,8 +215,8 @@ export const firstScreens: Record<string, string> = {
   'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.phoneRequired': 'Escribe tu número de teléfono, por favor',
   'validation.phoneInvalid': 'Revisa tu número de teléfono',
-  'validation.idRequired': 'Escribe un número de documento',
-  'validation.idInvalid': 'Revisa el número de documento',
+  'validation.idRequired': 'Escribe un número de identificación',
+  'validation.idInvalid': 'Revisa el número de identificación',
   'validation.dobRequired': '¿Cuándo naciste?',
   'validation.phoneNumberInstructions': 'Empezar por 0 y llevar solo cifras',
   'validation.passwordInvalidLength': 'Tu contraseña tiene al menos 8 caracteres',
@@ -234,6 +234,8 @@ export const firstScreens: Record<string, string> = {
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
   'error.load_failed': 'No hemos podido cargar esto.',
   'error.page_offline': 'No tienes conexión. Esta página se abrirá en cuanto la recuperes.',
+  'error.transfer_unconfirmed':
+    'No hemos podido confirmar la transferencia. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no enviar puntos dos veces.',
   'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':

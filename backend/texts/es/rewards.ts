@@ -149,8 +149,9 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.under_age':
     'Revisa la fecha: para esta tarjeta hay que tener 18 años o más.',
   'reward_order_summary.missing_format': 'Elige la tarjeta que quieres.',
-  'reward_order_summary.missing_holder': 'Escribe tu número de documento y tu fecha de nacimiento.',
-  'reward_order_summary.missing_receiver': 'Elige quién recibe tu premio.',
+  'reward_order_summary.missing_holder':
+    'Escribe tu número de identificación y tu fecha de nacimiento.',
+  'reward_order_summary.missing_receiver': 'Elige una compañía.',
   'reward_order_summary.missing_terms': 'Acepta las condiciones para pedir tu premio.',
   'reward_order_summary.terms_and_conditions_updated':
     'Las condiciones de este premio han cambiado. Léelas otra vez.',

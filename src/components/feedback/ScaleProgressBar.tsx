@@ -95,6 +95,7 @@ export function ScaleProgressBar({
     'aria-valuemin': minValue,
     'aria-valuemax': maxValue,
     'aria-valuenow': Math.max(goal, minValue),
+    'aria-valuetext': label,
   };
 
   return (

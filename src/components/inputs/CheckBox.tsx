@@ -104,6 +104,20 @@ export function CheckBox({
       </Text>
     </TouchableWrapper>
   );
+  const words = (
+    <>
+      <View style={styles.contentContainer}>
+        {!!title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
+        {inlineSubtitleWithHyperLink && link}
+      </View>
+      {singleLineSubtitle && !!subTitle && <Text>{subTitle}</Text>}
+      {!inlineSubtitleWithHyperLink && link}
+    </>
+  );
+  const wordsBox = {
+    style: [styles.textContainer, textContainerStyle],
+    testID: 'vw_checkbox_btn_title_container',
+  };
   return (
     <View style={[styles.checkboxContainer, containerStyle]} testID="vw_checkbox_main_container">
       <TouchableWrapper
@@ -135,23 +149,21 @@ export function CheckBox({
           />
         )}
       </TouchableWrapper>
-      {!!(title || subTitle) && (
-        <TouchableWrapper
-          // Screen readers focus a link inside separately, and a button may not contain one.
-          {...(link && { role: 'none', focusable: false, accessible: false })}
-          onPress={onTextPress}
-          disabled={textDisabled}
-          style={[styles.textContainer, textContainerStyle]}
-          testID="vw_checkbox_btn_title_container"
-        >
-          <View style={styles.contentContainer}>
-            {!!title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
-            {inlineSubtitleWithHyperLink && link}
-          </View>
-          {singleLineSubtitle && !!subTitle && <Text>{subTitle}</Text>}
-          {!inlineSubtitleWithHyperLink && link}
-        </TouchableWrapper>
-      )}
+      {!!(title || subTitle) &&
+        (onTextPress ? (
+          <TouchableWrapper
+            {...wordsBox}
+            // Screen readers focus a link inside separately, and a button may not contain one.
+            {...(link && { role: 'none', focusable: false, accessible: false })}
+            onPress={onTextPress}
+            disabled={textDisabled}
+          >
+            {words}
+          </TouchableWrapper>
+        ) : (
+          // A press area without a handler is disabled, and so would be the link inside.
+          <View {...wordsBox}>{words}</View>
+        ))}
     </View>
   );
 }

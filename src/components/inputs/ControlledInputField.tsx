@@ -26,7 +26,7 @@ interface Props<Values extends FieldValues> extends Omit<InputFieldProps, FromFo
 }
 
 const contents: Partial<Record<NonNullable<InputFieldProps['keyboardType']>, FieldContent>> = {
-  'email-address': 'word',
+  'email-address': 'email',
   'number-pad': 'digits',
   numeric: 'digits',
   'phone-pad': 'phone',

@@ -15,10 +15,16 @@ const removedCharacters = {
 
 /**
  * The kind of text in a field. `text` is trimmed, `exact` keeps its blanks, as in old passwords.
- * `userName` is a phone number or an e-mail address, `word` any other text without blanks,
+ * `userName` is a phone number or an e-mail address, `email` only the latter, `word` any other text
+ * without blanks,
  * `hyphenated` a number whose hyphens matter.
  */
-export type FieldContent = 'text' | 'exact' | 'phone' | 'userName' | keyof typeof removedCharacters;
+export type FieldContent =
+  'text' | 'exact' | 'phone' | 'userName' | 'email' | keyof typeof removedCharacters;
+
+/** Takes an e-mail address out of a pasted link or of "Mia Walker <mia@example.com>". */
+const findEmail = (word: string) =>
+  (word.match(/<([^<>]+@[^<>]+)>/)?.[1] ?? word).replace(/^mailto:|[,;]+$/gi, '');
 
 /**
  * Invoices print tax numbers with the country's VAT prefix. Where the length of the number leaves no
@@ -35,6 +41,7 @@ const maxPhoneLength = 16;
 function clean(typed: string, content: Exclude<FieldContent, 'text' | 'exact'>): string {
   const word = typed.replace(removedCharacters.word, '');
   if (content === 'word') return word;
+  if (content === 'email') return findEmail(word);
   if (content === 'userName') return findWholeNumber(word, environment.API_SITE_ID) ?? word;
   const text = toLatinDigits(typed).replace(/\p{Pd}/gu, '-');
   if (content === 'phone') return toNationalNumber(text, environment.API_SITE_ID);

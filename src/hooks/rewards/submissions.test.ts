@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
@@ -63,6 +63,7 @@ test('a transfer whose response was lost isn’t repeated, whatever else changes
     act(() => result.current.onTransferPoints({ fromAccountId: '1', transferPoints: '30' }));
   expect([await transfer(), await transfer()]).toEqual([false, false]);
   expect(send).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(getState().overlay.errorMsg).toBe('error.transfer_unconfirmed'));
 
   const others = [movement('less', -3, '2'), movement('to another', -30, '3'), ...earlier];
   history.mockResolvedValue(ok({ data: others }));

@@ -1,7 +1,7 @@
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
-import { toNumber } from '#/utils/decimals';
+import { add, toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { type findMissingAmounts, isSoldOut } from './minimum-order';
 
@@ -53,10 +53,14 @@ export function describeMissingAmounts(
   if (amounts.some(({ least }) => least === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
-  const { totalVoucherDiscount } = state.productCart.summaryDataValues?.basketSummary ?? {};
+  const { basketSummary } = state.productCart.summaryDataValues ?? {};
+  const voucher = toNumber(basketSummary?.totalVoucherDiscount);
+  const isEnoughWithoutVoucher = amounts.every(
+    ({ reached, least = 0 }) => add(reached, voucher) >= least,
+  );
   return {
     title: describeAmounts(amounts, language),
-    text: toNumber(totalVoucherDiscount)
+    text: isEnoughWithoutVoucher
       ? translate.Basket_Alert_Min_Order_Voucher_text
       : translate.Basket_Alert_Min_Order_text,
   };

@@ -156,3 +156,9 @@ test('whoever is below the minimum only because of a voucher is told so', async 
   const help = screen.getByTestId('cam_overlay_popup_subText');
   expect(help).toHaveTextContent(/^The minimum counts after your voucher/);
 });
+
+test('whoever would be below the minimum without the voucher too is only told to order more', async () => {
+  await check({ amounts: { finalAmount: 20, totalVoucherDiscount: 25 } });
+  const help = screen.getByTestId('cam_overlay_popup_subText');
+  expect(help).toHaveTextContent('Add a few more products to reach the minimum.');
+});

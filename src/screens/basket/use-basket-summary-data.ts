@@ -3,7 +3,7 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { toNumber } from '#/utils/decimals';
+import { add, toNumber } from '#/utils/decimals';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
 
 interface SummaryLine {
@@ -18,7 +18,12 @@ interface SummaryLine {
 export function useBasketSummaryData() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
-  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue } = useLocalFeatureFlag();
+  const {
+    includeContractualDiscountInSubTotal,
+    isMexico,
+    isSugarTaxApplicable,
+    showTaxesWithZeroValue,
+  } = useLocalFeatureFlag();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const isWithoutTaxes = showPricesWithOutTaxDetails(useEnv().API_SITE_ID);
   const summaryDataValues = useAppSelector(
@@ -38,12 +43,22 @@ export function useBasketSummaryData() {
   const netAmount = read('netAmount');
   const totalSave = read('totalSave');
   const voucher = read('totalVoucherDiscount');
+  const discounts = add(
+    includeContractualDiscountInSubTotal ? 0 : read('contractualDiscount'),
+    read('totalPromotionalDiscount'),
+  );
 
   const lines: SummaryLine[] = [
     {
       title: isNewDesignEnabled ? Translate.Product_Subtotal_label : Translate.Product_Sub_Total,
       amount: read(isWithoutTaxes ? 'finalAmount' : 'subTotal'),
       isShown: true,
+    },
+    {
+      title: Translate.product_combined_discount,
+      amount: discounts,
+      isShown: !isWithoutTaxes && discounts > 0,
+      sign: '- ',
     },
     {
       title: Translate.Product_voucher_flat_discount_label,

@@ -9,13 +9,15 @@ import type { OrderHistory } from './use-order-history';
 
 /** Header of the order history, which scrolls with the orders. */
 export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
-  const { settings, isCEStoreType, ordersData, filters, isLoading } = history;
+  const { settings, isCEStoreType, ordersData, filters, isLoading, hasFailed } = history;
   const { Translate, flags, isNewDesignEnabled } = settings;
   const isEmpty = ordersData.length === 0 && !isLoading;
   const hasFilter = isNewDesignEnabled || !isEmpty || filters.badgeCount > 0;
   return (
     <>
-      {flags.isMexico && !(isNewDesignEnabled && isEmpty) && <SixWeekChart settings={settings} />}
+      {flags.isMexico && !hasFailed && !(isNewDesignEnabled && isEmpty) && (
+        <SixWeekChart settings={settings} />
+      )}
       <SectionHeader
         headerText={
           isCEStoreType
@@ -38,13 +40,13 @@ export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
 
 /** The number of orders, and the button that opens their filters. */
 function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: boolean }) {
-  const { settings, isCEStoreType, isLoading, orderCount } = history;
+  const { settings, isCEStoreType, isLoading, hasFailed, orderCount } = history;
   const { badgeCount, onShowFilterModal } = history.filters;
   const { Translate, isNewDesignEnabled } = settings;
   return (
     <View style={styles.bar} testID="vw_filterContainer">
       <ProductDisplayCountCard
-        productsCount={isLoading ? undefined : orderCount}
+        productsCount={isLoading || hasFailed ? undefined : orderCount}
         resultText={
           isNewDesignEnabled && isCEStoreType
             ? Translate.OrderHistory_invoice_label

@@ -19,11 +19,15 @@ import type { OrderSettings } from './use-order-settings';
 /** Maximum number of orders to load: more than a store places in six weeks. */
 const limit = 200;
 
-/** Loads the orders of the last weeks, independent of the filters of the list below. */
+/**
+ * Loads the orders of the last weeks, independent of the filters of the list below. Returns
+ * undefined if that has failed.
+ */
 function useRecentOrders() {
   const { getAllOrders } = useOrder();
   const storeId = useAppSelector(selectStoreId);
   const [recent, setRecent] = useState<{ storeId?: string; orders: OrderHistoryRecord[] }>();
+  const [failedStoreId, setFailedStoreId] = useState<string>();
   useEachStore(async () => {
     const { from, till } = getGraphPeriod(Date.now());
     const response = await getAllOrders({
@@ -35,8 +39,10 @@ function useRecentOrders() {
       storeInOrderDetails: true,
     });
     if (response && 'data' in response) setRecent({ storeId, orders: response.data.orders ?? [] });
+    else setFailedStoreId(storeId);
   });
-  return recent?.storeId === storeId ? (recent?.orders ?? []) : [];
+  if (recent && recent.storeId === storeId) return recent.orders;
+  return storeId !== undefined && failedStoreId === storeId ? undefined : [];
 }
 
 function BarChartTitle() {
@@ -52,7 +58,10 @@ function BarChartTitle() {
 export function SixWeekChart({ settings }: { settings: OrderSettings }) {
   const { currencyFormat } = settings;
   const { width } = useViewportSize();
-  const data = getSixWeekOrderHistory(useRecentOrders(), useToday());
+  const orders = useRecentOrders();
+  const today = useToday();
+  if (!orders) return null;
+  const data = getSixWeekOrderHistory(orders, today);
   const toWholeAmount = pipe(stripCentsFromDollarAmount, putSpaceAfterDollar);
   return (
     <View style={styles.band} testID="vw_barChart">

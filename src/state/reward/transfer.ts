@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
 import { asList, requestOrUndefined } from '#/api/request-safely';
-import { TYPE_FILTERS } from '#/constants';
+import { Error as ErrorTexts, TYPE_FILTERS } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
 import { withLoader } from '../global/with-loader';
@@ -112,7 +112,8 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
     const result = outcome === 'accepted' && (data ?? (await readBalances(transfer, config)));
     if (!isSameSession()) return false;
     if (!result) {
-      dispatch(showOverlayAction());
+      const isUnconfirmed = outcome === 'noResponse';
+      dispatch(showOverlayAction(isUnconfirmed ? ErrorTexts.transfer_unconfirmed : undefined));
       return false;
     }
     dispatch(updateStoreDataArray(transfer, result));

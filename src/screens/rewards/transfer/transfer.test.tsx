@@ -29,6 +29,7 @@ test.each([
   ['-3', 'Type a whole number, 1 or more'],
   ['101', 'You don’t have that many points'],
   ['100', undefined],
+  ['1,500', 'You don’t have that many points'],
 ])('%s points of 100', async (text, message) => {
   open();
   type(text);

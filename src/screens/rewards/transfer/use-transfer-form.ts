@@ -11,6 +11,10 @@ import { selectBalance, selectCurrentStore } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
+/** Returns the digits of a whole number that is written as the app shows it: 1,500. */
+const removeSeparators = (text: string) =>
+  /^\d{1,3}([.,]\d{3})+$/.test(text) ? text.replace(/\D/g, '') : text;
+
 /** State of the form with the number of points and the store that gets them. */
 export function useTransferForm() {
   const { ValidationTranslation: errors } = useTranslate();
@@ -23,9 +27,10 @@ export function useTransferForm() {
   const balance = useAppSelector(selectBalance);
   const form = useFieldForm({ defaultValues: { transferPoints: '' } });
   const [isConfirming, setConfirming] = useState(false);
-  const points = useWatch({ control: form.control, name: 'transferPoints' });
+  const points = removeSeparators(useWatch({ control: form.control, name: 'transferPoints' }));
 
-  const validate = (text: string): true | string => {
+  const validate = (typed: string): true | string => {
+    const text = removeSeparators(typed);
     if (!onlyNumberRegex.test(text) || Number(text) <= 0) {
       return isNewDesignEnabled ? errors.min_transfer_points_error : errors.min_points_error;
     }
