@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { takePhoto } from './camera';
@@ -85,9 +85,10 @@ test('an order is created from photos of the racks and reduced to a budget', asy
   // The page only needs the button if it was open before the smart order was ready.
   const smartOrder = getButton(page, 'Your smart order').and(inFront(page));
   const reason = page.getByText('Sells well in stores near you').and(inFront(page)).first();
-  await smartOrder.or(reason).first().waitFor();
-  if (await smartOrder.isVisible()) await smartOrder.click();
-  await reason.waitFor();
+  await expect(async () => {
+    if (await smartOrder.isVisible()) await smartOrder.click({ timeout: 1_000 });
+    await reason.waitFor({ timeout: 1_000 });
+  }).toPass({ timeout: 30_000 });
 
   const price = await readPrice(page);
   await page.getByLabel('How much would you like to spend?').fill('150');

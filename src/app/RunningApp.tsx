@@ -5,6 +5,7 @@ import { type Persistor, persistStore } from 'redux-persist';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { getLocalItem, migrateOldData } from '#/api/storage';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { defaultLanguageCode, findSiteLanguage } from '#/hooks/language/languages';
 import { getCurrentRoute } from '#/hooks/navigation/container';
@@ -21,6 +22,7 @@ import { backgroundSync } from '#/sync/background-sync';
 import { setRemoteFlags } from './configuration/use-growth-book-feature-flags';
 import { offerControls, offerState } from './controls';
 import { MainTab } from './navigators/main-tab';
+import { ScreenErrorBoundary } from './navigators/ScreenErrorBoundary';
 import { onBackground } from './on-background';
 import { savedState } from './persist-storage';
 import { Root } from './Root';
@@ -156,7 +158,10 @@ export function RunningApp({ onReady }: RunningAppProps) {
   if (!state) return null;
   return (
     <Provider store={state.store}>
-      <Root key={renderKey} />
+      {/* For errors outside of the screens, such as in a navigator: without it, the page would be blank. */}
+      <ScreenErrorBoundary renderFailure={(onRetry) => <LoadFailure onRetry={onRetry} />}>
+        <Root key={renderKey} />
+      </ScreenErrorBoundary>
     </Provider>
   );
 }

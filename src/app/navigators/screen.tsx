@@ -73,23 +73,19 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
   const inertProps = { inert: !isVisible };
   return (
     <View {...inertProps} style={styles.screen}>
-      <FrozenWhileHidden isVisible={isVisible}>
-        <ScreenErrorBoundary
-          renderFailure={(onRetry, error) => (
-            <ErrorFallback
-              canGoBack={props.navigation.canGoBack()}
-              error={error}
-              onRetry={onRetry}
-            />
-          )}
-        >
+      <ScreenErrorBoundary
+        renderFailure={(onRetry, error) => (
+          <ErrorFallback canGoBack={props.navigation.canGoBack()} error={error} onRetry={onRetry} />
+        )}
+      >
+        <FrozenWhileHidden isVisible={isVisible}>
           {Source instanceof LazyScreen ? (
             <LazyScreenContent source={Source} {...props} />
           ) : (
             <Source {...props} />
           )}
-        </ScreenErrorBoundary>
-      </FrozenWhileHidden>
+        </FrozenWhileHidden>
+      </ScreenErrorBoundary>
     </View>
   );
 }
