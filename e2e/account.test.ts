@@ -4,7 +4,7 @@ import { demoPassword } from '../backend/accounts';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter, field } from './people';
+import { enter, field, selectStore } from './people';
 
 // Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
@@ -38,7 +38,7 @@ test('the account shows its user and the store, which can be changed there', asy
   await head.getByText('Mia Walker').waitFor();
   await checkAccessibility(owner);
   await head.getByText('Harbour Street Dairy').click();
-  await owner.getByRole('radio', { name: 'Beach Road Superette' }).click();
+  await selectStore(owner, 'Beach Road Superette');
   await owner.getByTestId('btn_ConfirmStore').click();
   await head.getByText('Beach Road Superette').waitFor();
 });

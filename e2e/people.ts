@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { demoCode, demoPassword } from '../backend/accounts';
 import type { RunningApp } from './app';
 
@@ -42,6 +42,15 @@ export const goBack = (page: Page) =>
  */
 export const closePoints = (page: Page) =>
   page.getByRole('button', { name: /^(Continue|See your welcome gift)$/ }).click();
+
+/** Selects a store in the open sheet of the user's stores. A press can be lost while it slides in. */
+export async function selectStore(page: Page, name: string): Promise<void> {
+  const store = page.getByRole('radio', { name });
+  await expect(async () => {
+    await store.click();
+    await expect(store).toBeChecked({ timeout: 1_000 });
+  }).toPass({ timeout: 30_000 });
+}
 
 export const tane = '0212223334';
 
