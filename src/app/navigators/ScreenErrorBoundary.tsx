@@ -11,8 +11,8 @@ interface ScreenErrorState {
 }
 
 /**
- * The error boundary of one screen: a record with unexpected data mustn't take down the whole app
- * and the basket with it.
+ * The error boundary around each screen: a record with unexpected data mustn't take down the whole
+ * app and the basket with it. Another one around the navigators catches what no screen has.
  */
 export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
   // Any value can be thrown, even undefined.

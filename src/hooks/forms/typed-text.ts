@@ -15,8 +15,7 @@ const removedCharacters = {
 
 /**
  * The kind of text in a field. `text` is trimmed, `exact` keeps its blanks, as in old passwords.
- * `userName` is a phone number or an e-mail address, `email` only the latter, `word` any other text
- * without blanks,
+ * `userName` is a phone number or an e-mail address, `word` any other text without blanks,
  * `hyphenated` a number whose hyphens matter.
  */
 export type FieldContent =
