@@ -68,8 +68,8 @@ it.each(['pl-PL', 'ro-RO', 'ru-RU'])(
 
 it('the price of a product without one is empty', () => {
   const format = { currencyType: 'ro-RO', currencyCode: 'RON', siteId: 14 };
-  const texts = [0, null, '', 12].map((amount) => updateItemCurrency(amount, false, format));
-  expect(texts.map(plain)).toEqual(['', '', '', '12 ron']);
+  const texts = [0, null, '', 12.5].map((amount) => updateItemCurrency(amount, false, format));
+  expect(texts.map(plain)).toEqual(['', '', '', '12,50 ron']);
 });
 
 it('amounts are cut off and rounded by their decimal digits', () => {
