@@ -67,6 +67,7 @@ export interface ExecutionTask {
   imageArray?: ExecutionPhoto[];
 }
 
+/** A target that the store reaches with photos ("executes"), such as a display of some products. */
 export interface StoreExecutionTargetRecord {
   id: string | number;
   targetName?: LocalisedText;
@@ -77,7 +78,9 @@ export interface StoreExecutionTargetRecord {
   /** The last day for its photos. */
   submissionDate?: string;
   pointsToEarn?: number;
+  /** What the current store has done for the target. */
   store?: {
+    /** Id of this entry, not of the store. Requests send it as `executionId`. */
     id: string | number;
     status?: string;
     /** True once the user has been notified that the target is complete. */

@@ -42,6 +42,7 @@ export interface CartLineRecord {
   quantity: number;
   isDepositInfoRack?: boolean;
   isReturn?: boolean;
+  /** True for a line that was added from the suggestions, until the basket has highlighted it. */
   isSuggestedSKUCarousel?: boolean;
   /** The line's id in the cart that the server keeps. */
   itemId?: RecordId;

@@ -22,7 +22,7 @@ afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 test.each([
   [false, 'Order snacks'],
   [true, 'Snacks'],
-])('with routes from the service: %s', (value, name) => {
+])('a category card, with the categories of the service (%s), reads "%s"', (value, name) => {
   const press = jest.fn();
   renderInApp(
     <CategorySelectionCard
@@ -104,7 +104,7 @@ test.each([
   expect(shown).toEqual(text ? [text] : []);
 });
 
-test('a person can be edited or taken out, a chosen address stays chosen', () => {
+test('a beneficiary can be edited or deleted, and a selected address stays selected', () => {
   const press = jest.fn();
   renderInApp(
     <>

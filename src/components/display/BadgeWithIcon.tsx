@@ -23,7 +23,10 @@ interface BadgeWithIconProps {
   showLeadingIconAfterText?: boolean;
   /** Shows a tick instead of the crown. */
   isSuccess?: boolean;
-  /** Writes dark letters on a light background, up to design 3.1. */
+  /**
+   * True for the badge of a target, which has no crown. Before design 3.1 it has dark letters on a
+   * light background.
+   */
   isTargetCheck?: boolean;
   showTriangle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

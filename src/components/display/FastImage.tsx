@@ -14,14 +14,14 @@ import { useTimer } from '#/hooks/ui/use-timer';
 import { RemotePicture } from '#/platform/remote-image';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { GreyedOut } from './GreyedOut';
 
 /** A bundled image, a file on the device, or an address. */
 export type ImageSource = Picture | number | { uri?: string };
 
-export interface FastImageProps {
+export interface FastImageProps extends ReplayProps {
   imagePath?: string | null;
   /** Shown instead of `imagePath` if `isSourceVisible` is set. */
   source?: ImageSource;
@@ -40,8 +40,6 @@ export interface FastImageProps {
   outStock?: boolean;
   /** Renders a photo before a white circle. */
   isOcelisThumbnail?: boolean;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
 }
 
 /**

@@ -2,16 +2,15 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { theme } from '#/components/theme/colors';
 import { DomineRegular } from '#/components/theme/fonts';
+import type { ReplayProps } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
-interface HeadingProps {
+interface HeadingProps extends ReplayProps {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   testID?: string;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
 }
 
 export function H6({ style, ...rest }: HeadingProps) {

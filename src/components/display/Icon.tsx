@@ -21,7 +21,10 @@ export interface IconProps {
   shouldReverse?: boolean;
 }
 
-/** Fonts whose first icons are rendered as SVG. Other fonts use these names for other glyphs. */
+/**
+ * Fonts with some glyphs that are bundled as SVG too, and so don't have to wait for the font. Other
+ * fonts use their names for other glyphs.
+ */
 const inlineFamilies: IconFamily[] = [
   iconFamilies.MaterialIcons,
   iconFamilies.MaterialCommunityIcons,

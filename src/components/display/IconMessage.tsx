@@ -36,7 +36,7 @@ interface IconMessageProps extends MessageProps {
 /** An icon, a title, a message and up to two buttons, which close nothing by themselves. */
 export function IconMessage({
   visible,
-  icon: Drawing,
+  icon: IconComponent,
   iconColor = color._DA291C,
   title,
   message,
@@ -55,8 +55,12 @@ export function IconMessage({
       renderBody={() => (
         <View style={styles.body} testID={ids.body}>
           <View style={styles.iconBox} testID={ids.icon}>
-            {Drawing && (
-              <Drawing width={widthPercent(7.5)} height={widthPercent(7.5)} color={iconColor} />
+            {IconComponent && (
+              <IconComponent
+                width={widthPercent(7.5)}
+                height={widthPercent(7.5)}
+                color={iconColor}
+              />
             )}
           </View>
           <H6 style={styles.title} testID={ids.title}>

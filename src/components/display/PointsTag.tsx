@@ -10,10 +10,12 @@ import { Text } from './Text';
 
 interface PointsTagProps {
   points: string | number;
-  /** Replaces the medal. Some callers pass it with `isPCIcon`. */
+  /** Replaces the medal. */
   Icon?: ComponentType;
+  /** True to replace the medal by `PCIcon`. */
   isPCIcon?: boolean;
   PCIcon?: ComponentType;
+  /** False hides the fold at the end of the ribbon. */
   isShowReverseTriangle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;

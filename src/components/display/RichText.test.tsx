@@ -2,9 +2,9 @@ import { screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { RichText } from './RichText';
 
-type Drawn = ReturnType<typeof screen.toJSON> | string;
+type Rendered = ReturnType<typeof screen.toJSON> | string;
 
-const read = (node: Drawn | Drawn[]): string => {
+const read = (node: Rendered | Rendered[]): string => {
   if (Array.isArray(node)) return node.map(read).join('');
   return typeof node === 'string' ? node : read(node?.children ?? []);
 };
@@ -24,7 +24,7 @@ test.each([
     'Day Until\nMonday 8 pm',
   ],
   ['<p>\n  <b>Two</b> <i>more</i><br>\n  lines\n</p>\n', 'Two more\nlines '],
-])('%s', (value, lines) => {
+])('renders %s in lines', (value, lines) => {
   renderInApp(<RichText value={value} />);
   expect(read(screen.toJSON())).toBe(lines);
 });

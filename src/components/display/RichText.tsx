@@ -11,19 +11,17 @@ import { color } from '#/components/theme/colors';
 import { getBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { getReadingMark } from '#/design-system/reading-mark';
 import { links } from '#/platform/links';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
 import { getTagsStyle } from './html/tag-styles';
 
-export interface RichTextProps {
+export interface RichTextProps extends ReplayProps {
   value?: string;
   /** Rendered on a line of its own below. */
   secondaryValue?: string;
   testID?: string;
   numberOfLines?: number;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
   style?: StyleProp<ViewStyle>;
   /** Merged over the default text style. */
   textStyle?: TextStyle;

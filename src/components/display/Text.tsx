@@ -12,10 +12,10 @@ import { pressKeys } from '#/design-system/press-keys';
 import { getReadingMark } from '#/design-system/reading-mark';
 import { startEdge } from '#/design-system/text-edges';
 import { layoutDirection } from '#/platform/layout-direction';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { RichText } from './RichText';
 
-export interface TextProps extends Omit<NativeTextProps, 'children'> {
+export interface TextProps extends Omit<NativeTextProps, 'children'>, ReplayProps {
   /** Rendered after `value`, which is the other way to pass a text. */
   children?: ReactNode;
   value?: string | number;
@@ -29,8 +29,6 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   onLinkPress?: (address: string) => void;
   /** Alias of `testID`, which a few callers use. */
   testId?: string;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
 }
 
 export function Text({

@@ -12,7 +12,9 @@ interface BarState {
   /** One of `STATUS`, or the used share of a credit. */
   status?: string;
   percentageValue?: number;
+  /** True for the amount that the store must reach before the target itself counts. */
   isPrerequisite?: boolean;
+  /** True if the bar shows how much of the store's credit is used. */
   isCreditManagement?: boolean;
 }
 

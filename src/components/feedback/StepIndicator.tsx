@@ -67,7 +67,9 @@ interface StepIndicatorControlProps extends Progress {
   stepIcon?: boolean;
   /** False renders the titles alone. */
   customLabel?: boolean;
+  /** True for an order that was split between two warehouses: leaves space for longer texts. */
   isSplit?: boolean;
+  /** True if the store's orders can be split: also leaves space below the first step. */
   isSplitRule?: boolean;
   customStyles?: StepIndicatorStyles;
   containerStyle?: StyleProp<ViewStyle>;

@@ -92,10 +92,11 @@ export function FilterItem<Item extends FilterRowItem>({
   ...section
 }: FilterItemProps<Item>) {
   const { height } = useViewportSize();
-  const ends = filtersList.map((_, index) =>
+  // For each section, the number of rows up to its end.
+  const rowCounts = filtersList.map((_, index) =>
     filtersList.slice(0, index + 1).reduce((sum, { items }) => sum + items.length, 0),
   );
-  const renderedCount = useGrowingCount(ends.at(-1) ?? 0);
+  const renderedCount = useGrowingCount(rowCounts.at(-1) ?? 0);
   return (
     <View style={[styles.list, listContainerStyle]}>
       <ScrollView
@@ -116,7 +117,10 @@ export function FilterItem<Item extends FilterRowItem>({
         </View>
         {children}
         {filtersList.map(({ filterTypeId, items }, index) => {
-          const renderedItems = items.slice(0, Math.max(0, renderedCount - (ends[index - 1] ?? 0)));
+          const renderedItems = items.slice(
+            0,
+            Math.max(0, renderedCount - (rowCounts[index - 1] ?? 0)),
+          );
           return (
             renderedItems.length > 0 && (
               <ItemContent

@@ -19,6 +19,7 @@ export interface FilterTitleProps {
   onCloseFilterContainer?: () => void;
   // The props below are for the classic design only.
   closeIcon?: ReactNode;
+  /** Hides the wavy line below the title. */
   isNewDesignEnabled?: boolean;
   headerContainerStyle?: StyleProp<ViewStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;

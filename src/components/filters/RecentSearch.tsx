@@ -57,7 +57,9 @@ export function RecentSearch({
           keyboardShouldPersistTaps="handled"
           stickyHeaderIndices={[0]}
         >
-          <View style={[styles.header, isNewDesignEnabled ? styles.newGround : styles.background]}>
+          <View
+            style={[styles.header, isNewDesignEnabled ? styles.newBackground : styles.background]}
+          >
             {!isNewDesignEnabled && (
               <Title title={searchTitle} style={styles.heading} textStyle={styles.headingText} />
             )}
@@ -121,9 +123,9 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: widthPercent(4),
   },
-  // The rows scroll below the header.
+  // The rows scroll behind the header.
   background: { backgroundColor: color._Dull_Grey },
-  newGround: { backgroundColor: color._WHITE },
+  newBackground: { backgroundColor: color._WHITE },
   heading: { flex: 1 },
   headingText: {
     fontFamily: SourceSansProSemiBold,

@@ -42,6 +42,7 @@ export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInp
     onApplySortResults: () => {
       const option = sortFilterArray[0]?.list[selected];
       if (option) {
+        // What an option calls `sortType` is the `sort` of `AppliedSort`, and the other way round.
         const { sortType: sort = ProductCatalogueType.RELEVANCE, sort: sortType = '' } = option;
         setAppliedFilters?.({ sortBy: { selected, sort, sortType } });
       }

@@ -19,7 +19,7 @@ import { onlyCollects } from '#/utils/stores';
 type Message = 'creditBlock' | 'salesBlock' | 'overdue';
 
 /** Returns the message about the store's credit or sales block that the user has not seen yet. */
-export function getDueMessage({ user, store, order, credit }: RootState): Message | undefined {
+export function getUnseenMessage({ user, store, order, credit }: RootState): Message | undefined {
   const flags = getCountryFlags(environment.API_SITE_ID);
   const { salesBlockStatus = false, showCredit = false } = store.currentStore ?? {};
   if (user.loginstatus !== true) return undefined;
@@ -27,10 +27,10 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
   const isBlocked = isCreditBlocked(order.orderCredit) && !flags.hideCreditBlockWarning;
   const isOrdering = !onlyCollects(store.storeType);
   const isCreditShown = !flags.showCreditCheck || showCredit;
-  const isCreditDue =
+  const hasCreditMessage =
     isBlocked && (flags.showNotificationForCreditBlock || (isOrdering && isCreditShown));
-  const isSalesDue = isOrdering && salesBlockStatus;
-  if (isCreditDue || isSalesDue) {
+  const hasSalesMessage = isOrdering && salesBlockStatus;
+  if (hasCreditMessage || hasSalesMessage) {
     if (credit.creditBlockMessageWasSeen) return undefined;
     return isBlocked ? 'creditBlock' : 'salesBlock';
   }
@@ -47,12 +47,12 @@ export function CreditBlock() {
   const { getOrderCredit } = useOrderCredit();
   const { isCreditManagementWarningMessageEnabled } = useGBFeatureFlagHook();
   const { isTurkey } = useLocalFeatureFlag();
-  const message = useAppSelector(getDueMessage);
+  const message = useAppSelector(getUnseenMessage);
   const storeId = useAppSelector(selectStoreId);
 
-  const showMessage = useEffectEvent((due: Message) => {
+  const showMessage = useEffectEvent((unseen: Message) => {
     // Each screen with a header renders a `CreditBlock`; only the first one may show the message.
-    if (getDueMessage(getState()) !== due) return;
+    if (getUnseenMessage(getState()) !== unseen) return;
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
     const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));
     const block = { type: ToastType.SALES_BLOCK_ERROR, toastType: TOAST_TYPE.ERROR };
@@ -73,7 +73,7 @@ export function CreditBlock() {
         onShow: markOverdue,
       },
     };
-    const { type, onShow, ...texts } = messages[due];
+    const { type, onShow, ...texts } = messages[unseen];
     const customProps = { ...texts, hideProgressbar: isTurkey };
     showToast({ type, customProps, autoHide: !isTurkey, onShow });
   });

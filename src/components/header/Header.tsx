@@ -23,17 +23,17 @@ import { RegisterLink } from './RegisterLink';
 import { StatusBarBackground } from './StatusBarBackground';
 import { NewStorePickerAndPointsButton } from './StoreBlock';
 import type { StorePickerProps } from './StorePicker';
-import { useHeader } from './use-header';
+import { type UseHeaderOptions, useHeader } from './use-header';
 
 interface HeaderAction {
-  /** What a screen reader calls it, where the usual name doesn't fit. */
+  /** Accessibility label; replaces the default. */
   label?: string;
   enabled?: boolean;
   color?: string;
   onPress?: () => void;
 }
 
-export interface HeaderProps {
+export interface HeaderProps extends UseHeaderOptions {
   /** Shows the back button; the first screen of a tab has the app's name instead. */
   isLeftContainer?: boolean;
   isTextContainer?: boolean;
@@ -47,17 +47,13 @@ export interface HeaderProps {
   /** Shows the app's name in the centre, as on the registration screens. */
   canShowCenterContent?: boolean;
 
-  /** Replaces the default, which goes back one screen. */
-  onBackClick?: () => void;
   leftIconName?: string;
   leftIconColor?: string | false;
   headerBackIconStyle?: StyleProp<TextStyle>;
   onLogoClick?: () => void;
 
   isSearchActive?: boolean;
-  searchData?: boolean;
-  searchNotification?: boolean;
-  toggleSearchNotificationDrawer?: () => void;
+  /** The notification bell; `callApi` makes it poll the number of unread ones. */
   notificationConf?: { enabled?: boolean; callApi?: boolean };
   logoutConfig?: HeaderAction;
   helpIcon?: HeaderAction;
@@ -67,13 +63,13 @@ export interface HeaderProps {
   isShowDownloadIcon?: boolean;
   handleDownloadClick?: () => void;
   headerDownloadIcon?: StyleProp<ViewStyle>;
+  /** Shows the button that opens the bag of rewards. */
   isShopButton?: boolean;
   handleShopButton?: () => void;
 
   /** Shows a text button, such as the link from registration to the login. */
   isRegisterButtonActive?: boolean;
   registerButtonText?: string;
-  onRegisterButtonClick?: () => void;
   isRegisterLink?: boolean;
   disabled?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
@@ -84,6 +80,7 @@ export interface HeaderProps {
   showPoints?: boolean;
   storeProps?: StorePickerProps;
   showStorePickerAndPointsButton?: boolean;
+  /** See `StorePickerProps`. */
   viewNotificationsStore?: boolean;
 
   containerStyle?: StyleProp<ViewStyle>;
@@ -221,14 +218,14 @@ function ActionButton({ label, onPress, style, testID, children }: ActionButtonP
   );
 }
 
-interface SignAction extends Omit<ActionButtonProps, 'children'> {
+interface IconAction extends Omit<ActionButtonProps, 'children'> {
   isShown?: boolean;
   icon: string;
   color?: string;
 }
 
 /** Returns the icon buttons from left to right. The notification bell comes after the first one. */
-function useIconActions(props: PartProps): SignAction[] {
+function useIconActions(props: PartProps): IconAction[] {
   const { header, isHome, logoutConfig, helpIcon, cancelIcon } = props;
   const { Translate } = useTranslate();
   return [

@@ -26,7 +26,7 @@ interface PointsButtonProps {
   isHome?: boolean;
 }
 
-/** Shows the store's loyalty points and opens the screen where they can be used. */
+/** Shows the store's loyalty points, and opens a sheet with ways to earn and use them. */
 export function PointsButton({
   pointsContainerStyle,
   disabled = false,

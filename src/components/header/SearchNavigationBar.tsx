@@ -44,7 +44,7 @@ export function SearchNavigationBar({
   const { GoBack, RedirectToView } = useNavigate();
   const { Translate } = useTranslate();
   const { top } = useSafeAreaInsets();
-  const backWord = useAccessibilityLabel('back');
+  const backLabel = useAccessibilityLabel('back');
   const [clicked, setClicked] = useState(false);
   const [isBackPressed, setBackPressed] = useState(false);
   useUnsavedChangesListener();
@@ -68,7 +68,7 @@ export function SearchNavigationBar({
       testID="vw_search_navigation_bar"
     >
       {isLeftContainer && (
-        <IconButton label={backWord} onPress={handleBack} testID="btn_search_back">
+        <IconButton label={backLabel} onPress={handleBack} testID="btn_search_back">
           <BackArrow style={headerBackIconStyle} />
         </IconButton>
       )}
@@ -97,16 +97,21 @@ export function SearchNavigationBar({
   );
 }
 
-interface SignProps {
+interface IconButtonProps {
   label: string;
   onPress: () => void;
   testID: string;
   children: ReactNode;
 }
 
-function IconButton({ label, onPress, testID, children }: SignProps) {
+function IconButton({ label, onPress, testID, children }: IconButtonProps) {
   return (
-    <TouchableWrapper aria-label={label} onPress={onPress} style={styles.sign} testID={testID}>
+    <TouchableWrapper
+      aria-label={label}
+      onPress={onPress}
+      style={styles.iconButton}
+      testID={testID}
+    >
       {children}
     </TouchableWrapper>
   );
@@ -158,7 +163,7 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 2 },
     shadowRadius: 8,
   },
-  sign: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   icon: { fontSize: widthPercent(6), color: COLOR.PRIMARY_BLUE },
   field: { flex: 1, minWidth: 0 },
 });

@@ -41,9 +41,12 @@ interface StoreSelectorDrawerProps extends StoreSearch {
   isLoading?: boolean;
   isRenderSearchBox?: boolean;
   translate: TranslationResult['Translate'];
+  /** Shows that the documents of a store are still being checked. */
   showConfirmationPopUp: boolean;
   closeConfirmationModal: () => void;
+  /** Called for a store whose documents are still being checked. */
   handleCheckStatusPress: (store: StoreRecord) => void;
+  /** Opens the page with the state of that check, a ticket in Jira. */
   handleJiraRegistrationValidation: () => void;
   /** Each store is shown with its points. */
   isStorePointerDrawer?: boolean;

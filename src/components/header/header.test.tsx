@@ -7,7 +7,7 @@ import { afterInteractions } from '#/platform/interactions';
 import type { RootState } from '#/state/root-state';
 import { renderInApp } from '#/testing/render';
 import type { StoreRecord } from '#/types/stores';
-import { getDueMessage } from './CreditBlock';
+import { getUnseenMessage } from './CreditBlock';
 import { Header } from './Header';
 import { BottomSheetStoreSearchSelector } from './StoreSearchSheet';
 import { StoreSelectorButton } from './StoreSelectorButton';
@@ -116,7 +116,7 @@ test.each([
   [2, false, 1],
   [2, true, 1],
 ])(
-  'of %i stores (none can be chosen: %s) the name has %i arrows',
+  'with %i stores (button disabled: %s) the name has %i arrows',
   (storeLength, isDisabled, arrows) => {
     renderInApp(<StoreSelectorButton {...{ storeLength, isDisabled }} />, createState());
     const found = screen.queryAllByTestId('menu-down', { includeHiddenElements: true });
@@ -234,8 +234,8 @@ describe('the messages about the store’s credit', () => {
   ] as const)('%s in %s (%s)', (_name, country, storeType, store, order, credit, message) => {
     Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
     const state = createState({ storeType, currentStore: store }, { order, credit });
-    expect(getDueMessage(state as unknown as RootState)).toBe(message);
+    expect(getUnseenMessage(state as unknown as RootState)).toBe(message);
     const signedOut = { ...state, user: {} } as unknown as RootState;
-    expect(getDueMessage(signedOut)).toBeUndefined();
+    expect(getUnseenMessage(signedOut)).toBeUndefined();
   });
 });

@@ -16,12 +16,15 @@ import { clearSearchedNotificationsAction } from '#/state/search/notifications';
 /** Width of a container before its first layout. */
 const INITIAL_WIDTH_STATE = -1;
 
-interface HeaderActions {
+export interface UseHeaderOptions {
+  /** Replaces the default, which goes back one screen. */
   onBackClick?: () => void;
   onRegisterButtonClick?: () => void;
-  /** Searches notifications. If none of these is set, the search is for products. */
+  /** The search icon opens the search for notifications, instead of that for products. */
   searchNotification?: boolean;
+  /** The search icon opens the search for stores, instead of that for products. */
   searchData?: boolean;
+  /** Opens the search for notifications. */
   toggleSearchNotificationDrawer?: () => void;
 }
 
@@ -31,7 +34,7 @@ export function useHeader({
   searchNotification,
   searchData,
   toggleSearchNotificationDrawer,
-}: HeaderActions) {
+}: UseHeaderOptions) {
   const { API_SITE_ID } = useEnv();
   const { dispatch } = useReduxApi();
   const { GoBack, RedirectToView } = useNavigate();

@@ -8,7 +8,7 @@ import type { useSupportContacts } from './use-support-contacts';
 interface HelplineLayoutProps {
   helpline: ReturnType<typeof useSupportContacts>;
   /** Renders the call or message icon before the texts. */
-  isSignFirst?: boolean;
+  isIconFirst?: boolean;
   /** Colour of title, number, address and icons. */
   accent: string;
   textStyle: StyleProp<TextStyle>;
@@ -19,13 +19,13 @@ interface HelplineLayoutProps {
 /** The texts and contact buttons, as laid out in both designs. */
 export function HelplineLayout({
   helpline,
-  isSignFirst = false,
+  isIconFirst = false,
   accent,
   textStyle,
   titleStyle,
   style,
 }: HelplineLayoutProps) {
-  const row = [styles.row, isSignFirst && styles.signFirst, style];
+  const row = [styles.row, isIconFirst && styles.iconFirst, style];
   const strong = [textStyle, titleStyle, { color: accent }];
   if (helpline.isContactButton) {
     return (
@@ -56,15 +56,15 @@ export function HelplineLayout({
             <Text style={[textStyle, styles.link, { color: accent }]}>{helpline.email}</Text>
           </TouchableWrapper>
         )}
-        {!!helpline.lineText && (
+        {!!helpline.lineAppText && (
           <TouchableWrapper
-            onPress={helpline.openLine}
+            onPress={helpline.openLineApp}
             hitSlop={6}
             style={styles.line}
             testID="btn_helpline_line"
           >
             <appImages.ChatIconRound width={widthPercent(7)} height={widthPercent(7)} />
-            <Text style={textStyle}>{helpline.lineText}</Text>
+            <Text style={textStyle}>{helpline.lineAppText}</Text>
           </TouchableWrapper>
         )}
       </View>
@@ -84,7 +84,7 @@ const iconSize = Math.max(44, widthPercent(11));
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  signFirst: { flexDirection: 'row-reverse' },
+  iconFirst: { flexDirection: 'row-reverse' },
   // Not `flex: 1`: on phones the card is as wide as its content, and the texts would get no width.
   texts: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },

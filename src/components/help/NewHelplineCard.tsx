@@ -36,7 +36,7 @@ export function NewHelplineCard({
     >
       <HelplineLayout
         helpline={showHelplineEmail ? helpline : { ...helpline, email: undefined }}
-        isSignFirst
+        isIconFirst
         accent={designWithBorderAndWhiteBG ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE}
         textStyle={[styles.text, textStyle]}
         titleStyle={styles.title}

@@ -111,7 +111,7 @@ test.each([
 test.each([
   ['help@trevalo.example', 'mailto:help@trevalo.example?subject=Question%20about%20my%20store'],
   ['', undefined],
-])('before the sign-in "%s" gets an e-mail', (address, link) => {
+])('"contact us" for a signed-out user, with the address "%s"', (address, link) => {
   setCountry('Chile');
   growthBook.setFeatures({
     [keys.ENABLE_NEW_DESIGN]: { defaultValue: true },

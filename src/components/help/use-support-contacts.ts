@@ -52,7 +52,8 @@ export function useSupportContacts({
     time: isAboutRoutes ? Translate.Helpline_routetype_error_text : hours,
     emailLabel: Translate.Profile_email_label,
     email: (hasEmail && email) || undefined,
-    lineText: lineLink ? Translate.Helpline_line_icon_text : undefined,
+    /** For the messenger LINE; undefined in countries without it. */
+    lineAppText: lineLink ? Translate.Helpline_line_icon_text : undefined,
 
     contact: () =>
       void onHandleContactUs({
@@ -70,6 +71,6 @@ export function useSupportContacts({
       const subject = Translate.Helpline_emailSubject.replace('{number}', () => contactMobile);
       onEmailClick(getMailIUrlForUser(email, subject));
     },
-    openLine: () => void handleOpenUrl(lineLink),
+    openLineApp: () => void handleOpenUrl(lineLink),
   };
 }

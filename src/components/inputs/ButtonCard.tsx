@@ -6,10 +6,10 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 
-export interface ButtonCardProps {
+export interface ButtonCardProps extends ReplayProps {
   selected?: boolean;
   onPress?: () => void;
   /** Shows an edit link instead of `title`. */
@@ -22,8 +22,6 @@ export interface ButtonCardProps {
   withCard?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
   children?: ReactNode;
 }
 

@@ -26,6 +26,7 @@ const boxHitSlop = Math.max(0, (44 - boxSize) / 2) + 2;
 interface BoxLook {
   value?: boolean;
   checkboxError?: boolean;
+  /** Leaves the size and the corners of the box to the styles below. */
   notOverrideCheckboxStyle?: boolean;
   style?: StyleProp<ViewStyle>;
   checkboxBorderStyle?: StyleProp<ViewStyle>;
@@ -46,6 +47,7 @@ export function getCheckboxStyles(look: BoxLook): StyleProp<ViewStyle> {
 export interface CheckBoxProps
   extends BoxLook,
     Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
+  /** Disables the box, but not the texts. */
   iconDisabled?: boolean;
   title?: string;
   onTextPress?: () => void;

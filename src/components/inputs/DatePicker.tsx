@@ -8,7 +8,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { formatDay, formatPeriod } from '#/hooks/app/format-day';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { CalendarModal, type CalendarModalProps } from './calendar/CalendarModal';
 import { InputError } from './InputError';
@@ -25,7 +25,7 @@ type FromCalendar =
   | 'latest'
   | 'opensAt';
 
-export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> {
+export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar>, ReplayProps {
   dateObject: DateRecord;
   title?: string;
   placeholder?: string;
@@ -34,8 +34,9 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   onChange?: (start: Date, end?: Date, period?: DateRecord['period']) => void;
   /** Called when the calendar closes, whether a day was picked or not. */
   onClose?: () => void;
-  /** New design: the field is one end of a period and shows `date`. */
+  /** New design: the field is the start of a period, and shows `date`. */
   fromDate?: boolean;
+  /** New design: the field is the end of a period, and shows `date`. */
   toDate?: boolean;
   isError?: boolean;
   errorMessage?: string;
@@ -44,8 +45,6 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   testID?: string;
   style?: StyleProp<ViewStyle>;
   inputFieldStyle?: StyleProp<ViewStyle>;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
 }
 
 const noDates: DateRecord = { start: '', end: '', date: '', period: {} };
@@ -94,7 +93,8 @@ export function DatePicker({
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const isNew = isNewDesignEnabled || isNewDesignEnabledMexico;
   const [showCalendar, setShowCalendar] = useState(false);
-  const [passesDates, setPassesDates] = useState(true);
+  // True from the first press on a day until the dates are applied.
+  const [isSelecting, setSelecting] = useState(false);
   const isSingle = type === CalendarSelectionType.SINGLE;
   const isPeriod = !isSingle && !fromDate && !toDate;
   const value = getDateText(dateObject, isSingle, isNew, fromDate || toDate);
@@ -142,7 +142,7 @@ export function DatePicker({
         showCalendar={showCalendar}
         title={modalTitle}
         initialSelectedDate={initialSelectedDate}
-        dateObject={passesDates ? dateObject : noDates}
+        dateObject={isSelecting ? noDates : dateObject}
         translate={translate}
         cmhtitleStyle={cmhtitleStyle}
         cmhIconStyle={cmhIconStyle}
@@ -154,10 +154,10 @@ export function DatePicker({
           setShowCalendar(false);
           onClose?.();
         }}
-        onResetDateRange={() => setPassesDates(false)}
+        onResetDateRange={() => setSelecting(true)}
         applyDateFilter={(start, end) => {
           setShowCalendar(false);
-          setPassesDates(true);
+          setSelecting(false);
           if (isNew && !isPeriod) onChange?.(start);
           else onChange?.(start, end, {});
         }}

@@ -25,7 +25,7 @@ export interface HeaderSearchBarProps {
   setClicked: (clicked: boolean) => void;
   /** Called when the field gains or loses the focus. */
   onFocusChange?: (isFocused: boolean) => void;
-  /** Runs with every change of the text, and once more when the user sends it. */
+  /** Runs with every change of the text, and once more when the user submits it. */
   getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
   currentLanguageCode?: string;
   searchText?: string;
@@ -89,8 +89,8 @@ export function HeaderSearchBar({
   testID,
 }: HeaderSearchBarProps) {
   const navigation = useNavigation();
-  const searchWord = useAccessibilityLabel('search');
-  const clearWord = useAccessibilityLabel('clear');
+  const searchLabel = useAccessibilityLabel('search');
+  const clearLabel = useAccessibilityLabel('clear');
   const field = useRef<TextInput>(null);
 
   const handleTextChange = (text: string) => {
@@ -123,7 +123,7 @@ export function HeaderSearchBar({
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when `isBackPressed` changes
   useEffect(() => () => field.current?.blur(), [isBackPressed]);
 
-  const placeholder = searchBarPlaceHolder ?? searchWord;
+  const placeholder = searchBarPlaceHolder ?? searchLabel;
   return (
     <View accessibilityRole="search" style={[styles.container, searchContainerStyle]}>
       <View
@@ -161,7 +161,7 @@ export function HeaderSearchBar({
         />
         {inputVal !== '' && (
           <TouchableWrapper
-            aria-label={clearWord}
+            aria-label={clearLabel}
             onPress={clear}
             hitSlop={10}
             style={

@@ -15,7 +15,7 @@ import { theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { afterPress } from '#/platform/press';
 import { appImages } from '#/resources/icons/app-images';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { InputError, type InputErrorProps } from './InputError';
 import { InputStyles } from './input-styles';
@@ -44,7 +44,10 @@ type TextInputs =
   | 'onRef'
   | 'testID';
 
-export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, InputErrorProps {
+export interface InputFieldProps
+  extends Pick<TextFieldProps, TextInputs>,
+    InputErrorProps,
+    ReplayProps {
   /** Shown above the field; also its accessibility label. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -56,8 +59,6 @@ export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, Input
   /** With `onPressTextInput`: the field is a button and can't be edited. */
   clickable?: boolean;
   onPressTextInput?: () => void;
-  /** Privacy class of the session replay. Secret fields, numbers and e-mail addresses have one anyway. */
-  fsClass?: string;
   mainContainerStyle?: StyleProp<ViewStyle>;
   inputContainerStyle?: StyleProp<ViewStyle>;
   readOnly?: boolean;
@@ -78,7 +79,10 @@ export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, Input
   onClearError?: () => void;
 }
 
-/** Used for personal data: phone and customer numbers, codes and e-mail addresses. */
+/**
+ * Keyboards for personal data: phone and customer numbers, codes and e-mail addresses. Their fields
+ * are hidden in session replays.
+ */
 const personalKeyboards: unknown[] = ['numeric', 'number-pad', 'phone-pad', 'email-address'];
 
 /**
@@ -135,7 +139,7 @@ export function InputField({
   const [isFocused, setFocused] = useState(false);
   const isWrong = Boolean(isError || passwordHelp?.isError);
   const name = title || placeholder;
-  const isPressed = clickable && editable;
+  const isButton = clickable && editable;
 
   const field = (
     <TextField
@@ -162,15 +166,15 @@ export function InputField({
       isNewDesignEnabled={isNewDesignEnabled}
       textFieldStyle={[
         styles.text,
-        isPressed && styles.pressedText,
+        isButton && styles.buttonText,
         textFieldStyle,
         readOnly && [InputStyles.readOnly, readOnlyInputStyle],
       ]}
       testID={testID}
       accessibilityLabel={name}
       aria-invalid={isWrong}
-      aria-hidden={isPressed}
-      tabIndex={isPressed ? -1 : undefined}
+      aria-hidden={isButton}
+      tabIndex={isButton ? -1 : undefined}
     />
   );
 
@@ -199,7 +203,7 @@ export function InputField({
             <Icon type={leftIconType} name={leftIcon} size={20} style={iconStyle} />
           </View>
         )}
-        {isPressed ? (
+        {isButton ? (
           <View style={styles.field}>
             {field}
             <TouchableWrapper
@@ -291,6 +295,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2) - 1,
     backgroundColor: 'transparent',
   },
-  pressedText: { color: theme.INPUT_TEXT_COLOR },
+  buttonText: { color: theme.INPUT_TEXT_COLOR },
   endControl: { minWidth: 20, minHeight: 20 },
 });

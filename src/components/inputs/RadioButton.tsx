@@ -19,6 +19,7 @@ export interface RadioButtonProps {
   value?: boolean;
   /** Called on a press of the radio button. */
   onPress?: Press;
+  /** Disables the radio button, but not its text. */
   iconDisabled?: boolean;
   title?: string;
   /** Id of the element that labels the radio button if it has no title. */
@@ -34,7 +35,9 @@ export interface RadioButtonProps {
   radioButtonHeight?: number;
   radioDisableButtonWidth?: number;
   radioDisableButtonHeight?: number;
+  /** New design: an unselected radio button ignores `radioButtonHeight` and is a bit lower. */
   additionalUnchekBtnHeight?: boolean;
+  /** Renders a disabled radio button, with the two `radioDisable…` sizes. */
   isShowDisableRadinButton?: boolean;
   testID?: string;
   testId?: string;
@@ -66,11 +69,11 @@ export function RadioGlyph({
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const state = value ? 'checked' : 'unchecked';
   const Mark = looks[isNewDesignEnabled ? 'new' : 'classic'][state];
-  const isTaller = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
+  const isLower = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
   return (
     <Mark
       width={radioButtonWidth}
-      height={isTaller ? widthPercent(6.75) : radioButtonHeight}
+      height={isLower ? widthPercent(6.75) : radioButtonHeight}
       testID={`${state}_radio_button`}
     />
   );

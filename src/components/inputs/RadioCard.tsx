@@ -1,19 +1,17 @@
 import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { replayClass } from '#/utils/replay-class';
+import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { RadioButton } from './RadioButton';
 
-interface RadioCardProps {
+interface RadioCardProps extends ReplayProps {
   selected?: boolean;
   /** Called on a press of the radio button. */
   onPress?: () => void;
   iconDisabled?: boolean;
   /** Renders the card with a frame. */
   withCard?: boolean;
-  /** Privacy class of the session replay. */
-  fsClass?: string;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   radioContainerStyle?: StyleProp<ViewStyle>;

@@ -51,7 +51,7 @@ test.each<[string, boolean, Help, string[]]>([
   ],
   ['nothing typed', false, { value: '' }, []],
   [
-    'nothing typed, but refused',
+    'nothing typed, but rejected by the form',
     false,
     { isError: true },
     ['(length)', '(letter)', '(number)', 'name'],

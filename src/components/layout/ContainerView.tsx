@@ -55,7 +55,7 @@ export function ContainerView({
 }: ContainerViewProps) {
   const content = (
     <>
-      {/* The header bar has said it already. */}
+      {/* Not twice, if the header bar shows the same title. */}
       <HeaderSection {...heading} title={title === toolbarTitle ? undefined : title} />
       {children}
     </>

@@ -72,19 +72,19 @@ function followMouse(node: HTMLElement): () => void {
     event.stopPropagation();
     event.preventDefault();
   };
-  const keepPicture = (event: Event) => event.preventDefault();
+  const preventImageDrag = (event: Event) => event.preventDefault();
 
   node.addEventListener('pointerdown', begin);
   window.addEventListener('pointermove', move);
   window.addEventListener('pointerup', end);
   node.addEventListener('click', ignoreClick, true);
-  node.addEventListener('dragstart', keepPicture);
+  node.addEventListener('dragstart', preventImageDrag);
   return () => {
     node.removeEventListener('pointerdown', begin);
     window.removeEventListener('pointermove', move);
     window.removeEventListener('pointerup', end);
     node.removeEventListener('click', ignoreClick, true);
-    node.removeEventListener('dragstart', keepPicture);
+    node.removeEventListener('dragstart', preventImageDrag);
   };
 }
 

@@ -19,7 +19,7 @@ interface ClubLoyaltyCardProps {
   resetContainer?: StyleProp<ViewStyle>;
 }
 
-/** The store's points in countries with a loyalty club. A press opens the club's page. */
+/** The store's points in countries with a loyalty club. A press opens an introduction to it. */
 export function ClubLoyaltyCard({
   totalRewardPoints,
   withPointsEarnedText,

@@ -25,10 +25,10 @@ interface EarnPointsModalProps {
 
 function useSteps(screen: string): string[] {
   const { EarnPointsTranslation: texts } = useTranslate();
-  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
+  const cannotOrder = onlyCollects(useAppSelector(selectStoreType));
   const steps: Partial<Record<string, string[]>> = {
     [views.target]: [
-      isEngagementOnly ? texts.targets_step_1_ce : texts.targets_step_1,
+      cannotOrder ? texts.targets_step_1_ce : texts.targets_step_1,
       texts.targets_step_2,
       texts.targets_step_3,
     ],

@@ -44,13 +44,19 @@ function TargetPicture({
 interface PointsTagProps extends ComponentProps<typeof Tag> {
   status?: string;
   background: string;
-  reachedGround: string;
+  reachedBackground: string;
 }
 
 /** The points of a target, with the icon and the colour of its result. */
-function PointsTag({ status, background, reachedGround, containerStyle, ...tag }: PointsTagProps) {
+function PointsTag({
+  status,
+  background,
+  reachedBackground,
+  containerStyle,
+  ...tag
+}: PointsTagProps) {
   const statusIcon = getIcons(status);
-  const backgroundColor = status === STATUS.SUCCESS ? reachedGround : background;
+  const backgroundColor = status === STATUS.SUCCESS ? reachedBackground : background;
   return (
     <Tag
       {...tag}
@@ -79,7 +85,7 @@ export function QuickActionTargetsCarousel({
           text={points}
           status={status}
           background={COLOR.BLUE_VIOLET}
-          reachedGround={COLOR.PIGMENT_GREEN}
+          reachedBackground={COLOR.PIGMENT_GREEN}
           textStyle={styles.points}
           testID={`qatc_points_${testId}`}
         />
@@ -113,7 +119,7 @@ export function QuickActionButton({
         text={points}
         status={status}
         background={COLOR.LIGHT_PURPLE}
-        reachedGround={COLOR.GREEN_SHADE}
+        reachedBackground={COLOR.GREEN_SHADE}
         containerStyle={styles.corner}
         testID={`qab_points_${testId}`}
       />

@@ -28,6 +28,7 @@ interface RewardCardProps {
   pointFormat: (points?: number) => string;
   /** The store's points minus those of the rewards in the bag. */
   remainingPoints: number;
+  /** True if the store has two balances: `loyaltyPoints` and `engagementPoints`. */
   isZatcaEnabled?: boolean;
   loyaltyPoints?: number;
   engagementPoints?: number;

@@ -73,6 +73,7 @@ function Points({
   const getPointsWord = usePointsWord();
   const { Profile_NeedHelpRequired } = useFeatureFlagHook();
   const hasPoints = (totalRewardPoints ?? 0) >= 1;
+  // Without points the button leads to the help about earning some, which not every country has.
   const isButtonHidden = hideTradePointsBtn || (!hasPoints && !Profile_NeedHelpRequired);
   const amount = totalRewardPoints === undefined ? '' : pointFormat(totalRewardPoints);
   return (

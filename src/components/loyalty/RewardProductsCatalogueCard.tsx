@@ -37,7 +37,7 @@ interface RewardProductsCatalogueCardProps {
 
 function explain(obstacle: VoucherObstacle, translate: Texts, limit: number | string) {
   const title = translate.RewardProductsCatalogue_not_applicable_modal_title;
-  const kept = translate.RewardProductsCatalogue_samePromoFreeGood_error_msg;
+  const voucherKept = translate.RewardProductsCatalogue_samePromoFreeGood_error_msg;
   const explanations = {
     otherOrder: {
       title,
@@ -47,10 +47,13 @@ function explain(obstacle: VoucherObstacle, translate: Texts, limit: number | st
       title,
       message: translate.RewardProductsCatalogue_trevalovoucher_product_not_allowed_message,
     },
-    limit: { title: `${limit} ${translate.RewardProductsCatalogue_usage_limit}`, message: kept },
+    limit: {
+      title: `${limit} ${translate.RewardProductsCatalogue_usage_limit}`,
+      message: voucherKept,
+    },
     sameGift: {
       title: translate.RewardProductsCatalogue_samePromoFreeGood_error_title,
-      message: kept,
+      message: voucherKept,
     },
   };
   return explanations[obstacle];

@@ -79,8 +79,8 @@ export function StepProgressBar({
   ...rest
 }: StepProgressBarProps) {
   const { currencyFormatForRewards, pointFormat } = useCurrencyFormatter();
-  // Number of marks that are shown as reached. They change one after the other while the bar fills.
-  const [openMarks, setOpenMarks] = useState(0);
+  // Counts the marks that the bar has reached while it fills.
+  const [reachedCount, setReachedCount] = useState(0);
   const { currentValue, maxValue, ...labelProps } = rest;
   const value = toNumber(currentValue);
   const maximum = toNumber(maxValue);
@@ -93,23 +93,23 @@ export function StepProgressBar({
   });
 
   const createStepMark = ({ dollarTarget, pointsToAward }: TierStep, index: number): BarMark => {
-    const isReached = index < openMarks;
-    const isPraised = isFilledLevel && isReached && index === steps.length - 1 && stepHeaderText;
+    const isReached = index < reachedCount;
+    const reachedText = isFilledLevel && isReached && index === steps.length - 1 && stepHeaderText;
     const amount = isFormatCurrency ? currencyFormatForRewards(dollarTarget) : `${dollarTarget}`;
     const points = pointFormat(pointsToAward);
     const strong = isFilledLevel && isReached && { fontFamily: SourceSansProSemiBold };
     return {
       ...getMarkStyle(isReached),
       position: positions[index]?.position ?? 0,
-      above: [isPraised || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
+      above: [reachedText || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
       below: displayPtsNextLine ? [points, pointsLabel] : [`${points} ${pointsLabel ?? ''}`],
-      aboveStyle: [strong, isPraised && { color: color._success }],
+      aboveStyle: [strong, reachedText && { color: color._success }],
       belowStyle: [strong, isReached && lineThrough && { textDecorationLine: 'line-through' }],
     };
   };
 
   const createThresholdMark = (position: number): BarMark => {
-    const isReached = openMarks > 0;
+    const isReached = reachedCount > 0;
     const hasText = threshold.text && (!isReached || threshold.showTextForcefully);
     return { ...getMarkStyle(isReached), position, below: hasText ? [threshold.text] : undefined };
   };
@@ -123,7 +123,7 @@ export function StepProgressBar({
         value: toNumber(dollarTarget),
         position: ((index + 1) / steps.length) * 100,
       }));
-  const openings = hasThreshold ? [toShare(minimum)] : positions.map(({ position }) => position);
+  const markShares = hasThreshold ? [toShare(minimum)] : positions.map(({ position }) => position);
   const isStepped = !hasThreshold && steps.length > 0;
   const marks = hasThreshold
     ? positions.map(({ position }) => createThresholdMark(position))
@@ -136,7 +136,7 @@ export function StepProgressBar({
       filled={isStepped ? getFilledShare(value, minValue, positions) : toShare(value)}
       textStyle={[{ color: colors.text }, textStyle]}
       onAnimatedValue={(share) =>
-        setOpenMarks(openings.filter((opening) => share >= opening).length)
+        setReachedCount(markShares.filter((markShare) => share >= markShare).length)
       }
     />
   );

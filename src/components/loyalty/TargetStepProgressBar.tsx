@@ -135,6 +135,7 @@ export function TargetStepProgressBar({
 
   const barStatus = getStatus({ status, progressBarModel, targetData });
   const fillColor = barStatus === STATUS.FAILURE ? COLOR.ERROR : getReachedColor(percent);
+  // Some countries show a missed target as a full bar, in the colour of a failure.
   const isFull = targetBadgeConversion && isMissed(targetData);
   const startText = dollarSpendText || productsAchievedtext;
   const acquired = `${pointFormat(getAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;

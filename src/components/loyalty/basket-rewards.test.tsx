@@ -79,7 +79,7 @@ test.each([
     },
     false,
   ],
-])('%s', (_name, cart, isOffered) => {
+])('whether the basket offers vouchers: %s', (_name, cart, isOffered) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Spain });
   const { getOrder } = show({
     cartProducts: { cartproducts: [goods] },

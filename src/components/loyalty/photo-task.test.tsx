@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
 import type { OcelisTask } from '#/types/activities';
 import { getSmartOrderStage } from '#/utils/smart-order';
-import { handleCardClick, hasCome } from './photo-task';
+import { handleCardClick, isPast } from './photo-task';
 import { TargetOcelis } from './TargetOcelis';
 
 const minute = 60_000;
@@ -50,7 +50,7 @@ test.each([
 
 test('an invalid deadline never passes', () => {
   const deadlines = [undefined, null, 'soon', getPastDate(), getFutureDate()];
-  expect(deadlines.map((deadline) => hasCome(deadline, Date.now()))).toEqual([
+  expect(deadlines.map((deadline) => isPast(deadline, Date.now()))).toEqual([
     false,
     false,
     false,

@@ -16,13 +16,13 @@ export interface TaskDisplayData extends PhotoTaskStep {
 }
 
 /** Returns true if the date is in the past; false if it is missing or invalid. */
-export function hasCome(date: DateInput, now: number): boolean {
+export function isPast(date: DateInput, now: number): boolean {
   const time = parseDate(date);
   return time !== null && time.valueOf() <= now;
 }
 
 export const isTaskExpired = (task: OcelisTask, now: number): boolean =>
-  hasCome(task.taskLastDatePhotoSubmission, now);
+  isPast(task.taskLastDatePhotoSubmission, now);
 
 const { Error: failed, Completed: completed } = ocelisStepClass;
 

@@ -68,7 +68,7 @@ describe('the reminder of vouchers', () => {
     ['a discount beside free goods', [goods], [reward('discount')], 2, true],
     ['a discount without free goods', [goods], [reward('discount')], 0, false],
     ['an empty basket', [], [reward('product')], 0, false],
-  ])('%s', (_name, lines, rewards, freeProductsCount, expected) => {
+  ])('with %s', (_name, lines, rewards, freeProductsCount, expected) => {
     expect(renderReminder(lines, rewards, { freeProductsCount }).isOpen).toBe(expected);
   });
 

@@ -35,7 +35,7 @@ function OpenImage({
   onPressCloseImage,
 }: Omit<ImageModalProps, 'isImageModalVisible'>) {
   const { top } = useSafeAreaInsets();
-  const closeWord = useAccessibilityLabel('close');
+  const closeLabel = useAccessibilityLabel('close');
   const { scale, handlers } = usePinch();
   return (
     <PopupWindow accessibilityLabel={title} onRequestClose={onPressCloseImage}>
@@ -46,7 +46,7 @@ function OpenImage({
             icon={ICON.NAME.CLOSE}
             size={ICON.SIZE.LARGE}
             color={COLOR.PRIMARY_BLUE}
-            accessibilityLabel={closeWord}
+            accessibilityLabel={closeLabel}
             onPress={onPressCloseImage}
             containerStyle={styles.closeButton}
             testID="btn_close_image"

@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { VideoCard } from './VideoCard';
 import { VideoFrame } from './VideoFrame';
-import { VideoPlayerControls } from './VideoPlayerControlBar';
+import { VideoPlayerControlBar } from './VideoPlayerControlBar';
 
 interface TitledVideoPlayerProps extends VideoPlayerOptions {
   title?: string;
@@ -49,7 +49,11 @@ export function TitledVideoPlayer({
             title={<Text style={styles.fullScreenTitle}>{title}</Text>}
             testID={testID}
           >
-            <VideoPlayerControls {...player} resizeMode={player.resizeMode.type} testID={testID} />
+            <VideoPlayerControlBar
+              {...player}
+              resizeMode={player.resizeMode.type}
+              testID={testID}
+            />
           </VideoFrame>
         ) : (
           <VideoCard

@@ -33,7 +33,7 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Vid
       testID={`vw_video_player_container_${testID}`}
     >
       <VideoSurface
-        video={player.film}
+        video={player.video}
         resizeMode={fullscreen ? player.resizeMode.type : 'contain'}
         style={StyleSheet.absoluteFill}
         testID={`vw_video_player_${testID}`}

@@ -8,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ControlStrip } from './ControlStrip';
 import { MediaButton } from './MediaButton';
 
-interface VideoPlayerControlsProps
+interface VideoPlayerControlBarProps
   extends Pick<
     VideoPlayerState,
     | 'paused'
@@ -28,13 +28,13 @@ interface VideoPlayerControlsProps
 }
 
 /** The control strip of the classic player. */
-export function VideoPlayerControls({
+export function VideoPlayerControlBar({
   resizeMode,
   updateResizeMode,
   calculateTime,
   testID = '',
   ...player
-}: VideoPlayerControlsProps) {
+}: VideoPlayerControlBarProps) {
   const pictureSize = useAccessibilityLabel('pictureSize');
   const { duration, fullscreen } = player;
   return (

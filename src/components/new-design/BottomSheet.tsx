@@ -61,7 +61,7 @@ export function BottomSheet({ visible = false, ...sheet }: BottomSheetProps) {
 }
 
 const duration = 320;
-const shade = 0.8;
+const backdropOpacity = 0.8;
 
 /**
  * A pull on the handle closes the sheet if it is at least this long, in points, or this fast, in
@@ -140,7 +140,11 @@ function Sheet({
   useEffect(() => {
     const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic);
     const movement = Animated.parallel([
-      Animated.timing(opacity, { toValue: visible ? shade : 0, duration, useNativeDriver }),
+      Animated.timing(opacity, {
+        toValue: visible ? backdropOpacity : 0,
+        duration,
+        useNativeDriver,
+      }),
       Animated.timing(offset, { toValue: visible ? 0 : height, duration, easing, useNativeDriver }),
     ]);
     movement.start(({ finished }) => {

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Carousel as KitCarousel } from '#/components/lists/carousel/Carousel';
+import { Carousel as BaseCarousel } from '#/components/lists/carousel/Carousel';
 import { CardV2, type CardV2Props } from '#/design-system/components/card/CardV2';
 import { Pagination, type PaginationProps } from '#/design-system/components/progress/Pagination';
 import { trevaloTheme } from '#/design-system/theme/themes';
@@ -76,7 +76,7 @@ export function Carousel({
           )}
         </View>
       )}
-      <KitCarousel
+      <BaseCarousel
         data={items}
         carouselItem={({ item: { content } }) => (
           <View style={styles.card}>

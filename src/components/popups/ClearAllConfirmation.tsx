@@ -20,13 +20,12 @@ type LetterStyle = StyleProp<TextStyle>;
 
 export interface ClearAllConfirmationProps {
   show?: boolean;
-  /** Called by the X, the secondary button and Android's back button. */
+  /** Called by the X, Android's back button, and the buttons that only close the sheet. */
   onClose?: () => void;
-  /** Called by the highlighted button. */
   onContinue?: () => void;
-  /** True if the secondary button calls `onPrimaryPress` instead of `onClose`. */
-  isCallHelpLine?: boolean;
   onPrimaryPress?: () => void;
+  /** The button with `primaryBtnTitle` calls `onPrimaryPress` instead of `onClose`. */
+  isCallHelpLine?: boolean;
   goToOrder?: () => void;
   goToRewards?: () => void;
 
@@ -37,7 +36,9 @@ export interface ClearAllConfirmationProps {
   isScrollableDescription?: boolean;
   onLinkPress?: (address: string) => void;
   // A button is only rendered if it has a title.
+  /** The first button, which closes the sheet. */
   primaryBtnTitle?: string;
+  /** The second button, which calls `onContinue`. */
   secondaryBtnTitle?: string;
   closeBtnTitle?: string;
   orderBtnTitle?: string;
@@ -61,7 +62,8 @@ export interface ClearAllConfirmationProps {
   helplineRouteTypeErrorText?: boolean;
 
   /**
-   * Renders the buttons below each other, the secondary one first, and a bin if there is no icon.
+   * Renders the buttons below each other and highlights the first instead of the second one. Shows a
+   * bin if there is no icon.
    */
   isColumnStyleClearBasketModal?: boolean;
 
@@ -95,7 +97,8 @@ export interface ClearAllConfirmationProps {
 }
 
 /**
- * The app's sheet for confirmations, errors and results. The parent component opens and closes it.
+ * The app's pop-up for confirmations, errors and results, named after the first of them: emptying the
+ * basket. The parent component opens and closes it.
  */
 export function ClearAllConfirmation({ show = false, ...sheet }: ClearAllConfirmationProps) {
   return (
@@ -149,7 +152,7 @@ function Sheet(props: Omit<ClearAllConfirmationProps, 'show'>) {
 
 function Cross(props: ClearAllConfirmationProps) {
   const label = useAccessibilityLabel('close');
-  const isFixed = props.isColumnStyleClearBasketModal && props.primaryBtnTitle;
+  const hasDefaultIcon = props.isColumnStyleClearBasketModal && props.primaryBtnTitle;
   return (
     <TouchableWrapper
       aria-label={label}
@@ -159,8 +162,8 @@ function Cross(props: ClearAllConfirmationProps) {
       testID={`clear_all_popup_close_${props.testID ?? ''}`}
     >
       <Icon
-        type={(!isFixed && props.closeIconType) || Icon.Types.AntDesign}
-        name={(!isFixed && props.closeIconName) || 'close'}
+        type={(!hasDefaultIcon && props.closeIconType) || Icon.Types.AntDesign}
+        name={(!hasDefaultIcon && props.closeIconName) || 'close'}
         size={24}
         style={[styles.crossIcon, props.closeIconStyle]}
       />
@@ -239,7 +242,7 @@ function Description({
 function Buttons(props: ClearAllConfirmationProps) {
   const { testID = '', isColumnStyleClearBasketModal: isColumn, onClose } = props;
   const press = (action?: () => void) => () => action?.();
-  const [plain, strong] = isColumn ? [filled, outlined] : [outlined, filled];
+  const [first, second] = isColumn ? [filled, outlined] : [outlined, filled];
   const box = isColumn ? styles.columnButton : styles.rowButton;
   return (
     <>
@@ -249,9 +252,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           onPress={press(props.isCallHelpLine ? props.onPrimaryPress : onClose)}
           isClosing={!props.isCallHelpLine}
           mainContainer={box}
-          style={[plain.frame, props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
-          textStyle={[plain.text, props.firstBtnTextStyle]}
-          loadingColor={plain.spinner}
+          style={[first.frame, props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
+          textStyle={[first.text, props.firstBtnTextStyle]}
+          loadingColor={first.spinner}
           testID={`vw_clear_all_no_${testID}`}
         />
       )}
@@ -260,9 +263,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           title={props.secondaryBtnTitle}
           onPress={press(props.onContinue)}
           mainContainer={box}
-          style={[strong.frame, props.secondBtnStyle]}
-          textStyle={[strong.text, props.secondaryBtnTextStyle]}
-          loadingColor={strong.spinner}
+          style={[second.frame, props.secondBtnStyle]}
+          textStyle={[second.text, props.secondaryBtnTextStyle]}
+          loadingColor={second.spinner}
           testID={`vw_clear_all_yes_${testID}`}
         />
       )}

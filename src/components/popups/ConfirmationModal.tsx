@@ -90,7 +90,7 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   uniqueModalId?: string;
   autoHideDialogue?: boolean;
   /** See `NavigationModalWrapper`. */
-  isUninvited?: boolean;
+  opensByItself?: boolean;
 
   testID?: string;
 }
@@ -230,14 +230,14 @@ const frameStyle = (props: ConfirmationProps) => ({
  */
 const ignorePressesMs = 500;
 
-interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
+interface IgnoreEarlyPressesProps extends Pick<ConfirmationProps, 'opensByItself'> {
   children: ReactNode;
 }
 
 /** Ignores presses for `ignorePressesMs` on a pop-up that opens without a press of the user. */
-function IgnoreEarlyPresses({ isUninvited = false, children }: Surprise) {
+function IgnoreEarlyPresses({ opensByItself = false, children }: IgnoreEarlyPressesProps) {
   const hasSettled = useElapsed(ignorePressesMs);
-  const isDisabled = isUninvited && !hasSettled;
+  const isDisabled = opensByItself && !hasSettled;
   return <View style={[styles.filling, isDisabled && styles.disabled]}>{children}</View>;
 }
 
@@ -246,7 +246,7 @@ export function ConfirmationModalPopup(props: ConfirmationProps) {
   return (
     <Modal {...props} {...frameStyle(props)}>
       {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
-      <IgnoreEarlyPresses isUninvited={props.isUninvited}>
+      <IgnoreEarlyPresses opensByItself={props.opensByItself}>
         <ContentView {...props} />
       </IgnoreEarlyPresses>
     </Modal>
@@ -256,15 +256,15 @@ export function ConfirmationModalPopup(props: ConfirmationProps) {
 /** `ConfirmationModalPopup` as the screen of a route. */
 export function ConfirmationModalView(screen: { route: { params?: object } }) {
   const props = getParameters<ConfirmationProps>(screen);
-  const { isUninvited = false } = props;
+  const { opensByItself = false } = props;
   return (
     <View style={styles.screen}>
-      <IgnoreEarlyPresses isUninvited={isUninvited}>
+      <IgnoreEarlyPresses opensByItself={opensByItself}>
         <Modal.ModalWrapper
           {...props}
           {...frameStyle(props)}
           visible
-          ignoreSkipRender={isUninvited}
+          ignoreSkipRender={opensByItself}
         >
           <ContentView {...props} />
         </Modal.ModalWrapper>

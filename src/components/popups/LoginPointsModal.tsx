@@ -56,7 +56,7 @@ export function LoginPointsModal({
   return (
     <NavigationModalWrapper
       visible={loginPopUpVisible}
-      isUninvited
+      opensByItself
       routeName={modalViews.loginPointsModalPopup}
       uniqueModalId={modalViews.loginPointsModalPopup}
       messageStyle={styles.headline}

@@ -189,14 +189,14 @@ export function Modal({ visible = false, ...rest }: ModalProps) {
   );
 }
 
-interface PieceProps {
+interface ChildrenProps {
   children?: ReactNode;
 }
 
 function ModalContainer({
   children,
   containerStyle,
-}: PieceProps & { containerStyle?: StyleProp<ViewStyle> }) {
+}: ChildrenProps & { containerStyle?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.container, containerStyle]} testID="vw_modal_container">
       {children}
@@ -204,7 +204,7 @@ function ModalContainer({
   );
 }
 
-function ModalBody({ children, bodyStyle }: PieceProps & { bodyStyle?: StyleProp<ViewStyle> }) {
+function ModalBody({ children, bodyStyle }: ChildrenProps & { bodyStyle?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.body, bodyStyle]} testID="vw_modal_body">
       {children}
@@ -215,7 +215,7 @@ function ModalBody({ children, bodyStyle }: PieceProps & { bodyStyle?: StyleProp
 function ModalFooter({
   children,
   footerStyle,
-}: PieceProps & { footerStyle?: StyleProp<ViewStyle> }) {
+}: ChildrenProps & { footerStyle?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.footer, footerStyle]} testID="vw_modal_footer">
       {children}

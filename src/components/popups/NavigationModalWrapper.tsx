@@ -29,7 +29,7 @@ export interface NavigationModalWrapperProps {
    * Set this for a pop-up that opens without a press of the user. It opens when its code and its
    * image are loaded, and first ignores presses that were meant for the screen below.
    */
-  isUninvited?: boolean;
+  opensByItself?: boolean;
   /** Further props of the pop-up's screen. */
   [setting: string]: unknown;
 }
@@ -42,7 +42,7 @@ function withName(name: string, handler: Handler): Handler {
   return Object.defineProperty(handler, 'name', { value: name });
 }
 
-/** Milliseconds that an `isUninvited` pop-up waits for its image. */
+/** Milliseconds that an `opensByItself` pop-up waits for its image. */
 const imageTimeoutMs = 4_000;
 
 /** Shows a pop-up as a route of the app's root navigator. Renders nothing itself. */
@@ -76,13 +76,13 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
       ],
     });
   });
-  const { isUninvited = false } = props;
+  const { opensByItself = false } = props;
   const { prepareScreen } = use(InjectedComponentsContext);
   useEffect(() => {
-    if (visible && !isUninvited) present();
-  }, [visible, isUninvited]);
+    if (visible && !opensByItself) present();
+  }, [visible, opensByItself]);
   useEffect(() => {
-    if (!visible || !isUninvited || !routeName) return;
+    if (!visible || !opensByItself || !routeName) return;
     let cancel: (() => void) | undefined;
     let isWanted = true;
     const pictures = imgSourceUrl ? [prefetchPicture(imgSourceUrl)] : [];
@@ -94,7 +94,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
       isWanted = false;
       cancel?.();
     };
-  }, [visible, isUninvited, routeName, imgSourceUrl, prepareScreen]);
+  }, [visible, opensByItself, routeName, imgSourceUrl, prepareScreen]);
   useEffect(() => {
     if (!navigationRef || !uniqueModalId || !imgSourceUrl) return;
     modalRefs.update(navigationRef, uniqueModalId, { imgSourceUrl });

@@ -115,7 +115,7 @@ export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
           {warnings.includes(PopupType) ? (
             <appImages.AlertIcon width={widthPercent(16)} height={widthPercent(16)} />
           ) : (
-            <View style={styles.signHolder}>
+            <View style={styles.iconHolder}>
               <appImages.BasketIcon width={iconSize} height={iconSize} color={color._DA291C} />
               {Boolean(count) && <BasketBadge value={count} containerStyle={styles.badge} />}
             </View>
@@ -148,7 +148,7 @@ const iconSize = widthPercent(7.5);
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  signHolder: {
+  iconHolder: {
     alignItems: 'center',
     justifyContent: 'center',
     width: widthPercent(16),

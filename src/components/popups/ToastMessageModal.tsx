@@ -1,11 +1,16 @@
 import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
 
+interface ToastMessageModalProps extends Omit<MessageProps, 'buttonTitle'> {
+  /** True for a store on whose route the driver sells from the van. */
+  isRouteTypeVanSales?: boolean;
+}
+
 /** Says that the store already has an order for the next delivery. */
 export function ToastMessageModal({
   isRouteTypeVanSales = false,
   ...rest
-}: Omit<MessageProps, 'buttonTitle'> & { isRouteTypeVanSales?: boolean }) {
+}: ToastMessageModalProps) {
   return (
     <IconMessage
       {...rest}

@@ -87,7 +87,7 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
       {...modalProps}
       visible={isWelcomeDiscount && !isWaiting}
       // If the button has a text of its own, the pop-up opens after a press on the previous one.
-      isUninvited={continueBtnText === undefined}
+      opensByItself={continueBtnText === undefined}
       routeName={modalViews.welcomeDiscountModalPopup}
       uniqueModalId={modalViews.welcomeDiscountModalPopup}
       imgSourceUrl={getAppImagesById(AppImagesId.WelcomeDiscountImage)}

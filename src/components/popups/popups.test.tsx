@@ -129,7 +129,7 @@ test('a pop-up that opens by itself ignores the second press on the previous one
   renderInApp(
     <ConfirmationModalPopup
       visible
-      isUninvited
+      opensByItself
       confirmationText="See my points"
       {...{ onConfirm }}
     />,

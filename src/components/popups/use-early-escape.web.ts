@@ -11,13 +11,13 @@ export const useEarlyEscape: UseEarlyEscape = (close) => {
   const press = useEffectEvent(() => close?.());
   useEffect(() => {
     if (isShown) return;
-    const take = (event: KeyboardEvent) => {
+    const handleKeyUp = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return;
       event.stopImmediatePropagation();
       press();
     };
-    document.addEventListener('keyup', take, true);
-    return () => document.removeEventListener('keyup', take, true);
+    document.addEventListener('keyup', handleKeyUp, true);
+    return () => document.removeEventListener('keyup', handleKeyUp, true);
   }, [isShown]);
   return () => setShown(true);
 };

@@ -184,7 +184,7 @@ describe('a pop-up as a route', () => {
     const code = createDeferred<void>();
     const picture = createDeferred<boolean>();
     jest.spyOn(Image, 'prefetch').mockReturnValue(picture.promise);
-    const popup = { uniqueModalId: 'points', isUninvited: true, imgSourceUrl: '/coins.svg' };
+    const popup = { uniqueModalId: 'points', opensByItself: true, imgSourceUrl: '/coins.svg' };
     renderInApp(
       <InjectedComponentsContext value={{ prepareScreen: () => code.promise }}>
         {renderScreen(popup)}

@@ -13,8 +13,8 @@ interface ProductDisplayCountCardProps {
 }
 
 /**
- * Returns how many cases are in the basket, or in those of all categories. Racks only count if there
- * is nothing else.
+ * Returns how many cases are in the basket, or in those of all categories. Returned containers only
+ * count if there is nothing else.
  */
 export function useBasketCount(isOfAllCategories = false): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();

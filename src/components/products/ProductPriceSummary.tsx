@@ -13,7 +13,7 @@ export interface SummaryRow {
   value: string | number;
   /** Renders the value as a pill. */
   isSavings?: boolean;
-  /** Returns the label the colour of the loyalty programme. */
+  /** Renders the pill in the colour of the loyalty programme. */
   isPointsEarned?: boolean;
 }
 

@@ -14,6 +14,7 @@ export function useImageUpload() {
     modalRef,
     imageConfiguration,
     showUploadModal: () => modalRef.current?.show(),
+    /** Closes the menu that `showUploadModal` opens, in spite of its name. */
     closeMarkAllReadModal: () => modalRef.current?.hide(),
   };
 }

@@ -62,7 +62,7 @@ export function useVideoPlayer({
     onBuffer: (isLoading) => change({ isLoading }),
     onInterrupt: () => setPaused(true),
     onError(reason) {
-      console.warn('A film could not be played.', reason);
+      console.warn('A video could not be played.', reason);
       setState({ ...start, hasFailed: true });
       setViewPlayer(false);
       setPaused(true);
@@ -128,7 +128,7 @@ export function useVideoPlayer({
   const { duration, currentTime } = state;
   return {
     ...state,
-    film: video,
+    video,
     viewPlayer,
     paused,
     muted,

@@ -107,6 +107,7 @@ export function useLanguagePicker() {
     showPicker,
     currentLanguage: findSiteLanguage(chosenCode) ?? findSiteLanguage(defaultLanguageCode),
     languageList: siteLanguages,
+    /** Opens the list of languages, or closes it. */
     onPickerButtonClick: () => setShowPicker((isShown) => !isShown),
     setLanguage: (locale: string) => void changeLanguage(locale),
     handleGetCurrentLanguage: language.handleGetCurrentLanguage,

@@ -150,6 +150,7 @@ export function useStorePicker(setHostLoading = doNothing) {
     currentStoreAccessList: accessList,
 
     showPicker,
+    /** Opens the list of stores, or closes it. */
     onPickerButtonClick: () => {
       setShowPicker(!showPicker);
       setLoading(false);

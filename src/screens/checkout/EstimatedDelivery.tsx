@@ -21,7 +21,7 @@ interface EstimatedDeliveryProps {
   date?: string;
   style?: StyleProp<ViewStyle>;
   propTextStyle?: StyleProp<TextStyle>;
-  /** True to show the message beside the date, too. */
+  /** True if the message belongs to the date. The new design otherwise shows only one of them. */
   isCheckOutEstimatedDeliveryMsgVisible?: boolean;
   /** True if the date is uncertain. The new design then only shows the message. */
   skipDeliveryDateResponseValidation?: boolean;

@@ -31,15 +31,15 @@ function HtmlContent({
   const { GoBack } = useNavigate();
   const document = useDocument(contentTag);
   const { title, fileName } = useDocumentTexts(contentTag, redirectedFromPrivacyFooter);
-  const isSaved = useCanSaveDocument(contentTag);
-  const isOffered = isSaved || redirectedFromPrivacyFooter || redirectedFromRegistrationFirstStep;
+  const canSave = useCanSaveDocument(contentTag);
+  const hasDownload = canSave || redirectedFromPrivacyFooter || redirectedFromRegistrationFirstStep;
   return (
     <DocumentPage
       document={document}
       tag={contentTag}
       title={title}
       heading={document.title}
-      fileName={isOffered ? fileName : undefined}
+      fileName={hasDownload ? fileName : undefined}
       backIconName={backButtonIconName}
     >
       {isCheckBoxVisible && contentTag === ContentTag.GDPR && (

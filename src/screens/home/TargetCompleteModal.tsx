@@ -15,7 +15,7 @@ function TargetCompleteModal() {
       messageText={target.messageText}
       confirmationText={target.confirmationText}
       buttonWithRightArrow
-      isUninvited
+      opensByItself
       onConfirm={target.continueConfirmationModal}
       onCloseModal={target.closeConfirmationModal}
       testID="target_complete_modal"

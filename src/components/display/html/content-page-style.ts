@@ -8,7 +8,7 @@ import {
 } from '#/components/theme/fonts';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
-/** Look of the pages that show a document, a legal text or a notice out of the content. */
+/** Styles of pages with a text of the content service, such as a legal document. */
 export const HtmlContentViewStyle = StyleSheet.create({
   container: { flex: 1, backgroundColor: theme.SECONDARY_COLOR },
   innerContainer: { marginHorizontal: widthPercent(6) },

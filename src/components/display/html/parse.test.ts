@@ -11,6 +11,6 @@ test.each([
     '<a href="https://trevalo.example/?a=1&amp;b=2">go</a>',
     [{ tag: 'a', href: 'https://trevalo.example/?a=1&b=2', children: ['go'] }],
   ],
-])('%s', (html, tree) => {
+])('parses %s', (html, tree) => {
   expect(parseHtml(html)).toEqual(tree);
 });

@@ -18,6 +18,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { Calendar } from './Calendar';
 
+/** Styles of the calendar's title bar (`cmh`: calendar modal header). */
 interface HeaderLook {
   cmhtitleStyle?: StyleProp<TextStyle>;
   cmhIconStyle?: StyleProp<TextStyle>;
@@ -34,6 +35,7 @@ export interface CalendarModalProps
   onCloseCalendar: () => void;
   /** A picker in a native dialog passes the same day as start and end. */
   applyDateFilter: (start: Date, end?: Date) => void;
+  /** Called when the user starts a new selection. */
   onResetDateRange?: () => void;
   /** Texts of the calendar's buttons; replaces the defaults. */
   translate?: Pick<TranslationResult['CalendarTranslation'], 'apply' | 'cancel' | 'clear'>;

@@ -207,11 +207,11 @@ function SnappingCarousel<Item>({
 }
 
 function Arrows({ onStep }: { onStep: (by: number) => void }) {
-  const backWord = useAccessibilityLabel('back');
-  const nextWord = useAccessibilityLabel('next');
+  const backLabel = useAccessibilityLabel('back');
+  const nextLabel = useAccessibilityLabel('next');
   const arrows = [
-    { by: -1, name: 'left', label: backWord },
-    { by: 1, name: 'right', label: nextWord },
+    { by: -1, name: 'left', label: backLabel },
+    { by: 1, name: 'right', label: nextLabel },
   ];
   return (
     <View style={styles.arrows}>
@@ -244,7 +244,8 @@ interface FlatListCarouselProps<Item>
   isCircular: boolean;
 }
 
-function needsMoreRows(item: unknown): boolean {
+/** True for an entry of a list that continues on another screen. */
+function hasSeeMore(item: unknown): boolean {
   return typeof item === 'object' && item !== null && 'showSeeMore' in item && !!item.showSeeMore;
 }
 
@@ -264,7 +265,7 @@ function CarouselFlatList<Item>({
   const width = measured || window;
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const count = data.length;
-  const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(needsMoreRows);
+  const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(hasSeeMore);
   const { activeIndex, positions, goTo, stripProps } = useStrip(
     count,
     isCircular && count > 0 ? 1 : 0,

@@ -85,13 +85,13 @@ test("the tile that opens the full list doesn't count as an entry", () => {
 
 test('a snapping carousel reports each entry once and follows `firstItem`', () => {
   const onSnapToItem = jest.fn();
-  const draws = (firstItem: number) => (
+  const renderCarousel = (firstItem: number) => (
     <Carousel {...{ data, firstItem, onSnapToItem }} carouselItem={renderScreen} />
   );
-  const { rerender } = renderInApp(draws(0));
+  const { rerender } = renderInApp(renderCarousel(0));
   rest(1, 3);
   rest(1, 3);
   expect(onSnapToItem.mock.calls).toEqual([[1]]);
-  rerender(draws(2));
+  rerender(renderCarousel(2));
   expect(findActiveDot()).toBe(2);
 });

@@ -112,7 +112,7 @@ function ClassicBanner({
   isRightIcon = true,
   leftIcon,
   checkIcon,
-  leftIconResource: Drawing,
+  leftIconResource: IconComponent,
   crossIcon,
   iconContainerStyle,
   leftIconStyle,
@@ -158,7 +158,7 @@ function ClassicBanner({
           ) : (
             checkIcon
           )}
-          {Drawing && <Drawing width={24} height={24} />}
+          {IconComponent && <IconComponent width={24} height={24} />}
         </View>
         <View style={styles.texts}>
           {!!title && <Text style={[styles.title, textTitleStyle]}>{title}</Text>}

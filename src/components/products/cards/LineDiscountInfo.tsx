@@ -5,10 +5,10 @@ import { ProductDiscountLabels, type ProductDiscountLabelsProps } from './Produc
 
 interface LineDiscountInfoProps
   extends Omit<ProductDiscountLabelsProps, 'isProductProof' | 'hasSplitRule'> {
-  /** The discount is the one for orders in the app. */
+  /** True for a discount on every online order. */
   isOnlineFixedDiscount?: boolean;
   outStock?: boolean;
-  /** True if the promotion applies to every order. */
+  /** True for a gift that comes with every order. */
   withoutConditionPromo?: boolean;
   // These replace the default styles for a layered discount, which lowers the price step by step.
   layeredPromoRewardPointStyle?: StyleProp<ViewStyle>;
@@ -20,16 +20,16 @@ export function RenderOldDiscountInfo(props: LineDiscountInfoProps) {
   return (
     <ChosenLabels
       {...props}
-      layeredGround={styles.classicLayered}
-      contractualDiscountStyle={styles.seal}
-      contractualPercentStyle={styles.sealText}
+      layeredBackground={styles.classicLayered}
+      contractualDiscountStyle={styles.badge}
+      contractualPercentStyle={styles.badgeText}
     />
   );
 }
 
 /** The labels of one product line in the new design. */
 export function RenderNewDiscountInfo(props: LineDiscountInfoProps) {
-  return <ChosenLabels {...props} isProductProof layeredGround={styles.layered} />;
+  return <ChosenLabels {...props} isProductProof layeredBackground={styles.layered} />;
 }
 
 function ChosenLabels({
@@ -38,29 +38,30 @@ function ChosenLabels({
   withoutConditionPromo,
   layeredPromoRewardPointStyle,
   layeredPromoContainerStyle,
-  layeredGround,
+  layeredBackground,
   ...labels
-}: LineDiscountInfoProps & { isProductProof?: boolean; layeredGround: ViewStyle }) {
-  const hasNothingToSay = isOnlineFixedDiscount || outStock || withoutConditionPromo;
+}: LineDiscountInfoProps & { isProductProof?: boolean; layeredBackground: ViewStyle }) {
+  // A discount that every order has needs no label, nor does a product that is sold out.
+  const isUnlabelled = isOnlineFixedDiscount || outStock || withoutConditionPromo;
   if (labels.isLayeredPromo) {
     return (
       <ProductDiscountLabels
         {...labels}
-        canDisplayContractual={!hasNothingToSay}
-        rewardPointStyle={[layeredPromoRewardPointStyle, layeredGround]}
+        canDisplayContractual={!isUnlabelled}
+        rewardPointStyle={[layeredPromoRewardPointStyle, layeredBackground]}
         containerStyle={layeredPromoContainerStyle}
         isFixedPromoApplied={false}
         isBasketView={false}
       />
     );
   }
-  return !hasNothingToSay && <ProductDiscountLabels {...labels} />;
+  return !isUnlabelled && <ProductDiscountLabels {...labels} />;
 }
 
 const styles = StyleSheet.create({
   // Positions the badge on the corner of the image, not on the line above.
-  seal: { height: widthPercent(7), marginStart: widthPercent(2), marginTop: widthPercent(2) },
-  sealText: {
+  badge: { height: widthPercent(7), marginStart: widthPercent(2), marginTop: widthPercent(2) },
+  badgeText: {
     fontSize: widthPercent(2.5),
     marginStart: widthPercent(0.5),
     marginTop: widthPercent(0.5),

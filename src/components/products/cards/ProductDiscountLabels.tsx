@@ -24,8 +24,12 @@ export interface ProductDiscountLabelsProps {
   isLayeredPromo?: boolean;
   /** Percentage of the layered discount that the cart has reached. */
   layeredPercentage?: number;
-  /** Shows the store's contract discount as a label, not as a badge on the image. */
+  /**
+   * Shows the store's contract discount as a label, as on the page of a product, instead of a badge on
+   * the image.
+   */
   isProductProof?: boolean;
+  /** True if the store's orders can be split between two warehouses. */
   hasSplitRule?: boolean;
   /** True if the fixed discount requires a minimum quantity. */
   applicableFixedDiscount?: boolean;
@@ -47,14 +51,14 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
   if (!discount) return null;
   const { config, translate, isLayeredPromo = false, isProductProof = false } = rest;
   const { hideContractualDiscountLabel } = config.featureFlags;
-  const isEngagementOnly = onlyCollects(config.selectors.permission);
+  const canOrder = !onlyCollects(config.selectors.permission);
   const hasContract =
     toPositiveNumber(discount.contractualDiscount?.value) > 0 &&
     (!hideContractualDiscountLabel || isProductProof);
   const hasContractTag = hasContract && isProductProof && !isLayeredPromo && !rest.hasSplitRule;
-  const hasSeal =
-    hasContract && !isProductProof && !isEngagementOnly && rest.canDisplayContractual !== false;
-  const hasPromotionTags = !isEngagementOnly && !(hasContractTag && rest.isBasketView);
+  const hasContractBadge =
+    hasContract && !isProductProof && canOrder && rest.canDisplayContractual !== false;
+  const hasPromotionTags = canOrder && !(hasContractTag && rest.isBasketView);
   return (
     <>
       <View
@@ -64,7 +68,7 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
         {hasContractTag && <ContractTag {...rest} discount={discount} />}
         {hasPromotionTags && <PromotionTags {...rest} discount={discount} />}
       </View>
-      {hasSeal && <ContractBadge {...rest} discount={discount} />}
+      {hasContractBadge && <ContractBadge {...rest} discount={discount} />}
       {rest.isRewardProduct && (
         <RewardPointsLabel
           title={translate.Product_TREVALO_voucher_label}
@@ -124,7 +128,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
     translate,
     getLocaleValue: config.methods.getLocaleValue,
   });
-  const soldFromVan =
+  const vanDiscountPercent =
     config.featureFlags.isDiscountTypesForVanAndPreSell &&
     (rest.isLayeredPromo || promotion?.layered?.layeredPricing?.length)
       ? toPositiveNumber(promotionalDiscount?.percent)
@@ -143,9 +147,9 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
           ]}
         />
       ))}
-      {soldFromVan > 0 && (
+      {vanDiscountPercent > 0 && (
         <RewardPointsLabel
-          title={formatDiscountTitle(soldFromVan, translate)}
+          title={formatDiscountTitle(vanDiscountPercent, translate)}
           style={[styles.label, styles.flag, styles.vanDiscount, rewardPointStyle]}
         />
       )}
@@ -160,7 +164,7 @@ function ContractBadge(props: LabelProps) {
     config.featureFlags;
   const percent = Math.round(discount.contractualDiscount?.percent ?? 0);
   return (
-    <View style={[styles.seal, contractualDiscountStyle]} testID="contractual_label_container_">
+    <View style={[styles.badge, contractualDiscountStyle]} testID="contractual_label_container_">
       <FastImage
         isSourceVisible
         source={
@@ -172,7 +176,7 @@ function ContractBadge(props: LabelProps) {
         testID="contractual_discount_icon"
       />
       {isShowContractualDiscountWithPercent && (
-        <Text style={[styles.sealText, contractualPercentStyle]}>
+        <Text style={[styles.badgeText, contractualPercentStyle]}>
           {`${showMinusSignForContractualDiscount ? '-' : ''}${percent}%`}
         </Text>
       )}
@@ -199,7 +203,7 @@ const styles = StyleSheet.create({
   vanDiscount: { backgroundColor: color._Primary_Yellow },
   voucher: { backgroundColor: color._French_Violet },
   voucherText: { color: color._WHITE },
-  seal: {
+  badge: {
     position: 'absolute',
     // Renders the badge above the image.
     zIndex: 2,
@@ -210,7 +214,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sealText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
+  badgeText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
 });
 
 const contractBackgrounds: Partial<Record<DesignVersion, ViewStyle | null>> = {

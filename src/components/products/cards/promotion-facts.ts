@@ -14,6 +14,7 @@ export function getLayeredPromo({
  * Returns true if the product's gift comes with every order, so that no label has to mention it.
  */
 export function hasUnconditionalGift({ discount }: CatalogueProductRecord): boolean {
+  // The server always sends this field as the seventh.
   return discount?.promotion?.buyXAmountGetY?.promo?.fields?.[6]?.withOutCondition === true;
 }
 

@@ -30,7 +30,7 @@ interface BasketCreditCardProps extends CreditCardProps {
    * Renders the end of the card. `confirmRemoval` removes the entry after a confirmation, `remove`
    * at once.
    */
-  renderEnd: (way: { confirmRemoval: () => void; remove: () => void }) => ReactNode;
+  renderEnd: (actions: { confirmRemoval: () => void; remove: () => void }) => ReactNode;
 }
 
 /** An entry in the basket that the store returns. Its quantity can be changed. */

@@ -45,10 +45,11 @@ export function YourDeposits({
 }: YourDepositsProps) {
   const { Translate } = useTranslate();
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  // Nothing else leads from a filled basket to what can be returned.
-  const isWay = onAddRackToDeposit !== undefined && (isProductReturn || showDepositFeeAndReturn);
-  if (deposits.length === 0 && !isWay) return null;
-  const wayTitle = isProductReturn
+  // Also shown without entries, since it has the only link to the list of what can be returned.
+  const canAddMore =
+    onAddRackToDeposit !== undefined && (isProductReturn || showDepositFeeAndReturn);
+  if (deposits.length === 0 && !canAddMore) return null;
+  const addTitle = isProductReturn
     ? Translate.ReturnProductCatalogueView_header
     : Translate.basket_Add_Racks;
   const CheckoutCard = isProductReturn ? CheckoutReturnCard : CheckoutDepositCard;
@@ -56,7 +57,7 @@ export function YourDeposits({
   return (
     <View style={[styles.section, showDepositsOnly && styles.alone]} testID={testID}>
       <SectionTitle
-        title={onAddRackToDeposit ? wayTitle : Translate.basket_your_deposits}
+        title={onAddRackToDeposit ? addTitle : Translate.basket_your_deposits}
         onPress={onAddRackToDeposit}
       />
       {deposits.map(({ id, item, product = item ?? { id }, quantity }) =>

@@ -136,18 +136,18 @@ function QuantitySection({ quantity, isFull, canDelete, onChange }: QuantitySect
   const increaseLabel = useAccessibilityLabel('increase');
   const isBin = canDelete && quantity === 1;
   const icon = { type: ICON.TYPE.NAKED, size: ICON.SIZE.MEDIUM, color: COLOR.PRIMARY_BLUE };
-  const isQuiet = !onChange || quantity === 0;
+  const isInactive = !onChange || quantity === 0;
   return (
     <View style={styles.stepper}>
       <ButtonIcon
         {...icon}
         icon={isBin ? ICON.NAME.DELETE : ICON.NAME.MINUS}
-        disabled={isQuiet}
+        disabled={isInactive}
         onPress={() => onChange?.(quantity - 1)}
         accessibilityLabel={isBin ? Translate.Quantity_Picker_Remove : decreaseLabel}
       />
-      <View style={[styles.box, !isQuiet && (isFull ? styles.fullBox : styles.openBox)]}>
-        <Text style={[styles.quantity, isQuiet && styles.quietQuantity]}>{quantity}</Text>
+      <View style={[styles.box, !isInactive && (isFull ? styles.fullBox : styles.openBox)]}>
+        <Text style={[styles.quantity, isInactive && styles.inactiveQuantity]}>{quantity}</Text>
       </View>
       <ButtonIcon
         {...icon}
@@ -208,5 +208,5 @@ const styles = StyleSheet.create({
   openBox: { borderColor: COLOR.PRIMARY_BLUE },
   fullBox: { borderColor: COLOR.PIGMENT_GREEN },
   quantity: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
-  quietQuantity: { color: COLOR.SECONDARY_TEXT },
+  inactiveQuantity: { color: COLOR.SECONDARY_TEXT },
 });

@@ -133,6 +133,7 @@ function isMinusBin(product: CatalogueProductRecord, quantity: number): boolean 
 interface LineProps extends CardLook {
   product: CatalogueProductRecord;
   quantity: number;
+  /** Highlights a line that was just added from the suggestions. */
   isMarked: boolean;
   /** Says why the product is suggested. */
   explanation?: string;

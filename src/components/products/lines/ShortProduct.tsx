@@ -26,7 +26,7 @@ export function ShortProduct({ product, quantity }: ShortProductProps) {
   const { maxQuantity, minQuantity, step } = getQuantityRules(product, {});
   if (product.outStock || !maxQuantity || quantity + step <= maxQuantity) return null;
   const isShort = quantity > maxQuantity;
-  const rest = Math.floor(maxQuantity / step) * step;
+  const available = Math.floor(maxQuantity / step) * step;
   return (
     <View
       style={[styles.notice, isShort && styles.short]}
@@ -41,10 +41,12 @@ export function ShortProduct({ product, quantity }: ShortProductProps) {
       <Text role={isShort ? 'alert' : undefined} style={styles.text}>
         {getMessageFromTemplate(Translate.Basket_short_product, { count: maxQuantity })}
       </Text>
-      {isShort && rest >= minQuantity && (
+      {isShort && available >= minQuantity && (
         <SecondaryLinkButton
-          title={getMessageFromTemplate(Translate.Basket_short_product_button, { count: rest })}
-          onPress={() => handleQuantityChange({ id: product.id, quantity: rest })}
+          title={getMessageFromTemplate(Translate.Basket_short_product_button, {
+            count: available,
+          })}
+          onPress={() => handleQuantityChange({ id: product.id, quantity: available })}
           testID={`take_${product.id}`}
         />
       )}

@@ -31,6 +31,7 @@ interface PromotionCardContentProps {
   textContainer?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   actionButtonStyle?: StyleProp<ViewStyle>;
+  /** Products of the promotion, where the BFF sends them; otherwise they are in the catalogue. */
   bffpromotonsProducts?: readonly CatalogueProductRecord[];
 }
 

@@ -17,12 +17,12 @@ import type { CatalogueProductRecord } from '#/types/products';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Milliseconds in which a second press is a slip: it would order everything twice. */
+/** Milliseconds in which a second press is ignored, since it would order everything twice. */
 const doublePressMs = 500;
 
 /**
- * A promotion's way into the basket: all of its products, each in the quantity that qualifies. The
- * user is asked first when there are several.
+ * Adds all products of a promotion to the basket, each in the quantity that qualifies. If there are
+ * several, the user is asked for confirmation first.
  */
 export function usePromotionCardContent(
   promotionId: RecordId | undefined,

@@ -84,15 +84,15 @@ function ButtonOrCounter({
 }: AddToBasketProps) {
   const id = ownId ?? item.id;
   const { Show_Minimum_Quantity_Section } = useFeatureFlagHook();
-  const marks = { isRewardBasket, isSuggestedOrder, isDepositRack, isReturn };
+  const flags = { isRewardBasket, isSuggestedOrder, isDepositRack, isReturn };
   const { changeQuantity, handleAddToBasket, quantity } = useLocalQuantity({
-    ...marks,
+    ...flags,
     id: isRewardBasket ? id : item.id,
     item,
     suggestedUnits,
     isSuggestedSKUCarousel,
   });
-  const { maxQuantity, minQuantity, step } = getQuantityRules(item, marks);
+  const { maxQuantity, minQuantity, step } = getQuantityRules(item, flags);
 
   if (quantity === 0 && !isSuggestedOrder) {
     return (

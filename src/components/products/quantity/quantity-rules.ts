@@ -28,16 +28,19 @@ export function getMaximumQuantity(
   return toPositiveNumber((isGoingBack ? returnMaximumQuantity : undefined) ?? quantityAvailable);
 }
 
-export function getQuantityRules(product: Limits, marks: BasketFlags): QuantityRules {
+export function getQuantityRules(product: Limits, flags: BasketFlags): QuantityRules {
   const { minimumOrderQuantity, unitMultiplier } = product;
   return {
     step: Math.max(Math.trunc(toPositiveNumber(unitMultiplier)), 1),
     minQuantity: getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity),
-    maxQuantity: getMaximumQuantity(product, marks),
+    maxQuantity: getMaximumQuantity(product, flags),
   };
 }
 
-/** Returns the quantities that the sheet offers. */
+/**
+ * Returns the quantities that the sheet offers. If the stock is limited, some of them can be below the
+ * minimum quantity.
+ */
 export function getDefaultQuantityList({ step, minQuantity, maxQuantity }: QuantityRules) {
   const count = Math.floor(quantityPickerModalMaxValue / step);
   const quantities = Array.from({ length: count }, (_, index) => (index + 1) * step);

@@ -29,26 +29,26 @@ export function useLocalQuantity({
   item,
   suggestedUnits,
   isSuggestedSKUCarousel,
-  ...marks
+  ...flags
 }: LocalQuantity) {
   const { dispatch } = useReduxApi();
   const { handleMinimumQuantity, handleQuantityChange } = useProductCounter();
   const rewardCart = useRewardCart();
-  const quantityInCart = useBasketQuantity({ ...item, id }, marks);
+  const quantityInCart = useBasketQuantity({ ...item, id }, flags);
   const [added, setAdded] = useState(0);
   const [adding] = useState(createDebouncer);
 
   const updateBasket = (quantity: number) => {
     const line = { id, item, quantity };
-    if (marks.isRewardBasket) return rewardCart.handleQuantityChange(line);
-    if (marks.isSuggestedOrder) {
+    if (flags.isRewardBasket) return rewardCart.handleQuantityChange(line);
+    if (flags.isSuggestedOrder) {
       dispatch(changeCart(updateSuggestedOrderCart, { item: { id, quantity } }));
       return;
     }
     handleQuantityChange({
       ...line,
-      isDepositInfoRack: marks.isDepositRack,
-      isReturn: marks.isReturn,
+      isDepositInfoRack: flags.isDepositRack,
+      isReturn: flags.isReturn,
       isSuggestedSKUCarousel: isSuggestedSKUCarousel && quantityInCart === 0,
     });
   };
@@ -64,7 +64,7 @@ export function useLocalQuantity({
     quantity: quantityInCart || added,
     changeQuantity,
     handleAddToBasket: () => {
-      const first = marks.isRewardBasket ? 1 : handleMinimumQuantity({ ...item, suggestedUnits });
+      const first = flags.isRewardBasket ? 1 : handleMinimumQuantity({ ...item, suggestedUnits });
       setAdded(first);
       adding.start(() => changeQuantity(first), debounceMs);
     },
