@@ -17,7 +17,7 @@ const reporters = (calls: string) =>
   Object.fromEntries(calls.split(' ').map((call) => [call, reporter(call)]));
 
 const usualPhone = {
-  isFlying: false,
+  isStarted: false,
   /** What the user answers to the system's question, and whether they have. */
   answer: 'granted',
   permission: 'not_determined',
@@ -28,11 +28,11 @@ const events: { type: string; event: object }[] = [];
 
 const tellOfEvents = () => DeviceEventEmitter.emit('com.airship.pending_events');
 
-/** Whatever is asked of the push service before it has started fails. */
-const inFlight =
+/** Creates a function of the push service, which fails before the service has started. */
+const onceStarted =
   (call: string, respond: (input: unknown) => unknown = () => undefined) =>
   async (input: unknown): Promise<unknown> => {
-    if (!phone.isFlying) throw new Error('Takeoff not called.');
+    if (!phone.isStarted) throw new Error('Takeoff not called.');
     reports.push([call, input]);
     return respond(input);
   };
@@ -43,8 +43,8 @@ NativeModules.RNAirship = {
   inAppResendPendingEmbeddedEvent() {},
   async takeOff(configuration: { default: { appKey: string } }) {
     reports.push(['takeOff', configuration]);
-    phone.isFlying = Boolean(configuration.default.appKey);
-    return phone.isFlying;
+    phone.isStarted = Boolean(configuration.default.appKey);
+    return phone.isStarted;
   },
   airshipListenerAdded: (type: string) => {
     if (events.some((one) => one.type === type)) tellOfEvents();
@@ -54,18 +54,18 @@ NativeModules.RNAirship = {
     for (const one of taken) events.splice(events.indexOf(one), 1);
     return taken.map(({ event }) => event);
   },
-  pushSetUserNotificationsEnabled: inFlight('setUserNotificationsEnabled'),
-  pushEnableUserNotifications: inFlight('enableUserNotifications', () => {
+  pushSetUserNotificationsEnabled: onceStarted('setUserNotificationsEnabled'),
+  pushEnableUserNotifications: onceStarted('enableUserNotifications', () => {
     // The system asks only once.
     if (phone.permission === 'not_determined') phone.permission = phone.answer;
     return phone.permission === 'granted';
   }),
-  pushGetNotificationStatus: inFlight('getNotificationStatus', () => ({
+  pushGetNotificationStatus: onceStarted('getNotificationStatus', () => ({
     notificationPermissionStatus: phone.permission,
   })),
-  channelWaitForChannelId: inFlight('waitForChannelId', () => 'channel-1'),
-  contactIdentify: inFlight('identify'),
-  contactReset: inFlight('reset'),
+  channelWaitForChannelId: onceStarted('waitForChannelId', () => 'channel-1'),
+  contactIdentify: onceStarted('identify'),
+  contactReset: onceStarted('reset'),
 };
 
 NativeModules.appd_private_Instrumentation = {

@@ -27,9 +27,9 @@ export const navigation = {
 };
 
 /** An existing Redux store, or the parts of the state that the test needs. */
-type Ground = AppStore | TestState;
+type StoreOrState = AppStore | TestState;
 
-function createApp(storeOrState: Ground) {
+function createApp(storeOrState: StoreOrState) {
   const store: AppStore = 'dispatch' in storeOrState ? storeOrState : createTestStore(storeOrState);
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
@@ -44,7 +44,7 @@ function createApp(storeOrState: Ground) {
 }
 
 /** Renders a component within the app's providers. */
-export function renderInApp(element: ReactElement, storeOrState: Ground = {}) {
+export function renderInApp(element: ReactElement, storeOrState: StoreOrState = {}) {
   const { wrapper, ...app } = createApp(storeOrState);
   return { ...app, ...render(element, { wrapper }) };
 }
@@ -52,7 +52,7 @@ export function renderInApp(element: ReactElement, storeOrState: Ground = {}) {
 /** Renders a hook within the app's providers. */
 export function renderHookInApp<Result, Props>(
   useHook: (props: Props) => Result,
-  storeOrState: Ground = {},
+  storeOrState: StoreOrState = {},
   initialProps?: Props,
 ) {
   const { wrapper, ...app } = createApp(storeOrState);

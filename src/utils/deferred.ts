@@ -1,7 +1,10 @@
-/** Slightly longer than a frame: the result of a press is rendered before longer work starts. */
+/**
+ * Milliseconds, slightly more than a frame: the result of a press is rendered before longer work
+ * starts.
+ */
 export const frameTime = 17;
 
-/** Runs the callback once, later: never before the current work is over. `clearTimeout` takes it back. */
+/** Runs the callback after the current work and the delay. `clearTimeout` cancels it. */
 export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof setTimeout> {
   return setTimeout(callback, delay);
 }

@@ -32,6 +32,7 @@ function currentModalId(navigationRef: DialogNavigation): string | undefined {
   return parameters?.modalId;
 }
 
+/** Returns the id, the route parameters and the callbacks of a dialog. */
 export function getModelData({
   data,
   idPrefix = 'common',

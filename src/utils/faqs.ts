@@ -1,6 +1,5 @@
 import { removeHtmlTags } from '#/constants';
-
-type LocalisedText = Readonly<Record<string, string | undefined>>;
+import type { LocalisedText } from '#/types/common';
 
 export interface Faq {
   question?: LocalisedText | null;

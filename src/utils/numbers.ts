@@ -46,8 +46,8 @@ function readSuffixes(text: string): unknown[] {
 }
 
 /**
- * Returns the suffix of "1st", "2nd" etc. The translation contains the four suffixes as a JSON
- * list.
+ * Returns a number with its suffix: "1st", "2nd" etc. The translation contains the four suffixes as
+ * a JSON list.
  */
 export function getOrdinalSuffix(number = 0, suffixText = ''): string {
   const suffixes = readSuffixes(suffixText);

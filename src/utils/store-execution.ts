@@ -22,8 +22,8 @@ export function storeExecutionStatusHandling(
   const handled = handledStates.get(status);
   if (handled) return handled;
   if (isDeadlinePassed) return { stepIndex: null, stepLevel: -1, stepperClass: 'error' };
-  const isInWork = status === storeExecutionStatus.Pending && isStarted;
-  return { stepIndex: isInWork ? 0 : -1, stepLevel: -1, stepperClass: '' };
+  const isInProgress = status === storeExecutionStatus.Pending && isStarted;
+  return { stepIndex: isInProgress ? 0 : -1, stepLevel: -1, stepperClass: '' };
 }
 
 /** A task has failed if its photos were rejected, or if none were sent by the last day. */

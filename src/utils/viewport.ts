@@ -3,22 +3,24 @@ import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 /** In a wide window the app is shown in a phone-wide viewport, which public/index.html renders. */
 const maxViewportWidth = 480;
 
-const toFrame = (windowWidth: number) => Math.min(windowWidth, maxViewportWidth);
+const limitWidth = (windowWidth: number) => Math.min(windowWidth, maxViewportWidth);
 
 /**
  * Most styles are created once, when their screen is loaded. In a browser, where the window can be
  * resized, they keep the viewport's initial width, and the page is scaled as a whole.
  */
 const firstWidth =
-  Platform.OS === 'web' ? toFrame(Dimensions.get('window').width) || maxViewportWidth : undefined;
+  Platform.OS === 'web'
+    ? limitWidth(Dimensions.get('window').width) || maxViewportWidth
+    : undefined;
 
 export function viewportWidth(windowWidth = Dimensions.get('window').width): number {
-  return firstWidth ?? toFrame(windowWidth);
+  return firstWidth ?? limitWidth(windowWidth);
 }
 
 /** Returns the factor by which the app is scaled in the window. */
 export function viewportScale(windowWidth = Dimensions.get('window').width): number {
-  return toFrame(windowWidth) / viewportWidth(windowWidth);
+  return limitWidth(windowWidth) / viewportWidth(windowWidth);
 }
 
 /** Returns the size of the app's viewport in points. Updates when the window is resized. */

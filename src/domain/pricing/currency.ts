@@ -13,12 +13,16 @@ export interface CurrencyFormat {
   /** The site's locale, such as "es-MX". */
   currencyType: string;
   currencyCode: string;
+  /** True if the currency stands before the amount. */
   leading?: boolean;
+  /** True for whole amounts. */
   withZeroDecimal?: boolean;
   isNewDesignEnabled?: boolean;
   currentLanguageCode?: string;
+  /** True in countries whose targets count cases instead of money. */
   isTargetWithCases?: boolean;
   Translate?: CasesTexts;
+  /** True if this amount belongs to a target. */
   convertToCases?: boolean;
 }
 
@@ -144,6 +148,7 @@ function formatPEN(amount: Amount, places: number): string {
  */
 const minusSign = /^\D*[-\u2212]/;
 
+/** Returns what follows an amount: its currency, or the word for cases. */
 export function getPostSymbol(
   symbol: string,
   isTargetWithCases = false,

@@ -58,7 +58,10 @@ export function checkIsSnacksAndBeverages(
   return isTurkey(siteId) && combinedTypes.includes(storeCategoryType?.toLowerCase() ?? '');
 }
 
-/** The half of the catalogue that a store sees; the third argument's for one that sees both. */
+/**
+ * Returns the part of the catalogue that a store in Turkey sees, or `alternative` if it sees both.
+ * Returns null in other countries.
+ */
 export function GetCategoryType<T>(
   siteId: SiteId,
   categoryType: string | null | undefined,

@@ -258,6 +258,11 @@ const promotionKinds: Readonly<Record<PromotionKind, KindRules>> = {
   },
 };
 
+/** Returns true if a promotion applies to the whole cart instead of certain products. */
+export function isForWholeCart(fields: readonly PromotionFieldRecord[] | undefined): boolean {
+  return Boolean(fields?.[6]?.withOutCondition);
+}
+
 /** Returns the store's welcome discount. Its dates and conditions are ignored. */
 export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
   const rule = rules?.promotions?.find(
@@ -279,9 +284,8 @@ export function GetPromotionalProducts(
     const action = rule.actions?.[0];
     const gift = ValidatePromotion(rule, inStockProducts);
     if (!action || gift === null) return [];
-    const isWholeCart = action.fields?.[6]?.withOutCondition;
     const { matchProducts = matchEachCondition } = getKindRules(action.type);
-    const entries = isWholeCart
+    const entries = isForWholeCart(action.fields)
       ? [{ productId: null, freeProduct: gift, ...rule }]
       : matchProducts(rule, inStockProducts, gift, catalogue);
     if (!rule.routeTypeId) return entries;

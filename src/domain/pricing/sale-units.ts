@@ -7,6 +7,7 @@ export function GetConversionToBasePrice(price: ProductPriceRecord | null | unde
   return multiplier > 0 ? multiplier : 1;
 }
 
+/** Returns the order unit (unit of measure) of a product, such as a case. */
 export function GetSaleUoms(
   product: CatalogueProductRecord | null | undefined,
 ): SaleUomsRecord | null {

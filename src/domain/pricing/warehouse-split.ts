@@ -107,12 +107,12 @@ export function checkForSplit(
 ): BeverageCounts & { products: SplitOrderDetailsRecord | null } {
   if (beverages.length === 0) return { qty: 0, externalProductsQty: 0, products: null };
   // If the cart also has other products, beverages can only go there in a separate order.
-  const canGoOutside =
+  const canBeExternal =
     rule?.type === SplitType.EXTERNAL ||
     (rule && isMixed(rule) && (rule.split === 'Y' || foods.length === 0));
   const counts = {
     qty: countUnits(beverages) + freeBeverageUnits,
-    externalProductsQty: canGoOutside ? getExternalBeverageQty(beverages) : 0,
+    externalProductsQty: canBeExternal ? getExternalBeverageQty(beverages) : 0,
   };
   const isSplit =
     foods.length > 0 && rule?.split === 'Y' && counts.qty >= toNumber(rule.hasMoreThanBeverage);

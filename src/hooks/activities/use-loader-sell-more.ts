@@ -3,7 +3,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Returns true while data for the sections is loading. */
+/** Returns true while data for the "sell more" sections is loading. */
 export function useLoaderSellMore(): boolean {
   const storeId = useAppSelector(selectStoreId);
   const isLoading = useAppSelector(

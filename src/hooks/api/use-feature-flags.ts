@@ -7,7 +7,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectConfiguration } from '#/state/selectors';
 import type { RemoteConfigEntry } from '#/types/content';
 
-/** Returns the remote flags, and re-renders the component when another set is loaded. */
+/** Returns the flags of GrowthBook, and re-renders the component when another set is loaded. */
 export function useGBFeatureFlagHook(): RemoteFlags {
   return useSyncExternalStore(subscribeToFlags, getRemoteFlags, getRemoteFlags);
 }

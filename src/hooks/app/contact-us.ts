@@ -3,6 +3,7 @@ import { links } from '#/platform/links';
 
 interface ContactRequest<Route> {
   loginStatus: boolean;
+  /** True in countries whose users register with a commercial register number (CRN). */
   registrationFlowWithCRNAndCustomerID: boolean;
   /** A mail link. */
   url?: string;

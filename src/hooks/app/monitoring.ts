@@ -71,9 +71,6 @@ export function stopCustomTimer(name: string): void {
   if (!isSilent) monitor.stopTimer(name);
 }
 
-export const startUserTimer = startCustomTimer;
-export const stopUserTimer = stopCustomTimer;
-
 function getTimer(route: string): string | undefined {
   const { firstScreen = route, timedAs = firstScreen } = tabStarts[route] ?? {};
   return screenTimers[timedAs];
@@ -110,6 +107,7 @@ export function setUserData(key: string, value: unknown): void {
   if (!isSilent && value) monitor.setUserData('text', key, String(value));
 }
 
+/** Adds variables to the session replay, which FullStory records. */
 export function setUserVarsFS(variables: Record<string, unknown>): void {
   if (isSilent || Object.keys(variables).length === 0) return;
   sessionReplay.setUserVariables(variables);

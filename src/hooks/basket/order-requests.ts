@@ -65,15 +65,15 @@ function chooseDelivery(cart: CartState, checkout: Checkout) {
   const siteId = extraData.siteId ?? environment.API_SITE_ID;
   const splitType = getOrderWareHouseType(cart, WareHousesType.INTERNAL, checkout.splitRule);
   const isBeverageCart = checkWareHouseCondition(cartType, siteId);
-  const isOutside = splitType === WareHousesType.EXTERNAL || isBeverageCart;
-  const hasOutsidePoints = isOutside && !splitOrderDetails?.isSplit;
+  const isExternal = splitType === WareHousesType.EXTERNAL || isBeverageCart;
+  const earnsExternalPoints = isExternal && !splitOrderDetails?.isSplit;
   return {
     splitType,
     isBeverageCart,
-    deliveryEstimateDeliveryDate: isOutside
+    deliveryEstimateDeliveryDate: isExternal
       ? checkout.externalDeliveryDate
       : checkout.internalDeliveryDate,
-    estimatedPoints: hasOutsidePoints
+    estimatedPoints: earnsExternalPoints
       ? checkout.externalEstimatedPoints
       : checkout.estimatedPointsData,
   };
@@ -150,7 +150,7 @@ export function createOrderRequests(
 
   const { beveragesProducts = defaultCart } = productCart;
   const splitType = getOrderWareHouseType(productCart, WareHousesType.EXTERNAL, checkout.splitRule);
-  const tour = order.estimatedDeliveryDate?.external;
+  const externalDelivery = order.estimatedDeliveryDate?.external;
   const external: PlaceOrderRequestRecord = {
     ...prepare({
       products: { ...beveragesProducts, selectedFreeProductsFromYList: [] },
@@ -161,9 +161,9 @@ export function createOrderRequests(
           : checkout.externalDeliveryDate,
       estimatedPoints: checkout.externalEstimatedPoints,
     }),
-    routeTypeId: tour?.routeTypeId,
-    routeId: tour?.routeId,
-    locationId: tour?.locationId,
+    routeTypeId: externalDelivery?.routeTypeId,
+    routeId: externalDelivery?.routeId,
+    locationId: externalDelivery?.locationId,
     useNetAmount: true,
   };
   return [internal, external];

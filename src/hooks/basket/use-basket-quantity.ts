@@ -31,9 +31,9 @@ const findQuantity = (lines: Lines, id: RecordId): number =>
 export function selectBasketQuantity(
   state: Baskets,
   { id, routeTypeId }: OrderedProduct,
-  marks: BasketFlags = {},
+  flags: BasketFlags = {},
 ): number {
-  const basket = baskets.find(([mark]) => marks[mark]);
+  const basket = baskets.find(([flag]) => flags[flag]);
   if (basket) return findQuantity(basket[1](state), id);
   const { persistedCartData, productsData } = state.productCart;
   const shown = findQuantity(productsData, id);
@@ -47,6 +47,6 @@ export function selectBasketQuantity(
  * Returns the quantity of a product in the basket. The caller only re-renders when this number
  * changes.
  */
-export function useBasketQuantity(product: OrderedProduct, marks?: BasketFlags): number {
-  return useAppSelector((state) => selectBasketQuantity(state, product, marks));
+export function useBasketQuantity(product: OrderedProduct, flags?: BasketFlags): number {
+  return useAppSelector((state) => selectBasketQuantity(state, product, flags));
 }

@@ -83,7 +83,7 @@ export function useOrder() {
     return dispatchApi(reportLostOrderAction, { request });
   };
 
-  /** Orders the rewards in the bag; undefined without any. */
+  /** Orders the rewards in the bag; undefined without any. `soldTo` is the delivery address. */
   const handleRewardOrderCheckout = async (
     vendorId?: RecordId | null,
     soldTo?: object | null,

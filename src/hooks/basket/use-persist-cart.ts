@@ -32,8 +32,8 @@ export function usePersistCart() {
 
   const load = useEffectEvent(getPersistedCart);
   useEffect(() => {
-    const isRead = isLoadedOrLoading(store.getState(), 'carts');
-    if (isCartPersistEnable && storeId && !isRead) void load();
+    const isRequested = isLoadedOrLoading(store.getState(), 'carts');
+    if (isCartPersistEnable && storeId && !isRequested) void load();
   }, [isCartPersistEnable, store, storeId]);
 
   return { getPersistedCart };

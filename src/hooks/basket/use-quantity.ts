@@ -33,11 +33,11 @@ export function useQuantity({
   disableAdd = false,
   changeCounter,
 }: Stepper) {
-  const [followed, setFollowed] = useState(value);
+  const [previousValue, setPreviousValue] = useState(value);
   /** The user's input, until the cart is updated. */
   const [entered, setEntered] = useState<number | ''>();
-  if (value !== followed) {
-    setFollowed(value);
+  if (value !== previousValue) {
+    setPreviousValue(value);
     setEntered(undefined);
   }
   const inputQuantity = entered ?? value;

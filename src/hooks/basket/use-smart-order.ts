@@ -45,6 +45,7 @@ export function useGSCAF() {
   };
 
   return {
+    /** Status of the smart order. */
     brainStatus,
     brainProducts,
 

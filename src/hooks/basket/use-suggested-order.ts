@@ -27,7 +27,10 @@ const countryNames: Readonly<Record<number, string | undefined>> = {
 
 const quote = (text: string) => JSON.stringify(text);
 
-/** Prepared responses are found by the hash of this text, so every space counts. */
+/**
+ * Returns the query for the suggested-order service. A CDN has prepared responses, which are found by
+ * the hash of this text, so every space counts.
+ */
 export function createSuggestedOrderQuery(
   storeId: string,
   countryName: string,
@@ -69,8 +72,8 @@ export function useSuggestedOrderApi() {
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     /**
-     * Loads the suggested order. With prepared responses the service itself is only called if none
-     * matches.
+     * Loads the suggested order. If the CDN has prepared responses, the service itself is only called
+     * when none matches.
      */
     getSuggestedOrder: async (hasPreparedResponses: boolean): Promise<Recommendations> => {
       const { global, store: stores } = store.getState();

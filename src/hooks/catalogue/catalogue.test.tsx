@@ -38,7 +38,7 @@ const apiVariants = {
   },
   'main API': { 'enable-b2b-cep-promotions': { defaultValue: true } },
 };
-type Road = keyof typeof apiVariants;
+type ApiVariant = keyof typeof apiVariants;
 
 /** Advances the time in several steps, since components only render between them. */
 async function pass(seconds = 60): Promise<void> {
@@ -59,7 +59,7 @@ function useCatalogue() {
   return useProductApi();
 }
 
-function setUp(apiVariant: Road, permission: string = permissions.CEDO) {
+function setUp(apiVariant: ApiVariant, permission: string = permissions.CEDO) {
   growthBook.setFeatures(apiVariants[apiVariant]);
   const app = createCatalogueStore(permission);
   const { dispatch, getState, goTo } = app;
@@ -141,7 +141,7 @@ const situations: [name: string, happen: () => void, products: string[]][] = [
   ],
 ];
 
-describe.each(Object.keys(apiVariants) as Road[])('the catalogue of the %s', (apiVariant) => {
+describe.each(Object.keys(apiVariants) as ApiVariant[])('the catalogue of the %s', (apiVariant) => {
   test.each(
     Object.values(permissions).flatMap((type) =>
       situations.map(([name, ...others]) => [`${name}, ${type}`, type, ...others] as const),

@@ -1,6 +1,8 @@
 import { stackViews, views } from '#/hooks/navigation/routes';
 import type { CatalogueTab, ScreenName } from '#/hooks/navigation/screen-params';
 
+// A promotion's content names the page that it opens: "order-section_all-products".
+
 const pages: Readonly<Record<string, ScreenName | undefined>> = {
   'order-section': stackViews.orderTab,
   'basket-section': stackViews.basketTab,

@@ -7,7 +7,7 @@ export interface SearchParams {
   visit?: number;
 }
 
-/** Opens the product search without anything of the last one, which would else be seen for a moment. */
+/** Opens an empty product search: the last results would otherwise be visible for a moment. */
 export function useOpenSearch(): () => void {
   const { RedirectToView } = useNavigate();
   const { setClearSearchedProductList } = useRecentSearch();

@@ -1,5 +1,5 @@
 import { isSameId } from '#/domain/pricing/memoize';
-import { getPromotionItemIndex } from '#/domain/pricing/promotion-rules';
+import { getPromotionItemIndex, isForWholeCart } from '#/domain/pricing/promotion-rules';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -12,11 +12,7 @@ import { setToRedirectAction } from '#/state/product/actions';
 import { selectCategories } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
-import type {
-  PromotionContentEntry,
-  PromotionFieldRecord,
-  PromotionRuleRecord,
-} from '#/types/promotions';
+import type { PromotionContentEntry, PromotionRuleRecord } from '#/types/promotions';
 import { getInitialTab, getOrderTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
 /** Number of promotions on the home screen. */
@@ -40,9 +36,6 @@ export function listVisiblePromotions(
 
 type PromotionEntry = Pick<PromotionRuleRecord, 'id' | 'fields' | 'isOnlineFixedPromo'>;
 
-const isWholeCart = (fields: readonly PromotionFieldRecord[] | undefined) =>
-  fields?.[6]?.withOutCondition === true;
-
 /** Returns true if the promotion has no products of its own that a screen could list. */
 export function isCartPromoOrOnlineFixedPromo(
   promotionId: RecordId,
@@ -51,10 +44,10 @@ export function isCartPromoOrOnlineFixedPromo(
 ): boolean {
   if (entry?.fields?.length) {
     const hasSameId = entry.id === promotionId;
-    return hasSameId && (isWholeCart(entry.fields) || entry.isOnlineFixedPromo === true);
+    return hasSameId && (isForWholeCart(entry.fields) || entry.isOnlineFixedPromo === true);
   }
   const rule = rules?.find(({ id }) => id === promotionId);
-  return isWholeCart(rule?.actions[0]?.fields) || rule?.isOnlineFixedPromo === true;
+  return isForWholeCart(rule?.actions[0]?.fields) || rule?.isOnlineFixedPromo === true;
 }
 
 /**

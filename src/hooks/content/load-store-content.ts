@@ -43,21 +43,21 @@ interface StoreContentSources {
   header: StoreHeader;
   /** Requests the content from the server even if the cache is fresh. */
   forceUpdate: boolean;
-  askServer: () => Promise<ContentList>;
+  fetchFromServer: () => Promise<ContentList>;
   show: (items: ContentItem[]) => void;
 }
 
-/** The store's content from the device while that is fresh, else from the server. */
+/** Loads the store's content from the device while that is fresh, otherwise from the server. */
 export async function loadStoreContent({
   header,
   forceUpdate,
-  askServer,
+  fetchFromServer,
   show,
 }: StoreContentSources): Promise<ContentList> {
   const { storeId } = header;
   const fetchWithToken = () => {
     monitor.setUserData('text', InstrumentationKeys.ContentDataSource, 'api');
-    return askServer();
+    return fetchFromServer();
   };
   if (getLocalItem(storedKeys.isCacheEnabled) !== true) return fetchWithToken();
 

@@ -102,7 +102,7 @@ export function useContent() {
     return loadStoreContent({
       header,
       forceUpdate,
-      askServer: () => dispatchApi(getAllContentActionWithToken, request),
+      fetchFromServer: () => dispatchApi(getAllContentActionWithToken, request),
       show(items) {
         if (!isCurrentStore(store.getState(), storeId)) return;
         store.dispatch(loadFulfilled('content'));

@@ -1,4 +1,4 @@
-import { constants, escapeRegExp, VALID_URL_REGEX } from '#/constants';
+import { constants, escapeRegExp } from '#/constants';
 
 // Form validation: the rules that the forms share. Only unaccented letters are valid, since servers
 // accept no others in these fields.
@@ -48,10 +48,6 @@ export function charactersNotAllowedValidation(
   if (!value || !forbidden || !message) return true;
   const isForbidden = new RegExp(`[${escapeRegExp(forbidden).replaceAll('-', '\\-')}]`);
   return isForbidden.test(value) ? message : true;
-}
-
-export function isValidUrlRegx(text: string): boolean {
-  return VALID_URL_REGEX.test(text);
 }
 
 /** Returns the pattern of a site's customer numbers; an empty string for no rule. */

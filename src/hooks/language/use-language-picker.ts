@@ -16,8 +16,8 @@ import { isRightToLeft } from '#/utils/sites';
 import { defaultLanguageCode, findSiteLanguage, siteLanguages } from './languages';
 import { useLanguage } from './use-language';
 
-const directionCheckDelay = 500;
-const restartDelay = 30;
+const directionCheckDelayMs = 500;
+const restartDelayMs = 30;
 
 const nextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()));
 
@@ -40,9 +40,10 @@ function prepareLayout(code: string | undefined): boolean {
   return isOther;
 }
 
+/** Restarts the app if the language is read in the other direction. */
 async function forceRTL(code: string | undefined, dispatch: Dispatch) {
   if (!prepareLayout(code)) return;
-  await Promise.all([saveState(dispatch), wait(restartDelay)]);
+  await Promise.all([saveState(dispatch), wait(restartDelayMs)]);
   await appState.restart();
 }
 
@@ -65,7 +66,7 @@ export function useLanguagePicker() {
   useEffect(() => {
     if (!chosenCode || isSignedIn) return;
     const check = () => forceRTL(findSiteLanguage(chosenCode)?.languageCode, dispatch);
-    const timer = invokeAsync(check, directionCheckDelay);
+    const timer = invokeAsync(check, directionCheckDelayMs);
     return () => clearTimeout(timer);
   }, [chosenCode, isSignedIn, dispatch]);
 

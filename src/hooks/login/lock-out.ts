@@ -15,6 +15,7 @@ export function setLocalData(userId: string): void {
   if (!getLocalItem(getStartKey(userId))) setLocalItem(getStartKey(userId), Date.now());
 }
 
+/** Ends the lock-out. */
 export function removeLocalData(userId: string): void {
   removeLocalItem(getStartKey(userId));
   removeLocalItem(descriptionKey);

@@ -84,6 +84,10 @@ export function useSettingNotification(listenAppState = false) {
   const report = (channel: Channel, isOn: boolean) =>
     showToast({ type: toasts[channel][isOn ? 1 : 0] });
 
+  /**
+   * Sets the switch to the phone's permission. In the account, "on" replaces an existing setting, and
+   * "off" is only saved if there is none.
+   */
   const followPhone = async () => {
     const isAllowed = allowing.includes(await getPhoneStatus());
     if (isAllowed !== channels.push) setChannel('push', isAllowed);

@@ -28,7 +28,7 @@ export function useAllRewards() {
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
   const isAwaited = useAwaitedLoad('rewards', getAllRewards);
-  const isThere = useAppSelector((state) => isLoadedOrLoading(state, 'rewards'));
+  const isRequested = useAppSelector((state) => isLoadedOrLoading(state, 'rewards'));
 
   const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;
   const rewardsList = shown.map(getReward);
@@ -36,7 +36,7 @@ export function useAllRewards() {
     rewardsList,
     rewardCount: rewardsList.length,
     isLoading: isAwaited && rewardsList.length === 0,
-    hasFailed: !isAwaited && !isThere && rewardsList.length === 0,
+    hasFailed: !isAwaited && !isRequested && rewardsList.length === 0,
     /** The store's points minus those of the rewards in the bag. */
     remainingPoints,
     loyaltyPoints: loyalty,

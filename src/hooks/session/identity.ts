@@ -14,8 +14,9 @@ export const accessToken = 'accessToken';
 const minRefreshIntervalMs = 5_000;
 
 /**
- * The result of refreshing the tokens. "over": the identity provider says that the session has
- * ended. "unknown": there was no response, which is no reason to sign the user out.
+ * The result of refreshing the tokens. "resting": the last refresh was only seconds ago. "over": the
+ * identity provider says that the session has ended. "unknown": there was no response, which is no
+ * reason to sign the user out.
  */
 export type RefreshResult = 'renewed' | 'resting' | 'over' | 'unknown';
 

@@ -51,6 +51,7 @@ const withLabel = (store: StoreRecord) => ({
   address: getAddress(store.addresses, store.postalCode),
 });
 
+/** Adds to each of the user's stores the label and the address that lists show. */
 export function GetUserWithUpdatedStore<User extends CustomerRecord>(user: User) {
   return { ...user, contact: user.contact?.map(withLabel) };
 }

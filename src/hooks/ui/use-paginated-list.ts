@@ -34,9 +34,11 @@ export function usePaginatedList<Query extends object>({
   const store = useAppStore();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [dataLoading, setDataLoading] = useState(false);
-  const newest = useRef<Query>(undefined);
-  const loaded = useRef<Query>(undefined);
-  const paged = useRef<Query>(undefined);
+  const newestQuery = useRef<Query>(undefined);
+  /** The query whose first page is loaded. */
+  const loadedQuery = useRef<Query>(undefined);
+  /** The query whose next page is loading. */
+  const pagingQuery = useRef<Query>(undefined);
 
   /**
    * Returns true if the rows in the state can be shown until newer ones are loaded: they belong to
@@ -62,29 +64,29 @@ export function usePaginatedList<Query extends object>({
     phase,
     dataLoading,
     getFirstPage: async (query: Query, setTotalCount = false) => {
-      newest.current = query;
-      paged.current = undefined;
+      newestQuery.current = query;
+      pagingQuery.current = undefined;
       const isCached = hasCurrentRows(query);
       setPhase(isCached ? 'shown' : 'loading');
       setDataLoading(false);
       const response = await load(query, { offset: 0, setTotalCount }, isCached);
-      if (newest.current !== query) return;
-      loaded.current = query;
+      if (newestQuery.current !== query) return;
+      loadedQuery.current = query;
       // After a failed reload the user keeps the rows that were there before.
       setPhase(response || isCached ? 'shown' : 'failed');
     },
     getNextPage: async () => {
-      const query = newest.current;
-      if (!query || phase !== 'shown' || paged.current === query) return;
+      const query = newestQuery.current;
+      if (!query || phase !== 'shown' || pagingQuery.current === query) return;
       // The first new page replaces older rows, so no further page may be added to them.
-      if (loaded.current !== query) return;
+      if (loadedQuery.current !== query) return;
       const [loadedCount, all = 0] = getCounts(store.getState(), query);
       if (loadedCount >= all) return;
-      paged.current = query;
+      pagingQuery.current = query;
       setDataLoading(true);
       await load(query, { offset: loadedCount, loadMore: true });
-      if (paged.current !== query) return;
-      paged.current = undefined;
+      if (pagingQuery.current !== query) return;
+      pagingQuery.current = undefined;
       setDataLoading(false);
     },
   };

@@ -3,7 +3,7 @@ import { useOnReturn } from '#/hooks/navigation/use-on-return';
 import dayjs from '#/utils/dates/dayjs';
 
 /** Milliseconds for which the time may stay as it is, so that a look at another tab renders nothing. */
-const precision = 60_000;
+const precisionMs = 60_000;
 
 /**
  * The present time in milliseconds, for what a component or hook renders. React Compiler keeps the
@@ -14,7 +14,7 @@ export function useToday(): number {
   const [today, setToday] = useState(Date.now);
   useOnReturn(() => {
     const now = Date.now();
-    if (Math.abs(now - today) >= precision) setToday(now);
+    if (Math.abs(now - today) >= precisionMs) setToday(now);
   });
   useEffect(() => {
     const midnight = dayjs(today).add(1, 'day').startOf('day').valueOf();

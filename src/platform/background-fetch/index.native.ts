@@ -10,14 +10,14 @@ import { defineTask } from 'expo-task-manager';
 import type { BackgroundFetch, BackgroundFetchEvent, BackgroundFetchStatus } from './types';
 
 const taskName = 'background-fetch';
-const defaultInterval = 180;
+const defaultIntervalMinutes = 180;
 
 type Handler = (event: BackgroundFetchEvent) => void;
 
 /** The running app's handler takes precedence over the headless one. */
 let appHandler: Handler | undefined;
 let headlessHandler: Handler | undefined;
-let minimumInterval = defaultInterval;
+let minimumInterval = defaultIntervalMinutes;
 
 const runs = new Map<string, () => void>();
 

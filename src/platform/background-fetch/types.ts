@@ -5,7 +5,7 @@ export interface BackgroundFetchEvent {
 }
 
 export interface BackgroundFetchSettings {
-  /** Minutes between two runs, at the least. */
+  /** Minimum number of minutes between two runs. */
   minimumFetchInterval: number;
 }
 

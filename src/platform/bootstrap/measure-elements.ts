@@ -1,7 +1,7 @@
 import { UIManager } from 'react-native';
 import { viewportScale } from '#/utils/viewport';
 
-type Answer = (
+type MeasureCallback = (
   x: number,
   y: number,
   width: number,
@@ -10,15 +10,15 @@ type Answer = (
   pageY: number,
 ) => void;
 
-interface Question {
+interface MeasureRequest {
   element: HTMLElement;
-  answer: Answer;
+  callback: MeasureCallback;
 }
 
-let queue: Question[] = [];
+let queue: MeasureRequest[] = [];
 
 /** Returns the position and size of an element, relative to its parent and to the page. */
-function measureElement(element: HTMLElement): Parameters<Answer> {
+function measureElement(element: HTMLElement): Parameters<MeasureCallback> {
   const scale = viewportScale();
   const { left, top } = element.getBoundingClientRect();
   const [pageX, pageY] = [left / scale, top / scale];
@@ -40,7 +40,7 @@ function measureAll(): void {
   const requested = queue.filter(({ element }) => element.isConnected);
   queue = [];
   const layouts = requested.map(({ element }) => measureElement(element));
-  requested.forEach(({ answer: callback }, index) => {
+  requested.forEach(({ callback }, index) => {
     const layout = layouts[index];
     try {
       if (layout) callback(...layout);
@@ -59,10 +59,10 @@ function measureAll(): void {
  */
 export function measureTogether(): void {
   Object.assign(UIManager, {
-    measure(element: HTMLElement | null, callback: Answer) {
+    measure(element: HTMLElement | null, callback: MeasureCallback) {
       if (!element?.parentNode) return;
       if (queue.length === 0) setTimeout(measureAll, 0);
-      queue.push({ element, answer: callback });
+      queue.push({ element, callback });
     },
   });
 }

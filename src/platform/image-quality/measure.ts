@@ -9,7 +9,7 @@ export const measuredWidth = 480;
 /** Pixels from this brightness on count as glare. */
 const glareBrightness = 250;
 
-/** Rows that are measured in one go. In between the app hears its user's presses. */
+/** Rows that are measured in one go. In between, the app can handle presses. */
 const rowsAtOnce = 80;
 
 // Plain `for` loops, because an image has hundreds of thousands of pixels: on phones `for ... of`
@@ -41,7 +41,10 @@ class Statistics {
   }
 }
 
-/** Fills in the brightness of points from this one on. Gives the number of glaring ones. */
+/**
+ * Writes the brightness of each pixel from `start` on into `points`. Returns the number of glaring
+ * ones.
+ */
 function readBrightness(data: Pixels['data'], start: number, points: Float32Array): number {
   let glaringPoints = 0;
   for (let index = 0; index < points.length; index += 1) {
@@ -67,8 +70,8 @@ function findEdges(points: Float32Array, width: number, start: number, end: numb
   return edges;
 }
 
-/** Takes the points from one to another in pieces, with a pause before each. */
-async function inPieces(
+/** Calls `work` for chunks of the pixels from `start` to `end`, with a pause before each. */
+async function inChunks(
   start: number,
   end: number,
   size: number,
@@ -91,13 +94,13 @@ export async function measure(
   const size = rowsAtOnce * width;
   const light = new Statistics();
   let glaringPoints = 0;
-  await inPieces(0, points.length, size, (start, end) => {
+  await inChunks(0, points.length, size, (start, end) => {
     const piece = points.subarray(start, end);
     glaringPoints += readBrightness(data, start, piece);
     light.add(piece);
   });
   const edges = new Statistics();
-  await inPieces(width, points.length - width, size, (start, end) =>
+  await inChunks(width, points.length - width, size, (start, end) =>
     edges.add(findEdges(points, width, start, end)),
   );
   const brightness = light.mean;

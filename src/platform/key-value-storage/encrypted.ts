@@ -26,7 +26,7 @@ function makeKey(): string {
  * Migrates data from the earlier unencrypted storage. An open storage must not be deleted, so it is
  * deleted at the next start.
  */
-function takePlainStore(store: MMKV) {
+function migratePlainStore(store: MMKV) {
   if (!existsMMKV(plainId)) return;
   if (store.contains(plainTaken)) {
     deleteMMKV(plainId);
@@ -42,7 +42,7 @@ function takePlainStore(store: MMKV) {
  * Opens a temporary storage, whose key isn't saved. The encrypted data stays for a later start that
  * can read it.
  */
-function openStoreOfThisRun(): MMKV {
+function openTemporaryStore(): MMKV {
   const id = 'fast-store.this-run';
   deleteMMKV(id);
   return createMMKV({ id, encryptionKey: randomHex(16), encryptionType: 'AES-256' });
@@ -55,10 +55,10 @@ export function openEncryptedStore(): MMKV {
   try {
     encryptionKey = SecureStore.getItem(keyName, keyOptions) ?? makeKey();
   } catch (error) {
-    console.warn('The phone keeps back the key of the stored values.', error);
-    return openStoreOfThisRun();
+    console.warn('The key of the stored values could not be read.', error);
+    return openTemporaryStore();
   }
   const store = createMMKV({ id: encryptedId, encryptionKey, encryptionType: 'AES-256' });
-  takePlainStore(store);
+  migratePlainStore(store);
   return store;
 }

@@ -31,7 +31,7 @@ function isOurs(databaseKey: string): boolean {
 }
 
 /** Deletes the values of closed tabs. */
-async function clearFreePlaces(databaseKeys: string[]): Promise<void> {
+async function deleteClosedTabs(databaseKeys: string[]): Promise<void> {
   const closedTabKeys = databaseKeys.filter((databaseKey) => databaseKey.includes('#'));
   for (const databaseKey of closedTabKeys) {
     await withFreeSlot(Number(databaseKey.split('#')[1]), () =>
@@ -80,7 +80,7 @@ async function load() {
   try {
     slot = await acquireSlot();
     const closedTabKeys = await lasting.load(isOurs);
-    clearFreePlaces(closedTabKeys).catch(() => {});
+    deleteClosedTabs(closedTabKeys).catch(() => {});
   } catch (error) {
     isKept = false;
     console.warn('The browser keeps no data for this page.', error);

@@ -10,7 +10,7 @@ export interface Backing {
   write(changes: Changes): Promise<void>;
 }
 
-const collectingTime = 200;
+const writeDelayMs = 200;
 
 /**
  * Keeps values in memory and writes them to a slower storage after a short delay, only the last
@@ -48,7 +48,7 @@ export class WriteBehind {
     if (this.values.get(key) === value) return;
     this.put(key, value);
     this.changed.add(key);
-    this.timer ??= setTimeout(() => this.flush(), collectingTime);
+    this.timer ??= setTimeout(() => this.flush(), writeDelayMs);
   }
 
   async flush(): Promise<void> {

@@ -8,7 +8,7 @@ interface LazyFiles {
   chunks: Record<string, number[]>;
 }
 
-const retryTime = 2_000;
+const retryDelayMs = 2_000;
 
 /** The bundler's own function, which every `import()` calls. */
 const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBundle };
@@ -48,7 +48,7 @@ export function retryLazyBundles(): void {
     try {
       await load?.(file);
     } catch {
-      await wait(retryTime);
+      await wait(retryDelayMs);
       await loadWhenReachable(file);
     }
   }

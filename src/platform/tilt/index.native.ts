@@ -2,10 +2,10 @@ import { Accelerometer } from 'expo-sensors';
 import { getLean } from './lean';
 import type { WatchTilt } from './types';
 
-const interval = 200;
+const intervalMs = 200;
 
 export const watchTilt: WatchTilt = (onTilt) => {
-  Accelerometer.setUpdateInterval(interval);
+  Accelerometer.setUpdateInterval(intervalMs);
   const subscription = Accelerometer.addListener((gravity) => {
     const degrees = getLean(gravity);
     if (degrees !== undefined) onTilt(degrees);

@@ -5,11 +5,11 @@ import { createPicture, ink } from './picture';
 interface Tones {
   main: string;
   soft: string;
-  ground: string;
+  background: string;
 }
 
-const blue: Tones = { main: ink.blue, soft: ink.sky, ground: ink.pale };
-const violet: Tones = { main: ink.violet, soft: '#D3B5F2', ground: '#F3EAFC' };
+const blue: Tones = { main: ink.blue, soft: ink.sky, background: ink.pale };
+const violet: Tones = { main: ink.violet, soft: '#D3B5F2', background: '#F3EAFC' };
 
 /** Renders outlined objects on a soft background, the style of all larger illustrations. */
 function scene(render: (tones: Tones) => ReactNode, tones = blue) {
@@ -20,7 +20,7 @@ function scene(render: (tones: Tones) => ReactNode, tones = blue) {
       <>
         <Path
           d="M30 92c-8-38 26-74 70-72 40 2 76 26 74 64-2 34-34 52-74 52S37 126 30 92z"
-          fill={tones.ground}
+          fill={tones.background}
         />
         <Ellipse cx={100} cy={140} rx={62} ry={5} fill={tones.soft} />
         <G stroke={tones.main} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round">

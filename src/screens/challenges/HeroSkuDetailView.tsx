@@ -81,7 +81,7 @@ function Progress({ target }: { target: AssociatedTarget }) {
     <View style={styles.hero}>
       <Text style={styles.title}>
         {getMessageFromTemplate(texts.earnUptoHeader, {
-          points: pointFormat(facts.mostPoints),
+          points: pointFormat(facts.maxPoints),
           products: pointFormat(goal),
         })}
       </Text>

@@ -44,7 +44,7 @@ const thresholds = [
   [CREDIT_PERCENTAGE_WARNING.TERTIARY, CREDIT_THRESHOLD.EIGHTY],
 ] as const;
 
-/** How much of its credit a store has used, with the band that colours and blocks follow. */
+/** Returns how much of its credit a store has used, and the threshold that it has reached. */
 export function getCreditUsage(limit?: number | null, used?: number | null): CreditUsage {
   if (!limit || !used) return { creditUsage: null, percentUsage: null };
   const share = handleCalculation(used, limit, CalculationType.Divide);

@@ -34,8 +34,8 @@ export function getQuantity(
   if (line.rejected) return line.rejectedQuantity;
   const isReturn = orderStatus === ORDER_STATUS.RETURN || line.isReturn;
   if (isReturn && !line.isDelivered) return line.quantity;
-  const isForeign = orderMode === ORDER_MODE.SALESREP || orderMode === ORDER_MODE.OFFLINE;
-  if (hasRepresentatives && isForeign) return line.quantityFulfilled;
+  const isOffline = orderMode === ORDER_MODE.SALESREP || orderMode === ORDER_MODE.OFFLINE;
+  if (hasRepresentatives && isOffline) return line.quantityFulfilled;
   return line.acceptedQuantity || line.quantity;
 }
 
@@ -55,6 +55,7 @@ const groupsOfStatus: Partial<Record<string, StatusGroup>> = {
   [ORDER_STATUS.BLOCKED]: 'rejected',
 };
 
+/** Returns the style of the dot that shows the status of an order. */
 export function getNewDotStyles<Style>(
   status: string,
   styles: Partial<Record<StatusGroup, Style>>,
@@ -112,14 +113,14 @@ export function getOrderDateValue<Expected, Delivery, Other>(
  * between the two.
  */
 export function salesRouteTypeBrazil(routeType: string | null | undefined, siteId: SiteId) {
-  const isTested = getCountryFlags(siteId).vanSalesOrPreSalesRouteType;
+  const hasSalesTypes = getCountryFlags(siteId).vanSalesOrPreSalesRouteType;
   const code = routeType?.toUpperCase();
-  const isRouteTypeNull = isTested && !code;
-  const isRouteTypeVanSales = isTested && code === ROUTE_TYPE_VAN_SALES;
+  const isRouteTypeNull = hasSalesTypes && !code;
+  const isRouteTypeVanSales = hasSalesTypes && code === ROUTE_TYPE_VAN_SALES;
   return {
     isRouteTypeNull,
     isRouteTypeVanSales,
-    isRouteTypePreSales: isTested && code === ROUTE_TYPE_PRE_SALES,
+    isRouteTypePreSales: hasSalesTypes && code === ROUTE_TYPE_PRE_SALES,
     isRouteTypeVanSalesOrNull: isRouteTypeNull || isRouteTypeVanSales,
   };
 }

@@ -45,7 +45,7 @@ export function describeMustHaveChallenge(
     actual,
     goal,
     /** All points that can be earned. */
-    mostPoints: toNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
+    maxPoints: toNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
     count: `${pointFormat(actual)}/${pointFormat(goal)} ${texts.products}`,
     remaining: actual >= goal ? texts.congrats : `${pointFormat(goal - actual)} ${texts.remaining}`,
     /**

@@ -27,12 +27,15 @@ export function formatQuantity(
 
 type MoneyFormat = Pick<TargetFormats, 'currencyFormatForRewards'>;
 
-/** Money in whole units that a store has reached: never more than it has. */
-export const writeReachedMoney = (amount: number, formats: MoneyFormat, asCases = true) =>
+/** Formats an amount that a store has reached, rounded down to whole units. */
+export const formatReachedMoney = (amount: number, formats: MoneyFormat, asCases = true) =>
   formats.currencyFormatForRewards(Math.floor(amount), asCases);
 
-/** Money in whole units that a store still lacks: who orders for so much has reached the target. */
-export const writeMissingMoney = (amount: number, formats: MoneyFormat, asCases = true) =>
+/**
+ * Formats an amount that a store still lacks. It is rounded up, so that an order for this much
+ * reaches the target.
+ */
+export const formatMissingMoney = (amount: number, formats: MoneyFormat, asCases = true) =>
   formats.currencyFormatForRewards(Math.ceil(amount), asCases);
 
 /** Returns the label at the start of a simple bar: the reached amount, limited to the target's. */
@@ -42,7 +45,7 @@ export function getTopStartLabel(
   formats: TargetFormats,
 ): string {
   const reached = Math.min(dollarSpend, dollarTarget || dollarSpend);
-  return formatQuantity(reached, calculationType, formats) ?? writeReachedMoney(reached, formats);
+  return formatQuantity(reached, calculationType, formats) ?? formatReachedMoney(reached, formats);
 }
 
 /** Returns the label at the end of a simple bar: the missing amount. */
@@ -60,6 +63,6 @@ export function getProgressEndLabel(
   const amount =
     calculationType === money
       ? currencyFormat(left, false, true)
-      : writeMissingMoney(left, formats);
+      : formatMissingMoney(left, formats);
   return `${amount} ${Translate.Opportunities_progress_bar_left_label}`;
 }

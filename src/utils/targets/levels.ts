@@ -29,7 +29,7 @@ interface LevelRules {
   pointFormat?: Format;
 }
 
-const readWhole = (value: unknown) => Math.trunc(toNumber(value));
+const toInteger = (value: unknown) => Math.trunc(toNumber(value));
 
 /** Cuts the steps of a target into levels. `tierAchieved` counts the steps that were reached. */
 export function getTargetLevels(
@@ -56,8 +56,8 @@ export function getTargetLevels(
   return Array.from({ length: Math.ceil(table.length / stepsPerLevel) }, (_, index) => {
     const level = index + 1;
     const steps = table.slice(index * stepsPerLevel, level * stepsPerLevel);
-    const points = steps.map(({ pointsToAward }) => readWhole(pointsToAward));
-    const maxDollarTarget = Math.max(...steps.map(({ dollarTarget }) => readWhole(dollarTarget)));
+    const points = steps.map(({ pointsToAward }) => toInteger(pointsToAward));
+    const maxDollarTarget = Math.max(...steps.map(({ dollarTarget }) => toInteger(dollarTarget)));
     const totalPointCanBeEarned = isCumulative
       ? Math.max(...points)
       : points.reduce((sum, value) => sum + value, 0);

@@ -1,6 +1,6 @@
 /** A part of a message with uniform style. */
 export interface MessageSegment {
-  /** Place of the segment in the message, from 1. */
+  /** Position of the segment in the message, from 1. */
   key: number;
   message: string;
   bold: boolean;

@@ -1,9 +1,10 @@
 import type { RackPicture, RackPictures } from '#/types/activities';
 
-const aboutAll: readonly string[] = ['thumbnailId', 'thumbnailImageUrl', 'title', 'excerpt'];
+/** The fields that belong to all pictures. Each other field is a picture. */
+const sharedFields: readonly string[] = ['thumbnailId', 'thumbnailImageUrl', 'title', 'excerpt'];
 
 export function listRackPictures(pictures: RackPictures | null | undefined): RackPicture[] {
   return Object.entries(pictures ?? {})
-    .filter(([name]) => !aboutAll.includes(name))
+    .filter(([name]) => !sharedFields.includes(name))
     .map(([, picture]) => picture as RackPicture);
 }

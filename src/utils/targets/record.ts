@@ -24,7 +24,7 @@ interface NumberedStep {
 const isAmount = (value: unknown) =>
   value !== '' && value !== 0 && value !== undefined && !Number.isNaN(Number(value));
 
-/** The steps of a target as numbers. One that cannot be read makes the whole table worthless. */
+/** Returns the steps of a target as numbers, or an empty list if one of them is invalid. */
 export function parseTierTable(table: unknown): NumberedStep[] {
   const steps: TierStep[] = Array.isArray(table) ? table : [];
   const isReadable = steps.every(

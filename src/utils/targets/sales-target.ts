@@ -6,7 +6,7 @@ import type { LocalisedText } from '#/types/common';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
-import { formatQuantity, writeReachedMoney } from './labels';
+import { formatQuantity, formatReachedMoney } from './labels';
 import {
   createTarget,
   getOrderTypeFlags,
@@ -101,7 +101,7 @@ function describeAmounts(
   return {
     dollarSpend: spend,
     dollarTarget: goal,
-    dollarSpendText: writeReachedMoney(spend, formats),
+    dollarSpendText: formatReachedMoney(spend, formats),
     dollarTargetValue: `${left} ${Translate.Opportunities_progress_bar_left_label}`,
     totalDollarRequiredText: `${currencyFormatForRewards(goal, true)} ${Translate.Opportunities_target_total}`,
     category: categoryTitle,

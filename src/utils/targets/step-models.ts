@@ -1,7 +1,7 @@
 import { pointDisplayTypes } from '#/constants';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '../decimals';
-import { writeReachedMoney } from './labels';
+import { formatReachedMoney } from './labels';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
 
@@ -59,7 +59,7 @@ export function getProgressBarStepLayered(
     (step) => toNumber(step.dollarTarget) <= dollarSpend,
   ).length;
   const steps = { pointDisplay, tierAchieved, tierTable };
-  const spend = writeReachedMoney(dollarSpend, formats);
+  const spend = formatReachedMoney(dollarSpend, formats);
   const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
   const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
   return createStepModel(steps, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {

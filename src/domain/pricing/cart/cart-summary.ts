@@ -213,7 +213,7 @@ function joinSummaries(
 }
 
 /** A discount voucher belongs to the internal order. */
-function goesOutside(line: PricedLineRecord): boolean {
+function isInExternalOrder(line: PricedLineRecord): boolean {
   const isVoucher = getVoucherFlatDiscountAmount([line]) !== null;
   return isBeverage(line.product.categoryType) && !isVoucher;
 }
@@ -226,14 +226,14 @@ function splitCart(
   cart: PricedCartRecord,
   points: readonly CartPointsRecord[],
 ): { foods: PricedCartRecord; beverages: PricedCartRecord } {
-  const takeSide = (isOutside: boolean) =>
+  const takeSide = (isExternal: boolean) =>
     assembleCart(
-      cart.cartproducts.filter((line) => goesOutside(line) === isOutside),
+      cart.cartproducts.filter((line) => isInExternalOrder(line) === isExternal),
       {
         gifts: cart.freeProducts.filter(
-          ({ product }) => isBeverage(product.categoryType) === isOutside,
+          ({ product }) => isBeverage(product.categoryType) === isExternal,
         ),
-        giftLists: isOutside ? [] : cart.freeProductsFromYList,
+        giftLists: isExternal ? [] : cart.freeProductsFromYList,
         points,
         cashDiscounts: cart.productsWithCashDiscount,
       },

@@ -60,7 +60,10 @@ interface TopUpValue {
   topUpTax?: number;
 }
 
-/** Calculates the cash that replaces missing points. */
+/**
+ * Calculates the cash that replaces missing points. Despite its name, `pointsPerCurrencyUnit` is the
+ * price of one point here.
+ */
 export function CalculateTopUpValue(
   available: number,
   needed: number,
@@ -195,7 +198,10 @@ export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardC
   }));
 }
 
-/** Creates the order that the reward checkout sends. Doesn't change the given lines. */
+/**
+ * Creates the order that the reward checkout sends. `soldTo` is the delivery address. Doesn't change
+ * the given lines.
+ */
 export function CreateRewardOrder(
   rewards: Rewards,
   vendorId?: RecordId | null,

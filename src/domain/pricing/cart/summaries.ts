@@ -177,13 +177,13 @@ function roundRows(
     hasContractualRow ? rows.contractualDiscount : 0,
     round(summary.totalVoucherDiscount ?? 0),
   );
-  // Roundings make no more than this. A greater difference has another cause, and stays.
-  const most = (lines.length / 2 + 4) / 10 ** digits;
+  // A greater difference has another cause than rounding, and stays.
+  const maxRounding = (lines.length / 2 + 4) / 10 ** digits;
   const wanted = total(summary.finalAmount, -rows.depositTotal, -taxes);
-  const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= most;
+  const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= maxRounding;
   const netAmount = isRounding && !isNetPriceKnown ? wanted : round(summary.netAmount);
   if (isRounding) rows.totalTaxValue = total(rows.totalTaxValue, wanted, -netAmount);
-  // As at the internal warehouse, eco taxes are in it.
+  // Includes eco taxes for both warehouses.
   const subTotalValue = total(netAmount, savings, -rows.sugarLevy);
   return { ...summary, ...rows, netAmount, subTotalValue };
 }

@@ -61,7 +61,7 @@ export function matchesConditions(
 }
 
 function getIndexesById(lines: Lines): ReadonlyMap<RecordId, readonly number[]> {
-  return memoizeFor(lines, 'places by id', () => {
+  return memoizeFor(lines, 'indexes by id', () => {
     const indexesById = new Map<RecordId, number[]>();
     for (const [index, { id }] of lines.entries())
       indexesById.set(id, [...(indexesById.get(id) ?? []), index]);

@@ -149,6 +149,7 @@ export function getMainTaxList({ VAT }: CatalogueProductRecord, siteId: SiteId):
   return [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value: toNumber(VAT) }];
 }
 
+/** Runs the chain for a line with this quantity. */
 export function calculateContractualAndOCHPromoDiscounts({
   product,
   quantity,

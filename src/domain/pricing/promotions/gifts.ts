@@ -13,7 +13,7 @@ import type {
 } from '#/types/promotions';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { isSameId, memoizeFor } from '../memoize';
-import { ValidatePromotion } from '../promotion-rules';
+import { isForWholeCart, ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
 
 import {
@@ -42,7 +42,8 @@ const entryKeys = {
 
 type GiftKind = keyof typeof entryKeys;
 
-const capPlaces: Readonly<Record<string, number>> = {
+/** Index of the action's field with the maximum number of gifts; 4 for all other types. */
+const capFields: Readonly<Record<string, number>> = {
   [ProductListDiscount]: 3,
   [BuyXAmountGetYItem]: 2,
   [BuyXGetYFromList]: 2,
@@ -52,7 +53,7 @@ export function getMaxAllowed(
   type: string | undefined,
   action: PromotionActionRecord | undefined,
 ): NumericText | undefined {
-  return action?.fields?.[capPlaces[type ?? ''] ?? 4]?.max_allowed_items;
+  return action?.fields?.[capFields[type ?? ''] ?? 4]?.max_allowed_items;
 }
 
 function getEntry(line: CartLineRecord, type: GiftKind): ProductPromotionEntry | undefined {
@@ -302,8 +303,8 @@ export function GetFreeProductsWholeCart(
   isWithTax = false,
 ): FreeGoodsRecord[] {
   const type = BuyXAmountGetYItem;
-  const rule = getRulesOfKind(rules, type).find(
-    ({ actions }) => actions[0]?.fields?.[6]?.withOutCondition,
+  const rule = getRulesOfKind(rules, type).find(({ actions }) =>
+    isForWholeCart(actions[0]?.fields),
   );
   if (!rule || lines.length === 0) return [];
   const product = toProduct(ValidatePromotion(rule, getInStock(products)));

@@ -88,8 +88,8 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   globalThis.fetch = fetchFromServer;
   clearLocalStorage();
   CacheService.clearCache();
-  const sendCommand = async <Answer,>(command: string, body: object = {}) =>
-    (await axios.post<Answer>(`${url}/__demo/${command}`, body)).data;
+  const sendCommand = async <Data,>(command: string, body: object = {}) =>
+    (await axios.post<Data>(`${url}/__demo/${command}`, body)).data;
   for (const [name, value] of Object.entries(flags)) await sendCommand('flag', { name, value });
 
   const store = createStore();
