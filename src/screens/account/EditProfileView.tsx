@@ -112,7 +112,7 @@ function AccountLinks() {
   const { Profile_PhoneNumberUpdateOffline: isPhoneNumberUpdateOffline } = useFeatureFlagHook();
   // Users who sign in with Google have no password to change.
   const hasPassword = useUser().getUserDetail()?.signInOption !== SignInOption.GOOGLE;
-  const [isNotYourPhoneShown, showNotYourPhone] = useState(false);
+  const [isHelplineHintShown, showHelplineHint] = useState(false);
   const closure = useAccountClosure();
 
   const rows = [
@@ -124,7 +124,7 @@ function AccountLinks() {
     {
       name: Translate.MyProfileView_phone_number_update_header_title,
       onPress() {
-        if (isPhoneNumberUpdateOffline) showNotYourPhone(true);
+        if (isPhoneNumberUpdateOffline) showHelplineHint(true);
         else RedirectToView(views.phoneNumberUpdateView);
       },
       testID: 'row_change_phone',
@@ -144,12 +144,12 @@ function AccountLinks() {
     <View>
       <MenuRows rows={rows} />
       <AlertPopup
-        visible={isNotYourPhoneShown}
+        visible={isHelplineHintShown}
         iconName="call-outline"
         title={Translate.MyProfileView_phone_number_update_header_title}
         text={Translate.Helpline_Call_our_helpline_for_further_assistance}
         buttonTitle={Translate.Profile_close}
-        onClose={() => showNotYourPhone(false)}
+        onClose={() => showHelplineHint(false)}
         testID="not_your_phone"
       />
       <AccountClosure closure={closure} />

@@ -20,7 +20,7 @@ export type ChallengeItem = ContentItem & { displayId?: string | number };
 
 const { CENTER, END, START } = Carousel.CONSTANTS;
 
-/** Pictures that show how the maker's products get the top spot. */
+/** Tips on how to pass the first-position challenge, each with a picture. */
 export function FirstPositionChallengeCarousel({ data }: { data: readonly ChallengeItem[] }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { width } = useViewportSize();

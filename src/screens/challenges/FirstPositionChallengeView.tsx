@@ -20,7 +20,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 import { FirstPositionChallengeCarousel } from './FirstPositionChallengeCarousel';
 
-/** The challenge for the top spot: the result of each visit, and the points for the next one. */
+/** The first-position challenge: the result of each visit, and the points for the next one. */
 export function FirstPositionChallengeView() {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();

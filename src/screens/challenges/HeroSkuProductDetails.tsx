@@ -31,6 +31,7 @@ interface HeroSkuProductDetailsProps
   /** `orderPurchased`: the store has ordered the product already. */
   data: CatalogueProductRecord & { orderPurchased?: boolean };
   SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
+  /** Type of the store: `CE`, `DO` or `CEDO`. */
   permission?: string;
   testID?: string;
 }
@@ -47,10 +48,10 @@ export function HeroSkuProductDetails({
 }: HeroSkuProductDetailsProps) {
   const { getLocaleValue } = config.methods;
   const { orderPurchased = false, outStock } = data;
-  const store = permission?.toUpperCase();
-  const isEngagementOnly = onlyCollects(store);
+  const storeType = permission?.toUpperCase();
+  const isEngagementOnly = onlyCollects(storeType);
   const isGroup = type === Types.GROUP_LIST;
-  const isWanted = store === permissions.CEDO && !orderPurchased;
+  const isWanted = storeType === permissions.CEDO && !orderPurchased;
   const hasPrice = !isEngagementOnly && !isGroup && (type === Types.GROUP_SKU_LIST || isWanted);
   const isTight = isGroup || isEngagementOnly || orderPurchased;
   return (

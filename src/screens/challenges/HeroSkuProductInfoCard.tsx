@@ -18,6 +18,7 @@ export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
 export interface HeroTexts {
   translate: TranslationResult['Translate'];
   SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
+  /** Type of the store: `CE`, `DO` or `CEDO`. */
   permission?: string;
   /** Made once by the screen. */
   config: ProductSettings;

@@ -89,7 +89,7 @@ test('a target for coolers counts them, but not in Spain', () => {
   expect(screen.queryByText('See coolers up close')).toBeNull();
 });
 
-test('the challenge for the top spot has an icon for each visit', () => {
+test('the first-position challenge has an icon for each visit', () => {
   const visits = [Yes, No, Missed, Pending].map((status) => ({
     status,
     pointAvailable: 40,

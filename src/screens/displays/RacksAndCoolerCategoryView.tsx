@@ -59,6 +59,7 @@ function CategoryRow({ category, onPress }: { category: ContentItem; onPress: ()
       testID={`racks_category_${category.id}`}
     >
       <FastImage
+        // The first picture of the category, which may be another one than the thumbnail.
         imagePath={thumbnail?.image && category.images?.[0]?.image}
         imageWrapperStyle={styles.picture}
       />

@@ -14,7 +14,7 @@ export function RacksAndCoolerDetailView() {
   const { rackItem } = useScreenParams<'RacksAndCoolerDetail'>();
   // The page opens above the tabs or, from the opportunities, inside them.
   const space = useTabBarSpace();
-  const { name, list, buttonTitle, showUpClose } = useDisplayCategory(rackItem);
+  const { name, list, buttonTitle, openCloseUp } = useDisplayCategory(rackItem);
   return (
     <GradientPage title={name} testID="racks_detail_header">
       <WavyBorder style={styles.wave} />
@@ -22,7 +22,7 @@ export function RacksAndCoolerDetailView() {
         <RacksAndCoolersList {...list} />
       </ScrollView>
       <View style={[styles.end, { paddingBottom: space + widthPercent(6) }]}>
-        <WhiteButton title={buttonTitle} onPress={() => showUpClose(0)} />
+        <WhiteButton title={buttonTitle} onPress={() => openCloseUp(0)} />
         <SellMoreLink isTextButton />
       </View>
     </GradientPage>

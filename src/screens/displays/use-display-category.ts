@@ -20,7 +20,7 @@ export function useDisplayCategory(category?: ContentItem) {
   const words = { displayType: isCooler ? texts.Coolers : texts.Racks };
   const name = getLocaleValue(category?.title);
   const images = category ? listDisplays(category) : [];
-  const showUpClose = (index: number) =>
+  const openCloseUp = (index: number) =>
     RedirectToView(views.activitySellMoreRacksCooler, {
       index,
       id: category?.id,
@@ -36,9 +36,9 @@ export function useDisplayCategory(category?: ContentItem) {
       subtitle: getMessageFromTemplate(texts.RacksAndCoolerDetailSubTitle, words),
       description: getMessageFromTemplate(texts.RacksAndCoolerDescription, words),
       secondaryText: texts.RacksAndCoolerSecondaryDescription,
-      onPressItem: showUpClose,
+      onPressItem: openCloseUp,
     },
     buttonTitle: isCooler ? texts.CoolerDetailButtonText : texts.RacksAndCoolerDetailButtonText,
-    showUpClose,
+    openCloseUp,
   };
 }

@@ -9,7 +9,7 @@ import { onlyOrders } from '#/utils/stores';
 export const hasTag = ({ tags }: ContentItem, tag: string | undefined): boolean =>
   tag !== undefined && tags?.includes(tag) === true;
 
-interface Reader {
+interface StoreInfo {
   storeType: string | undefined;
   /** Address of the store's interactive video; without it no announcement of one is shown. */
   videoBannerURL: string | undefined;
@@ -17,7 +17,7 @@ interface Reader {
 
 export const listAnnouncements = (
   contents: readonly ContentItem[],
-  { storeType, videoBannerURL }: Reader,
+  { storeType, videoBannerURL }: StoreInfo,
 ): ContentItem[] =>
   contents.filter(
     (item) =>

@@ -36,7 +36,7 @@ const screens: Record<LandingPage, ScreenName> = {
 
 const isLandingPage = (page: string): page is LandingPage => Object.hasOwn(screens, page);
 
-interface Reader {
+interface Options {
   isNewDesign: boolean;
   storeType: string | undefined;
 }
@@ -44,7 +44,7 @@ interface Reader {
 /** Returns where a banner leads; undefined if it names a page that this version doesn't know. */
 export function getBannerDestination(
   page: string,
-  { isNewDesign, storeType }: Reader,
+  { isNewDesign, storeType }: Options,
 ): ScreenRequest | undefined {
   if (!isLandingPage(page)) return undefined;
   if (page === pages.AccountPageRewardsClaimed && isNewDesign) {

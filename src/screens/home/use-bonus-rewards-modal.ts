@@ -16,7 +16,7 @@ export function useBonusRewardsModal() {
   const dispatch = useAppDispatch();
   const isGreeted = useAreGreetingsClosed();
   const bonus = useAppSelector((state) => state.reward.bonusRewards);
-  const hasNoNews = useAppSelector(
+  const areTargetsAcknowledged = useAppSelector(
     ({ activity }) => activity.storeExecutionTarget.data?.some(isNewlyCompleted) === false,
   );
   const number = getOrdinalSuffix(
@@ -26,7 +26,7 @@ export function useBonusRewardsModal() {
   return {
     Translate,
     showBonusRewardsPopUp:
-      isGreeted && hasNoNews && bonus !== undefined && showBonusRewardModal(bonus),
+      isGreeted && areTargetsAcknowledged && bonus !== undefined && showBonusRewardModal(bonus),
     headerText: getMessageFromTemplate(
       Translate.Rewards_Catalogue_bonus_modal_congratulations_title,
       { number },

@@ -63,7 +63,7 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
   const calculateCountdownToCutoff = (cutOff: string | undefined) =>
     describeTimeLeft(getCutOffTime(cutOff, API_SITE_ID), Date.now());
 
-  const count = useEffectEvent(() => {
+  const calculate = useEffectEvent(() => {
     const routes = (categories ?? []).map((category): CutOffRoute => {
       const nextVisitDate = getNextVisitDateFormatted(category.nextVisitDate);
       const countdown = nextVisitDate && calculateCountdownToCutoff(category.cutoffDate);
@@ -73,10 +73,10 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: calculates the dates again when one of these changes
   useEffect(
-    () => count(),
+    () => calculate(),
     [categories, currentLanguageCode, dateFormat, API_SITE_ID, calendarConst],
   );
-  useOnReturn(() => count());
+  useOnReturn(() => calculate());
 
   return { routeCutOffData };
 }

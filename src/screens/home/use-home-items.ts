@@ -78,6 +78,16 @@ function useTokenRefresh(): void {
   });
 }
 
+/** Registers the user for push notifications. */
+function usePushRegistration(): void {
+  const { getState } = useSessionApi();
+  const register = useEffectEvent(() => {
+    const { userMobile } = getState().user;
+    if (userMobile) void registeredUserOnAirship(userMobile);
+  });
+  useEffect(() => afterInteractions(() => register()), []);
+}
+
 /** Empties the basket, and resets the selected category, when they have expired after some days. */
 function useExpiry(): void {
   const { getState } = useSessionApi();
@@ -86,9 +96,8 @@ function useExpiry(): void {
   const { showToast } = useToast();
 
   const handleExpiration = useEffectEvent(() => {
-    const { user, productCart, product } = getState();
+    const { productCart, product } = getState();
     const today = Date.now();
-    if (user.userMobile) void registeredUserOnAirship(user.userMobile);
     if (!isBffMultipleCartPersist && isOver(productCart.expirationDate, today)) {
       void handleEmptyCart();
       showToast({ type: ToastType.BASKETEXPIRE });
@@ -130,6 +139,7 @@ export function useHomeItems() {
   useOfflineStorage();
   const appUpdate = useForcedUpdate();
   useTokenRefresh();
+  usePushRegistration();
   useExpiry();
   useCreditHoldToast();
   useNotificationReminder();

@@ -77,14 +77,14 @@ export function useVisitCountdownBanner() {
   const routes = useAppSelector(selectCategories);
   const [countdownInfo, setCountdownInfo] = useState(noVisit);
 
-  const count = useEffectEvent(() =>
+  const calculate = useEffectEvent(() =>
     setCountdownInfo(
       describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID, Date.now()),
     ),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: formats the text again when one of these changes
-  useEffect(() => count(), [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
-  useOnReturn(() => count());
+  useEffect(() => calculate(), [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
+  useOnReturn(() => calculate());
 
   return { hasUpcomingVisit: countdownInfo !== noVisit, countdownInfo, Translate };
 }

@@ -34,7 +34,7 @@ function LoginStep({ auth, children }: Props) {
   const { state, update, emailCheck, userId } = auth;
   const { Translate } = useTranslate();
   const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
-  const leaveLockOut = {
+  const lockOutProps = {
     showLockedErrorModalView: state.showLockedErrorModal,
     setRedirectedScreen: () =>
       update({
@@ -50,7 +50,7 @@ function LoginStep({ auth, children }: Props) {
         <EmailVerify
           onEmailVerification={auth.onEmailResendOTP}
           code={{
-            ...leaveLockOut,
+            ...lockOutProps,
             check: emailCheck,
             description: getMessageFromTemplate(
               Translate.Authentication_default_email_confirmation_code_info,
@@ -77,7 +77,7 @@ function LoginStep({ auth, children }: Props) {
         <>
           {children}
           <PhoneNumberUpdate
-            {...leaveLockOut}
+            {...lockOutProps}
             phoneNumber={state.phoneNumber}
             isMigrationFlow={state.isMigrationFlow}
             startVerificationFlow={state.verifyMobileRequestCodeVisible}

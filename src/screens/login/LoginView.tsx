@@ -34,7 +34,7 @@ function ChileLoginView() {
       }
       wrongCredentials={Translate.Authentication_number_password_wrong_error}
       emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
-      hasLateEye
+      hidesEyeIfEmpty
     >
       <TroubleLogin />
     </PhoneLogin>

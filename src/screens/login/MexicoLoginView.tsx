@@ -52,7 +52,7 @@ interface PartProps {
 /** Field for the phone number or address that the user signs in with. */
 function UserField({ auth, form }: PartProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const { usualType, state } = auth;
+  const { defaultType, state } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
   const goOn = () => form.setFocus('password');
 
@@ -61,11 +61,12 @@ function UserField({ auth, form }: PartProps) {
     if (onlyNumberRegex.test(value)) {
       return value.length === phoneLength || Translate.MexicoLoginView_phone_number_length;
     }
-    const isOther = !alphaNumericWithSpecialCharRegex.test(value);
-    return isOther || emailRegex.test(value) || Translate.MexicoLoginView_invalid_email;
+    // Only the server judges a text with other characters.
+    const hasOtherCharacters = !alphaNumericWithSpecialCharRegex.test(value);
+    return hasOtherCharacters || emailRegex.test(value) || Translate.MexicoLoginView_invalid_email;
   };
 
-  if (usualType === LoginType.PhoneEmail) {
+  if (defaultType === LoginType.PhoneEmail) {
     return (
       <EmailInputField
         control={form.control}
@@ -118,7 +119,7 @@ function UserField({ auth, form }: PartProps) {
 function OtherWays({ auth, form }: PartProps) {
   const { Translate } = useTranslate();
   const { Config_OktaGoogleIdpForLogin: google } = useFeatureFlagHook();
-  const { state, update, usualType } = auth;
+  const { state, update, defaultType } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
   const choose = (loginTypeSelected: typeof state.loginTypeSelected) => {
     form.clearErrors();
@@ -131,7 +132,7 @@ function OtherWays({ auth, form }: PartProps) {
         <Text style={styles.dividerText}>{Translate.MexicoLoginView_or_login_with_lvl}</Text>
         <View style={styles.line} />
       </View>
-      {usualType === LoginType.Phone && !isEmail && (
+      {defaultType === LoginType.Phone && !isEmail && (
         <SocialSignInButton
           iconType={SocialSignInButtonIconType.EMAIL}
           text={Translate.MexicoLoginView_email_label}

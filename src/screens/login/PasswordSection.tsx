@@ -14,12 +14,12 @@ const shortest = 8;
 interface Props {
   auth: LoginAuth;
   form: LoginForm;
-  /** True to show the eye icon only after the first letter of the password. */
-  hasLateEye?: boolean;
+  /** Hides the eye icon, which shows the password, while the field is empty. */
+  hidesEyeIfEmpty?: boolean;
 }
 
 /** The end of every login form: the password, its options, and the sign-in button. */
-export function PasswordSection({ auth, form, hasLateEye = false }: Props) {
+export function PasswordSection({ auth, form, hidesEyeIfEmpty = false }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const password = useWatch({ control: form.control, name: 'password' });
   return (
@@ -36,7 +36,7 @@ export function PasswordSection({ auth, form, hasLateEye = false }: Props) {
         onChangeText={form.onType}
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
-        isRight={!hasLateEye || password !== ''}
+        isRight={!hidesEyeIfEmpty || password !== ''}
         testID="txt_login_field_password"
       />
       <View style={styles.choices}>

@@ -14,7 +14,7 @@ interface Props {
   phoneInstructions?: string | false;
   wrongCredentials: string;
   emptiesPassword?: boolean;
-  hasLateEye?: boolean;
+  hidesEyeIfEmpty?: boolean;
   /** Rendered at the end of the form. */
   children?: ReactNode;
 }
@@ -22,7 +22,7 @@ interface Props {
 export function PhoneLogin({
   phonePlaceholder,
   phoneInstructions,
-  hasLateEye,
+  hidesEyeIfEmpty,
   children,
   ...refusal
 }: Props) {
@@ -44,7 +44,7 @@ export function PhoneLogin({
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"
         />
-        <PasswordSection auth={auth} form={form} hasLateEye={hasLateEye} />
+        <PasswordSection auth={auth} form={form} hidesEyeIfEmpty={hidesEyeIfEmpty} />
         {children}
       </View>
     </LoginFrame>

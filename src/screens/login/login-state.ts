@@ -42,21 +42,26 @@ export interface LoginState {
    * True while the account migrates to another system, which requires a code and a new password.
    */
   isMigrationFlow: boolean;
+  /**
+   * True once the account has migrated. Before that, a rejected sign-in can only be due to the phone
+   * number.
+   */
   isUserMigrate?: boolean;
   userMigrationStatus?: (typeof migrationStatus)[keyof typeof migrationStatus];
 
   /** The user's store is not verified yet. */
   showVerificationPopup: boolean;
+  /** Address of the ticket about the store's verification. */
   jiraLink: string;
   verificationModalTranslation: { buttonText: string; description: string };
 }
 
 export function useStates() {
   const { isNewDesignEnabledMexico } = useGBFeatureFlagHook();
-  const usualType = isNewDesignEnabledMexico ? LoginType.PhoneEmail : LoginType.Phone;
+  const defaultType = isNewDesignEnabledMexico ? LoginType.PhoneEmail : LoginType.Phone;
   const [state, setState] = useState<LoginState>({
     loginStep: LoginSteps.LoginVerificationStep,
-    loginTypeSelected: usualType,
+    loginTypeSelected: defaultType,
     runningCalls: 0,
     loginFailed: 0,
     isClearData: false,
@@ -78,7 +83,7 @@ export function useStates() {
   return {
     state,
     /** The sign-in method that is selected by default. */
-    usualType,
+    defaultType,
     update: (changes: Partial<LoginState>) => setState((current) => ({ ...current, ...changes })),
     countFailure: () => count('loginFailed', 1),
     // Requests are counted, because one may start before another has ended.

@@ -12,7 +12,10 @@ const sites = {
   isRememberMeChecked: [Argentina, Brazil, Chile, Mexico],
 } as const satisfies Record<string, readonly number[]>;
 
-export function getLoginRules(siteId: SiteId): Readonly<Record<keyof typeof sites, boolean>> {
+/** A mapped type, so that editors show the descriptions above wherever a rule is used. */
+type LoginRules = { readonly [Rule in keyof typeof sites]: boolean };
+
+export function getLoginRules(siteId: SiteId): LoginRules {
   const isListed = (list: readonly number[]) => list.includes(Number(siteId));
   return {
     isMigrationSite: isListed(sites.isMigrationSite),

@@ -17,7 +17,7 @@ const emptyCredentials: Credentials = { email: '', mobile: '', password: '' };
 
 export function useLoginAuth() {
   const states = useStates();
-  const { state, update, usualType, showLoader, hideLoader } = states;
+  const { state, update, defaultType, showLoader, hideLoader } = states;
   const { loginTypeSelected } = state;
   const { RedirectToView } = useNavigate();
   const rules = getLoginRules(environment.API_SITE_ID);
@@ -58,15 +58,15 @@ export function useLoginAuth() {
     }
     if (rules.isMigrationSite) {
       showLoader();
-      const hasMoved = await onMigrationStatus(credentials.mobile).finally(hideLoader);
-      if (!hasMoved) return;
+      const hasMigrated = await onMigrationStatus(credentials.mobile).finally(hideLoader);
+      if (!hasMigrated) return;
     }
     await oktaLogin(credentials, remember);
   });
 
   // The provider's page opens as soon as the user chooses this method. When it closes, the previous
   // method is selected again.
-  const typeOfForm = useRef<typeof loginTypeSelected>(usualType);
+  const typeOfForm = useRef<typeof loginTypeSelected>(defaultType);
   const signInWithGoogle = useEffectEvent(async () => {
     await submit(emptyCredentials, false);
     update({ loginTypeSelected: typeOfForm.current });
@@ -81,7 +81,7 @@ export function useLoginAuth() {
     ...steps,
     state,
     update,
-    usualType,
+    defaultType,
     isBusy: isBusy || state.runningCalls > 0,
     submit,
     redirectToForgotPassword: () => RedirectToView(views.forgotPassword, { loginTypeSelected }),

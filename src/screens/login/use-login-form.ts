@@ -51,7 +51,7 @@ export function useLoginForm(
     getRemembered().then((remembered) => fillIn(remembered));
   }, []);
 
-  const markRefused = useEffectEvent(() => {
+  const markRejected = useEffectEvent(() => {
     if (emptiesPassword) setValue('password', '');
     // Don't open the keyboard over a pop-up.
     const focus = { shouldFocus: !state.alert };
@@ -66,7 +66,7 @@ export function useLoginForm(
     setError('password', { type: 'custom', message }, focus);
   });
   useEffect(() => {
-    if (loginFailed > 0) markRefused();
+    if (loginFailed > 0) markRejected();
   }, [loginFailed]);
 
   const empty = useEffectEvent(() => {

@@ -61,7 +61,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
 
   /** True if the terms come before the password. Users of a migrating account are asked later. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
-  const afterProof = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
+  const stepAfterVerification = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
 
   return {
     userId,
@@ -77,14 +77,14 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       if (response === undefined) return 'noResponse';
       return response ? undefined : { refusal: translateTo('error.error_title_108') };
     },
-    onPhoneVerified: () => update({ isEmailVerification: false, loginStep: afterProof }),
+    onPhoneVerified: () => update({ isEmailVerification: false, loginStep: stepAfterVerification }),
     onPressEmailVerify: () =>
       update({
         verifyMobileRequestCodeVisible: false,
         isEmailVerification: true,
         loginStep: EmailVerificationStep,
       }),
-    onEmailVerified: () => update({ loginStep: afterProof }),
+    onEmailVerified: () => update({ loginStep: stepAfterVerification }),
     onTermsAccepted: () => update({ loginStep: CreatePasswordStep }),
 
     /**
@@ -110,10 +110,10 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         RedirectToView(views.welcome);
         return;
       }
-      const proofStep = isEmailVerification ? EmailVerificationStep : LoginVerificationStep;
+      const verificationStep = isEmailVerification ? EmailVerificationStep : LoginVerificationStep;
       const before: Partial<Record<LoginStep, LoginStep>> = {
-        [CreatePasswordStep]: areTermsDue ? TermsConditionsVerificationStep : proofStep,
-        [TermsConditionsVerificationStep]: proofStep,
+        [CreatePasswordStep]: areTermsDue ? TermsConditionsVerificationStep : verificationStep,
+        [TermsConditionsVerificationStep]: verificationStep,
       };
       update({ loginStep: before[loginStep] ?? LoginVerificationStep });
     },

@@ -14,7 +14,7 @@ const {
   USER_INACTIVE,
 } = responseStatus;
 
-function reportRefusal(reason: string): void {
+function reportRejection(reason: string): void {
   setUserData(InstrumentationKeys.LoginMessageText, reason);
   setUserVarsFS({ loginMessageText: reason });
 }
@@ -33,7 +33,7 @@ export function useUserVerification({ states, handleNoResponse }: Options) {
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
 
   const handleCustomerNotExist = async (code: string) => {
-    reportRefusal(code);
+    reportRejection(code);
     const { errorTitle, errorDescription } = await getAPIErrorMessages(code);
     handleLoginFailed();
     update({
@@ -74,7 +74,7 @@ export function useUserVerification({ states, handleNoResponse }: Options) {
     const { status, errorCode, numberUpdateInProgress, oktaStatus } = response.data;
     const isInactive = status === USER_INACTIVE;
     if (isInactive && !numberUpdateInProgress) {
-      reportRefusal(USER_INACTIVE);
+      reportRejection(USER_INACTIVE);
       return handleLoginFailed();
     }
     if (errorCode === CUSTOMER_NOT_EXIST_113) return handleCustomerNotExist(errorCode);

@@ -6,6 +6,7 @@ interface Newcomer {
   /** True if the slides depend on the rewards that the new user gets. */
   hasSegments: boolean;
   welcomePoints?: number;
+  /** True for stores that the maker welcomes with rewards. */
   isInWelcomeSegment?: boolean;
 }
 

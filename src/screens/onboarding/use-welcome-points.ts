@@ -21,9 +21,9 @@ export function useWelcomPoints() {
   useEffect(() => loadTier(), []);
 
   const { submit: nextStep } = useSubmission(async () => {
-    const answer = markWelcomed();
+    const report = markWelcomed();
     RedirectToView(views.MainTab);
-    await answer;
+    await report;
   });
 
   return {

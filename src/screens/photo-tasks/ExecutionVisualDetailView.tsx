@@ -63,29 +63,29 @@ function TaskScreen(params: PhotoTaskParams) {
 
 function TaskPage(page: PhotoTaskPage) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const [isSubmitting, showSubmitModal] = useState(false);
-  const [isSheetOpen, showMissingProducts] = useState(false);
+  const [isQuestionOpen, setQuestionOpen] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
   const { missingProducts } = page;
   const hasMissing = missingProducts.length > 0;
   const content = (
     <Content
       {...page}
-      onSubmit={() => showSubmitModal(true)}
-      onShowMissing={() => showMissingProducts(true)}
+      onSubmit={() => setQuestionOpen(true)}
+      onShowMissing={() => setSheetOpen(true)}
     />
   );
   return (
     <>
       <MissingProductsList products={isNewDesignEnabled ? [] : missingProducts} header={content} />
       <SubmitQuestion
-        visible={isSubmitting}
-        onClose={() => showSubmitModal(false)}
+        visible={isQuestionOpen}
+        onClose={() => setQuestionOpen(false)}
         onSubmit={page.submit}
       />
       {hasMissing && (
         <MissingProductModal
           visible={isSheetOpen}
-          onClose={() => showMissingProducts(false)}
+          onClose={() => setSheetOpen(false)}
           products={missingProducts}
         />
       )}
@@ -332,7 +332,7 @@ function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
       show={visible}
       iconType={Icon.Types.MaterialIcons}
       iconName="info-outline"
-      iconStyle={styles.questionSign}
+      iconStyle={styles.questionIcon}
       iconContainerStyle={styles.questionDisc}
       onClose={onClose}
       onContinue={submit}
@@ -364,7 +364,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   wave: { marginLeft: 0 },
-  questionSign: { color: COLOR.PRIMARY_BLUE },
+  questionIcon: { color: COLOR.PRIMARY_BLUE },
   questionDisc: { backgroundColor: COLOR.PATTENS_BLUE },
   button: { width: '100%' },
   disabled: { backgroundColor: color._Disabled_Color },

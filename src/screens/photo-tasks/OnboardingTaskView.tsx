@@ -77,6 +77,7 @@ function Instructions({ task }: { task: OcelisTask }) {
   );
 }
 
+/** Written with a space here, unlike `OcelisTaskType.CoolerPurity`. */
 const coolerTask = 'cooler purity';
 
 /** Example of the photos that the task asks for. */

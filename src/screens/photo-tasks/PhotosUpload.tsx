@@ -106,7 +106,7 @@ function Content({ photo, taskFinished, isOpen }: ContentProps) {
         imageWrapperStyle={styles.photo}
         fsClass="fs-mask"
       />
-      {taskFinished && <Mark {...marks[photo.imageApproved ? 'approved' : 'refused']} />}
+      {taskFinished && <Mark {...marks[photo.imageApproved ? 'approved' : 'rejected']} />}
       {isNewDesignEnabled && isOpen && (
         <Mark name="delete-outline" iconColor={theme.PRIMARY_COLOR} />
       )}
@@ -125,7 +125,7 @@ function CameraIcon({ isDisabled }: { isDisabled: boolean }) {
 
 const marks = {
   approved: { name: 'check-circle', iconColor: color._success },
-  refused: { name: 'cancel', iconColor: color._DA291C },
+  rejected: { name: 'cancel', iconColor: color._DA291C },
 };
 
 function Mark({ name, iconColor }: { name: string; iconColor: string }) {

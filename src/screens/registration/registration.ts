@@ -64,6 +64,10 @@ export interface Registration {
    * there.
    */
   OpenHTMLScreen: (isCheckBoxVisible: boolean, tag: DocumentTag) => void;
+  /**
+   * Opens the text about data protection. With `isGDPRVisible` the user can accept it there, so it
+   * opens in the app and not on its external page.
+   */
   onPressGDPR: (isGDPRVisible: boolean) => void;
   /** Opens the external page of a document, or the document in the app if it has none. */
   onLinkPress: (tag: DocumentTag) => void;

@@ -48,10 +48,11 @@ export function getRegistrationRules(siteId: SiteId) {
     sequence,
     /** The first step asks for the phone number. */
     RegistrationWithPhoneNumber: sequence === 'phoneNumber',
+    /** Saudi Arabia: the first step asks for commercial register and customer number. */
     registrationFlowWithCRNAndCustomerID: flags.registrationFlowWithCRNAndCustomerID,
-    /** A customer is known by the RUT and the customer number. */
+    /** Chile: the first step asks for the tax number (RUT) and the customer number. */
     isRutCustomerIdFirstStep: site === Chile,
-    /** A customer is known by the customer number and one of their invoices. */
+    /** Romania: the first step asks for the customer number and the number of an invoice. */
     isCustomerID: site === Romania,
     /** The phone number is checked together with the numbers of the first step. */
     validateProfileWithVAT: site === Argentina,
@@ -71,6 +72,7 @@ export function getRegistrationRules(siteId: SiteId) {
     isPrivacyPolicyCheckboxVisible: adds(keysForFeatureAddition.privacyPolicyCheckbox),
     /** Data protection is accepted on its own page, not with a box. */
     GDPR_WithoutCheckbox: GdprChangesForCountries.includes(site),
+    /** The user chooses the channels for news about promotions. */
     isConsentShow: site in consentCountrySiteID,
 
     // Lengths of the numbers to type; null accepts any length

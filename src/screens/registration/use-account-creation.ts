@@ -20,7 +20,7 @@ import { shownInPopup } from '../login/PasswordForm';
 import { accountExistsCodes } from './account-exists-codes';
 import { getRegistrationRules } from './site-rules';
 import { useCommonRegistration } from './use-common-registration';
-import { popupDelay, type ShowFailure } from './use-failure-popup';
+import { popupDelayMs, type ShowFailure } from './use-failure-popup';
 
 export interface NewAccount extends Pick<NewUser, 'termsAccepted' | 'consent'> {
   profile: Omit<NewUser['profile'], 'language'>;
@@ -122,24 +122,24 @@ export function useAccountCreation({
    * `shownInPopup` if a pop-up has shown the error, and to undefined on success.
    */
   return async (account: NewAccount, password: string): Promise<string | undefined> => {
-    const refusal = await register(api, account, password);
+    const errorCode = await register(api, account, password);
     // The response to an earlier attempt may have been lost. If so, the user can sign in with this
     // password.
-    const hasAccount = refusal !== undefined && accountExistsCodes.includes(refusal);
-    if (refusal !== undefined && !hasAccount) {
-      if (refusal !== responseStatus.REGISTRATION_NOT_SUCCESS_112) return refusal;
-      await showFailure(refusal);
+    const hasAccount = errorCode !== undefined && accountExistsCodes.includes(errorCode);
+    if (errorCode !== undefined && !hasAccount) {
+      if (errorCode !== responseStatus.REGISTRATION_NOT_SUCCESS_112) return errorCode;
+      await showFailure(errorCode);
       return shownInPopup;
     }
     if (!hasAccount && rules.isRegistrationJiraValidationVisible) {
-      invokeAsync(confirmEnrolment, popupDelay);
+      invokeAsync(confirmEnrolment, popupDelayMs);
       return undefined;
     }
     hasNoResponse.current = false;
     await oktaLogin({ ...account.user, password }, false);
     if (!api.getState().user.loginstatus) {
       // Only a rejected password shows that the account belongs to another person.
-      await showFailure(hasNoResponse.current ? '' : (refusal ?? ''));
+      await showFailure(hasNoResponse.current ? '' : (errorCode ?? ''));
       return shownInPopup;
     }
     await openNextScreen(account);

@@ -29,6 +29,7 @@ export function useDocuments({ state, update }: RegistrationStates): Documents {
       isCheckBoxVisible,
       checkBoxValue: state.dataProtectionPermission,
       backButtonIconName: 'x',
+      // Lets the user save the document as a file.
       redirectedFromRegistrationFirstStep: isPoland,
       onReturn({ GDPRPermissionValue: isAccepted }: { GDPRPermissionValue: boolean }) {
         if (isAccepted) update({ dataProtectionPermission: true, GDPRPermissionError: false });
@@ -38,7 +39,6 @@ export function useDocuments({ state, update }: RegistrationStates): Documents {
   return {
     OpenHTMLScreen,
     onPressGDPR(isGDPRVisible) {
-      // Only the app's own page lets the user accept.
       if (gdprDetail?.url && !isGDPRVisible) void handleOpenUrl(gdprDetail.url);
       else OpenHTMLScreen(isGDPRVisible, ContentTag.GDPR);
     },

@@ -4,7 +4,7 @@ import { invokeAsync } from '#/utils/deferred';
 import type { RegistrationStates } from './registration-state';
 
 /** Milliseconds until the loader has closed, since a pop-up can only open after that. */
-export const popupDelay = 500;
+export const popupDelayMs = 500;
 
 export function useFailurePopup({ update }: RegistrationStates) {
   const { translateTo } = useTranslate();
@@ -15,7 +15,7 @@ export function useFailurePopup({ update }: RegistrationStates) {
     const errorTitle = translateTo(texts.errorTitle);
     const errorDescription = translateTo(texts.errorDescription);
     update({ errorObj: { errorCode, errorTitle, errorDescription } });
-    invokeAsync(() => update({ showCodeFailure: true }), popupDelay);
+    invokeAsync(() => update({ showCodeFailure: true }), popupDelayMs);
     return errorTitle;
   };
 }

@@ -126,7 +126,7 @@ test('each section shows its own targets, in the order of the content and whatev
   expect(screen.getAllByText('See details')).toHaveLength(2);
 });
 
-test('sections that could not be loaded appear after a retry, including the challenge for the top spot', async () => {
+test('sections that could not be loaded appear after a retry, including the first-position challenge', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: false } });
   const createResponse = (status: number, data: object[]) =>
     ({ status, data: { data }, request: { url: '' } }) as never;

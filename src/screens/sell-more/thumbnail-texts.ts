@@ -29,6 +29,7 @@ interface DisplayWords {
   none: DisplayText;
   askForSome: DisplayText;
   present: DisplayText;
+  /** Titles for Spain, where only a full set counts. */
   noneShown: DisplayText;
   allShown: DisplayText;
 }

@@ -56,7 +56,7 @@ export function TaskPhotos({
             photo={photo}
             name={getLocaleValue(taskName)}
             isRejected={isRejected}
-            isLeaving={photo.id === deletedId}
+            isDeleting={photo.id === deletedId}
             onOpen={() => onOpen(photo)}
             onDelete={canDelete && !status && !isBusy ? () => onDelete(photo.id) : undefined}
           />
@@ -84,7 +84,7 @@ interface PhotoTileProps {
   photo: ExecutionPhoto;
   name: string;
   isRejected: boolean;
-  isLeaving: boolean;
+  isDeleting: boolean;
   onOpen: () => void;
   onDelete?: () => void;
 }
@@ -93,7 +93,7 @@ function PhotoTile({
   photo: { url },
   name,
   isRejected,
-  isLeaving,
+  isDeleting,
   onOpen,
   onDelete,
 }: PhotoTileProps) {
@@ -114,8 +114,8 @@ function PhotoTile({
           testID="image2"
         />
       </TouchableWrapper>
-      {isLeaving && (
-        <View style={[StyleSheet.absoluteFill, styles.leaving]}>
+      {isDeleting && (
+        <View style={[StyleSheet.absoluteFill, styles.deleting]}>
           <Spinner />
         </View>
       )}
@@ -145,6 +145,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
   },
   waiting: { justifyContent: 'center', backgroundColor: color._F3F5F6 },
-  leaving: { justifyContent: 'center', backgroundColor: color._transparent_white },
+  deleting: { justifyContent: 'center', backgroundColor: color._transparent_white },
   bin: { position: 'absolute', end: widthPercent(1.5), bottom: widthPercent(1.5) },
 });

@@ -28,7 +28,7 @@ export function useStoreExecutionGuide() {
   const [guide] = handleContentData(ContentTag.STORE_EXECUTION_GUIDE) ?? [];
   const storeExecutionId = target?.id;
 
-  const { submit: noteRead } = useSubmission(async () => {
+  const { submit: markAsRead } = useSubmission(async () => {
     const { id, isRedirectToGuideline } = target?.store ?? {};
     if (id === undefined || !isRedirectToGuideline) return;
     await dispatchApi(updateExecutionTargetRedirectionFlag, {
@@ -46,7 +46,7 @@ export function useStoreExecutionGuide() {
      * Opens the target, and saves that the user has read the guide, which is skipped from then on.
      */
     openTarget() {
-      void noteRead();
+      void markAsRead();
       RedirectToView(views.storeExecutionDetail, { storeExecutionId });
     },
   };

@@ -18,7 +18,7 @@ import { StoreFooterView } from './StoreFooterView';
 import { StoreHeaderView } from './StoreHeaderView';
 import { useIsVerified } from './StoreWarning';
 
-/** Up to so many stores the list has a title even without a link to all of them. */
+/** With more stores than these, the list only has a title if it also links to all of them. */
 const fewStores = 3;
 
 interface Props {

@@ -34,7 +34,7 @@ export function useAddStore() {
     defaultValues: { personalId: '', sapNumber: '' },
   });
 
-  const describeRefusal = (code: string): string => {
+  const getErrorMessage = (code: string): string => {
     if (addFeatureForCountry(keysForFeatureAddition.showExistingUserError, siteId)) {
       return Translate.Registration_already_existing_user_errorMessage;
     }
@@ -68,7 +68,7 @@ export function useAddStore() {
     }
     if (!responseBody?.errorCode || !isInputError(responseBody.errorCode)) return 'noResponse';
     form.setError('personalId', { type: 'custom', message: '' });
-    return { refusal: describeRefusal(responseBody.errorCode) };
+    return { refusal: getErrorMessage(responseBody.errorCode) };
   };
 
   return {

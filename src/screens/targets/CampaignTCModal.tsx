@@ -22,6 +22,7 @@ interface CampaignTCModalProps {
   buttonTitle?: string;
 }
 
+/** The terms and conditions of a campaign. */
 export function CampaignTCModal({
   isVisible,
   onClose,

@@ -17,7 +17,7 @@ import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 
-/** The challenge for the first place in the store: its visits, and how to get there. */
+/** The first-position challenge: the result of the visits that check it, and tips. */
 export function FirstPositionView() {
   const { Translate } = useTranslate();
   const { width } = useViewportSize();
@@ -32,7 +32,7 @@ export function FirstPositionView() {
   const task = getFormattedFirstPositionData(challenge, formats);
   const advice = (task.carouselData ?? []).map((item) => ({
     item,
-    points: listPoints(item, getLocaleValue),
+    tips: listTips(item, getLocaleValue),
   }));
   return (
     <TaskPage
@@ -68,7 +68,7 @@ export function FirstPositionView() {
               content: (
                 <FirstPositionCard
                   {...card}
-                  countBefore={advice.slice(0, index).flatMap(({ points }) => points).length}
+                  countBefore={advice.slice(0, index).flatMap(({ tips }) => tips).length}
                 />
               ),
             }))}
@@ -83,9 +83,9 @@ export function FirstPositionView() {
 }
 
 /**
- * Returns the points of a tip, of which there are at most two. Those without a title are left out.
+ * Returns the tips of a card, of which there are at most two. Those without a title are left out.
  */
-function listPoints(
+function listTips(
   item: FirstPositionAdvice,
   getLocaleValue: ReturnType<typeof useLanguage>['getLocaleValue'],
 ) {
@@ -99,21 +99,21 @@ function listPoints(
 
 interface FirstPositionCardProps {
   item: FirstPositionAdvice;
-  points: ReturnType<typeof listPoints>;
+  tips: ReturnType<typeof listTips>;
   /**
-   * Number of points on the cards before this one, since the numbering continues from card to card.
+   * Number of tips on the cards before this one, since the numbering continues from card to card.
    */
   countBefore: number;
 }
 
 /** Tips below a picture, with a numbering that continues from card to card. */
-function FirstPositionCard({ countBefore, item, points }: FirstPositionCardProps) {
+function FirstPositionCard({ countBefore, item, tips }: FirstPositionCardProps) {
   return (
     <View style={styles.card} testID={`first_position_card_${item.id}`}>
       <FastImage imagePath={item.carouselImage} imageWrapperStyle={styles.cardPicture} />
-      {points.map(({ title, text }, index) => (
+      {tips.map(({ title, text }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: tips are identified by their number
-        <View key={index} style={styles.point}>
+        <View key={index} style={styles.tip}>
           <View style={styles.circle}>
             <Text style={styles.number}>{countBefore + index + 1}</Text>
           </View>
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },
   cardPicture: { width: '100%', height: widthPercent(46) },
-  point: { flexDirection: 'row', gap: widthPercent(3) },
+  tip: { flexDirection: 'row', gap: widthPercent(3) },
   circle: {
     width: circle,
     height: circle,

@@ -25,7 +25,7 @@ export interface TaskProgress {
   /** True if the task has a minimum that must be reached. */
   minThresholdFlag?: boolean;
   isLayered?: boolean;
-  /** Last day of the challenge for the first place; other tasks don't use it. */
+  /** Last day of the first-position challenge; other tasks don't use it. */
   targetEndDate?: string;
 }
 
@@ -94,7 +94,7 @@ const outcomes = {
     background: COLOR.ERROR,
   },
 } as const;
-const open = {
+const inProgress = {
   icon: ICON_NAME.SYNC,
   text: 'opportunities_first_position_visit_inprogress',
   background: COLOR.GRAY,
@@ -102,7 +102,7 @@ const open = {
 
 function Outcome({ status }: { status: string }) {
   const { Translate } = useTranslate();
-  const { background, icon, text } = outcomes[status as keyof typeof outcomes] ?? open;
+  const { background, icon, text } = outcomes[status as keyof typeof outcomes] ?? inProgress;
   return (
     <IconWithLabel
       icon={

@@ -57,6 +57,9 @@ function MustHavesDetail({ target }: { target: FormattedMustHaveData }) {
   );
 }
 
+/** Each entry consists of a product's number and whether the store has ordered it. */
+const isOrdered = (entry: Record<string, unknown>) => Object.values(entry)[0] === true;
+
 type Groups = NonNullable<FormattedMustHaveData['productGroupList']>;
 
 function Groups({ groups }: { groups: Groups }) {
@@ -69,7 +72,7 @@ function Groups({ groups }: { groups: Groups }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: groups have no ids, and keep their order
           key={index}
           group={group}
-          isCompleted={group.productList?.some((entry) => Object.values(entry)[0] === true)}
+          isCompleted={group.productList?.some(isOrdered)}
           onPress={() => setOpened(group)}
         />
       ))}

@@ -18,7 +18,7 @@ interface ProgressStepDescriptionProps {
   targetType?: string;
 }
 
-function getGround(isReached: boolean, percent: number, status?: string): string {
+function getBackground(isReached: boolean, percent: number, status?: string): string {
   if (isReached) return percent === 100 ? COLOR.PIGMENT_GREEN : COLOR.ROYAL_BLUE;
   return status === STATUS.FAILURE ? COLOR.ERROR : COLOR.PORCELAIN;
 }
@@ -41,7 +41,7 @@ export function ProgressStepDescription({
   return (
     <View style={styles.row}>
       <View
-        style={[styles.circle, { backgroundColor: getGround(isReached, percent, icon.status) }]}
+        style={[styles.circle, { backgroundColor: getBackground(isReached, percent, icon.status) }]}
       >
         {icon.stepIconName ? (
           <Icon

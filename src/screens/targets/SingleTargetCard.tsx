@@ -31,15 +31,20 @@ export function getLockState(
     | 'tierTableOriginal'
   >,
 ): LockState {
-  const { dollarSpend, isMonthlyPrerequisiteTarget: hasOther, prerequisiteTargets: other } = target;
+  const {
+    dollarSpend,
+    isMonthlyPrerequisiteTarget: hasPrerequisite,
+    prerequisiteTargets: prerequisite,
+  } = target;
   const goal =
     target.targetType === targetTypes.monthlyTargetLayered
       ? toNumber(getLayers(target.tierTableOriginal).at(-1)?.at(-1)?.dollarTarget)
       : target.dollarTarget;
-  const otherSpend = hasOther ? toNumber(other?.dollarSpend) : 0;
-  const isOtherReached = !hasOther || otherSpend >= toNumber(other?.dollarTarget);
-  if (goal > 0 && dollarSpend >= goal && isOtherReached) return 'reached';
-  return dollarSpend || otherSpend > 0 ? 'started' : 'locked';
+  const prerequisiteSpend = hasPrerequisite ? toNumber(prerequisite?.dollarSpend) : 0;
+  const isPrerequisiteReached =
+    !hasPrerequisite || prerequisiteSpend >= toNumber(prerequisite?.dollarTarget);
+  if (goal > 0 && dollarSpend >= goal && isPrerequisiteReached) return 'reached';
+  return dollarSpend || prerequisiteSpend > 0 ? 'started' : 'locked';
 }
 
 interface SingleTargetCardProps {
@@ -62,7 +67,7 @@ export function SingleTargetCard({
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const points = getTargetPoints({ ...target, tierTable: target.tierTableOriginal ?? [] });
-  const decline = (text: string) =>
+  const pluralize = (text: string) =>
     currentLanguageCode === LanguageCodes.pl_PL
       ? getPointTextForPoland(points, Translate, text)
       : text;
@@ -82,18 +87,18 @@ export function SingleTargetCard({
         {showTargetOrderTypeTag && <TargetOrderType target={target} />}
         <View style={styles.row}>
           <View style={styles.points}>
-            <LockSign state={getLockState(target)} />
+            <LockIcon state={getLockState(target)} />
             <Text style={styles.small}>
               {Translate.RewardView_targetTab_monthlyTarget_earnText}
             </Text>
             <Text style={styles.amount}>{pointFormat(points)}</Text>
             <Text style={styles.small}>
-              {decline(Translate.RewardView_targetTab_monthlyTarget_pointsText)}
+              {pluralize(Translate.RewardView_targetTab_monthlyTarget_pointsText)}
             </Text>
           </View>
           <View style={styles.description}>
             <Text isHtml style={styles.descriptionText}>
-              {decline(description)}
+              {pluralize(description)}
             </Text>
           </View>
         </View>
@@ -102,7 +107,7 @@ export function SingleTargetCard({
   );
 }
 
-function LockSign({ state }: { state: LockState }) {
+function LockIcon({ state }: { state: LockState }) {
   const size = widthPercent(7);
   if (state === 'locked') {
     return (

@@ -61,7 +61,7 @@ export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) 
 function CampaignCard({ target, children }: { target: TargetRecord; children: ReactNode }) {
   const { Translate, translateTo } = useTranslate();
   const { getLocaleValue } = useLanguage();
-  const [hasTerms, setTerms] = useState(false);
+  const [areTermsOpen, setTermsOpen] = useState(false);
   const card = useTargetCampaignCard(target);
   const { campaign } = card;
   const { colorStyle, id, optedIn, terms } = target;
@@ -69,7 +69,9 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
     ? (colorStyle.backgroundColor ?? color._Modal_Gradient_Finish)
     : undefined;
   const textColor = optedIn ? (colorStyle.textColor ?? color._WHITE) : color._171717;
-  const buttonGround = optedIn ? (colorStyle.buttonBackgroundColor ?? color._WHITE) : color._0073DA;
+  const buttonBackground = optedIn
+    ? (colorStyle.buttonBackgroundColor ?? color._WHITE)
+    : color._0073DA;
   const buttonColor = optedIn ? (colorStyle.buttonTextColor ?? color._0073DA) : color._WHITE;
   const conditions = translateTo(JoinCampaign.single_category_campaign_conditions);
   return (
@@ -92,23 +94,23 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
         {terms && (
           <SecondaryLinkButton
             title={conditions}
-            onPress={() => setTerms(true)}
-            style={[styles.conditions, { borderColor: buttonGround }]}
-            propTextStyle={[styles.conditionsText, { color: buttonGround }]}
+            onPress={() => setTermsOpen(true)}
+            style={[styles.conditions, { borderColor: buttonBackground }]}
+            propTextStyle={[styles.conditionsText, { color: buttonBackground }]}
             testID={`campaign_conditions_${id}`}
           />
         )}
         <Button
           title={card.orderButtonTitle}
           onPress={card.handleOrderProduct}
-          style={[styles.button, { backgroundColor: buttonGround }]}
+          style={[styles.button, { backgroundColor: buttonBackground }]}
           textStyle={{ color: buttonColor }}
           testID={`campaign_order_${id}`}
         />
       </View>
       <CampaignTCModal
-        isVisible={hasTerms}
-        onClose={() => setTerms(false)}
+        isVisible={areTermsOpen}
+        onClose={() => setTermsOpen(false)}
         title={conditions}
         htmlContent={getLocaleValue(terms)}
         buttonTitle={Translate.Discover_products_close_btn_label}

@@ -46,8 +46,8 @@ function TargetDetail({ record, target }: TargetDetailProps) {
   const flags = useLocalFeatureFlag();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const catalogue = useAppSelector(selectCatalogue);
-  const { isPrerequisite, optedIn, prerequisiteTargets: other } = target;
-  const ids = [...(target.products ?? []), ...((isPrerequisite && other?.product) || [])];
+  const { isPrerequisite, optedIn, prerequisiteTargets: prerequisite } = target;
+  const ids = [...(target.products ?? []), ...((isPrerequisite && prerequisite?.product) || [])];
   // If the target has no products of its own, all products count.
   const products = ids.length > 0 ? findTargetProducts(catalogue, ids) : (catalogue ?? []);
   const button = useTargetProductsButton(target.id, products);

@@ -39,15 +39,15 @@ export function SpendProgress({
   textColor = color._171717,
 }: SpendProgressProps) {
   const { Translate } = useTranslate();
-  const writeAmount = useAmountFormatter(calculationType);
+  const formatAmount = useAmountFormatter(calculationType);
   const style = [styles.text, { color: textColor }];
   return (
     <View style={styles.progress}>
       <View style={styles.labels}>
         <AttributedTitle
-          firstTitle={`${writeAmount(Math.min(dollarSpend, dollarTarget))} `}
+          firstTitle={`${formatAmount(Math.min(dollarSpend, dollarTarget))} `}
           targetProgressLabel={Translate.TargetProgress_of}
-          totalAmount={dollarTarget > 0 ? writeAmount(dollarTarget) : ''}
+          totalAmount={dollarTarget > 0 ? formatAmount(dollarTarget) : ''}
           secondTitle={Translate.Opportunities_progress_completed}
           firstTextStyle={style}
           secondTextStyle={style}
@@ -83,7 +83,7 @@ export function TargetDetails({
   titleStyle,
 }: TargetDetailsProps) {
   const { Translate } = useTranslate();
-  const writeAmount = useAmountFormatter(calculationType);
+  const formatAmount = useAmountFormatter(calculationType);
   const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const openCatalogue = useAllProducts();
   if (currentVal === 0) {
@@ -105,7 +105,7 @@ export function TargetDetails({
   }
   return (
     <AttributedTitle
-      firstTitle={`${writeAmount(maxValue - currentVal)} `}
+      firstTitle={`${formatAmount(maxValue - currentVal)} `}
       secondTitle={Translate.TargetProgress_remaining}
       firstTextStyle={[styles.text, titleStyle]}
       secondTextStyle={[styles.text, titleStyle]}

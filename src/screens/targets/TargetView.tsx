@@ -155,7 +155,7 @@ function Recommendation({ icon, text, onPress }: RecommendationProps) {
   return (
     <CardView style={styles.card}>
       <TouchableWrapper activeOpacity={1} onPress={() => onPress()} style={styles.row}>
-        <View style={styles.sign}>
+        <View style={styles.circle}>
           <Icon
             type={Icon.Types.MaterialCommunityIcons}
             name={icon}
@@ -169,7 +169,7 @@ function Recommendation({ icon, text, onPress }: RecommendationProps) {
   );
 }
 
-const sign = widthPercent(12);
+const circle = widthPercent(12);
 
 const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(20) },
@@ -180,12 +180,12 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     padding: widthPercent(4),
   },
-  sign: {
-    width: sign,
-    height: sign,
+  circle: {
+    width: circle,
+    height: circle,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: sign / 2,
+    borderRadius: circle / 2,
     backgroundColor: COLOR.ALICE_BLUE,
   },
   text: {

@@ -35,7 +35,7 @@ test('monthly targets come first, two at a time, and the user can join those tha
   expect(screen.getAllByRole('button', { name: 'Join' })).toHaveLength(1);
 });
 
-test('a store without the challenge for the top spot sees its other tasks', () => {
+test('a store without the first-position challenge sees its other tasks', () => {
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
   const renderScreen = (firstPositionData: object) =>
     renderInApp(

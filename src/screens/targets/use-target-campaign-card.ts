@@ -24,7 +24,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const { Translate } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
-  const writeAmount = useAmountFormatter(target.calculationType);
+  const formatAmount = useAmountFormatter(target.calculationType);
   const { RedirectToView } = useNavigate();
   const { optLayeredCampaign } = useTarget();
   const campaign = useCampaignProducts();
@@ -33,9 +33,9 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const dollarTarget = getIsLayeredTarget(target.targetType)
     ? toNumber(lastStep?.dollarTarget)
     : target.dollarTarget;
-  const { isPrerequisiteTarget, optedIn, prerequisiteTargets: other } = target;
+  const { isPrerequisiteTarget, optedIn, prerequisiteTargets: prerequisite } = target;
   const points = getTargetPoints({ ...target, tierTable: target.tierTableOriginal ?? [] });
-  const decline = (text: string) =>
+  const pluralize = (text: string) =>
     currentLanguageCode === LanguageCodes.pl_PL
       ? getPointTextForPoland(points, Translate, text)
       : text;
@@ -50,24 +50,27 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const getSubtitle = () =>
     isPrerequisiteTarget
       ? getMessageFromTemplate(Translate.Prerequisite_Product_Target_Subtitle, {
-          category: getLocaleValue(other?.category ?? target.childCategoryName),
-          amount1: writeAmount(dollarTarget),
-          amount2: currencyFormat(toNumber(other?.dollarTarget)),
+          category: getLocaleValue(prerequisite?.category ?? target.childCategoryName),
+          amount1: formatAmount(dollarTarget),
+          amount2: currencyFormat(toNumber(prerequisite?.dollarTarget)),
         })
       : getMessageFromTemplate(Translate.Product_Target_Subtitle, {
           category: getLocaleValue(target.category),
           points: pointFormat(points),
-          dollarTarget: writeAmount(dollarTarget),
+          dollarTarget: formatAmount(dollarTarget),
         });
 
   return {
     campaign,
     title: getLocaleValue(target.title),
-    subtitle: decline(getSubtitle()),
-    pointsText: decline(`${pointFormat(points)} ${Translate.pts}`),
+    subtitle: pluralize(getSubtitle()),
+    pointsText: pluralize(`${pointFormat(points)} ${Translate.pts}`),
     orderButtonTitle: getOrderButtonTitle(),
     handleOrderProduct() {
-      const ids = [...(target.products ?? []), ...((isPrerequisiteTarget && other?.product) || [])];
+      const ids = [
+        ...(target.products ?? []),
+        ...((isPrerequisiteTarget && prerequisite?.product) || []),
+      ];
       if (!optedIn) {
         void optLayeredCampaign(target.salesTargetId);
       } else if (isEngagementOnly) {

@@ -13,7 +13,7 @@ import { type GameScreen, readGame } from './parameters';
 import { useActivityGameWheelOfFortune } from './use-activity-game-wheel-of-fortune';
 import { WheelOfFortune } from './WheelOfFortune';
 
-const spinTime = 3_000;
+const spinMs = 3_000;
 
 type Game = ReturnType<typeof useActivityGameWheelOfFortune>;
 
@@ -40,7 +40,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
           ref={game.wheel}
           data={game.wheelData}
           width={viewportWidth() - 50}
-          duration={spinTime}
+          duration={spinMs}
           label={title}
         />
         <Button

@@ -157,7 +157,7 @@ function Footer({
       <Button
         title={score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow}
         onPress={() => onPressPlayNow?.()}
-        style={[styles.play, !isNewDesignEnabled && styles.whiteGround]}
+        style={[styles.play, !isNewDesignEnabled && styles.whiteBackground]}
         textStyle={isNewDesignEnabled ? styles.white : styles.blue}
         testID="btn_play_game"
       />
@@ -255,7 +255,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(25),
     backgroundColor: theme.PRIMARY_COLOR,
   },
-  whiteGround: { backgroundColor: color._WHITE },
+  whiteBackground: { backgroundColor: color._WHITE },
   white: { color: color._WHITE },
   blue: { color: theme.PRIMARY_COLOR },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: widthPercent(2) },

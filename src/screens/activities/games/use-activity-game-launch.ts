@@ -30,13 +30,13 @@ export function useActivityGameLaunch(game: ServerGame) {
   const [score, setScore] = useState<number>();
   const [playsLeft, setPlaysLeft] = useState(game.AvailableDailyLimit);
   const [submittingScore, setSubmitting] = useState(false);
-  const [timer] = useState(createDebouncer);
+  const [debouncer] = useState(createDebouncer);
 
   const refreshGames = () => setContextData({ updateGameList: true });
 
-  const handleSubmitScore = async (reached: unknown) => {
+  const handleSubmitScore = async (newScore: unknown) => {
     setHowToPlayStep(false);
-    const result = await dispatchApi(submitGameScore, { id: game.Id, score: reached });
+    const result = await dispatchApi(submitGameScore, { id: game.Id, score: newScore });
     setSubmitting(false);
     // A game without a response may have counted, too.
     refreshGames();
@@ -44,7 +44,7 @@ export function useActivityGameLaunch(game: ServerGame) {
       dispatchApi(showOverlayAction);
       return;
     }
-    setScore(Number(reached) || 0);
+    setScore(Number(newScore) || 0);
     setPlaysLeft(result.AvailableDailyLimit);
   };
 
@@ -89,11 +89,11 @@ export function useActivityGameLaunch(game: ServerGame) {
     handleOnPressHowToPlay: () => setHowToPlayStep(true),
     handleHelpPress: () => setSheet('rules'),
     /** Sends the score even if the user leaves at once. */
-    handleOnGameScore(reached: unknown) {
+    handleOnGameScore(newScore: unknown) {
       setPlaying(false);
       // Blocks the next game until the number of tries left is known.
       setSubmitting(true);
-      timer.start(() => void handleSubmitScore(reached), scoreDebounceMs);
+      debouncer.start(() => void handleSubmitScore(newScore), scoreDebounceMs);
     },
     leave: GoBack,
   };

@@ -36,7 +36,7 @@ const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord)
  * Messages from game screens that were handled already. Shared, since several lists of games can be
  * mounted at once.
  */
-const handledNotes = new WeakSet<object>();
+const handledMessages = new WeakSet<object>();
 
 /** Loads the games of each store, and again when a game has been played. */
 function useGamesLoad(callApi: boolean): () => void {
@@ -44,7 +44,7 @@ function useGamesLoad(callApi: boolean): () => void {
   const { dispatch, dispatchApi } = useReduxApi();
   const { showToast } = useToast();
   const { commonData, handleUpdateData } = use(CommonContext);
-  const note = commonData[views.games];
+  const message = commonData[views.games];
 
   const load = (isForced: boolean) => {
     if (isForced || !isLoadedOrLoading(store.getState(), 'games'))
@@ -68,25 +68,32 @@ function useGamesLoad(callApi: boolean): () => void {
     const isNewDay = day.current !== today;
     day.current = today;
     const { gameData } = store.getState().activity;
-    const hasTurned = gameData.some((game) => game.enabled !== isGameEnabled(game, Date.now()));
-    if (isNewDay || hasTurned) reloadGames();
+    const hasOpenedOrClosed = gameData.some(
+      (game) => game.enabled !== isGameEnabled(game, Date.now()),
+    );
+    if (isNewDay || hasOpenedOrClosed) reloadGames();
     else load(false);
   });
 
-  const handleNote = useEffectEvent(() => {
-    if (!note || handledNotes.has(note)) return;
-    handledNotes.add(note);
-    if (note.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
-    if (!note.updateGameList) return;
+  const handleMessage = useEffectEvent(() => {
+    if (!message || handledMessages.has(message)) return;
+    handledMessages.add(message);
+    if (message.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
+    if (!message.updateGameList) return;
     handleUpdateData({ [views.games]: {} });
     reloadGames();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: handles each message once
-  useEffect(() => handleNote(), [note]);
+  useEffect(() => handleMessage(), [message]);
   return () => void dispatchApi(getGamesListData);
 }
 
-export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}) {
+interface Options {
+  /** Loads the games again, even if the state has them already. */
+  callApi?: boolean;
+}
+
+export function useActivityGames({ callApi = false }: Options = {}) {
   const { RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();

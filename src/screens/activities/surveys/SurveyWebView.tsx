@@ -59,7 +59,7 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
   const fill = usePointsText();
   const { GoBack, RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { pickyPointsStyle } = useLocalFeatureFlag();
+  const { pickyPointsStyle: keepsDefaultStyle } = useLocalFeatureFlag();
   const { activity, pointsAwarded } = survey;
   const button = texts.Surveys_Success_Ok_Button_Title;
 
@@ -71,8 +71,8 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
         message={texts.Survey_completed}
         secondMessage={fill(texts.Survey_success_message, pointsAwarded)}
         buttonTitle={button}
-        messageStyle={!pickyPointsStyle && styles.message}
-        secondaryMessageStyle={!pickyPointsStyle && styles.secondMessage}
+        messageStyle={!keepsDefaultStyle && styles.message}
+        secondaryMessageStyle={!keepsDefaultStyle && styles.secondMessage}
         onDone={GoBack}
       />
     );

@@ -33,6 +33,7 @@ export function useVideoInfo(screen: VideoScreen) {
   return {
     videoItem,
     isActivity,
+    /** Opened from the tips on how to sell more. */
     isLearning: videoType === VideoType.ActivitySellMoreKeyTipsLearnVideo,
     isCompletedWatchingActivity,
     /** Props of the player; undefined when there is no video. */

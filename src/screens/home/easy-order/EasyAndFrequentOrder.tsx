@@ -40,7 +40,7 @@ export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
 function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderProps) {
   const { height } = useViewportSize();
   const [isInView, setInView] = useState(false);
-  const isComing = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
+  const isRequested = useAppSelector((state) => isLoadedOrLoading(state, 'products'));
   const isReady = useAppSelector(
     ({ productCart }) => productCart.dataLoaded.formattedProductsLoaded === true,
   );
@@ -49,8 +49,8 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
   useEffect(() => void loadSection().catch(() => {}), []);
   const checkPosition = ({ nativeEvent }: LayoutChangeEvent) =>
     setInView(nativeEvent.layout.y < height);
-  if (!isReady) return isComing && <EasyOrderPlaceholder />;
-  if (!isComing && !hasProducts) return <CatalogueFailure />;
+  if (!isReady) return isRequested && <EasyOrderPlaceholder />;
+  if (!isRequested && !hasProducts) return <CatalogueFailure />;
   if (!isScroll && !isInView) {
     return (
       <LazyLoadWrapper height={sectionHeight}>

@@ -39,7 +39,7 @@ export interface CodeEntryProps extends CodeFormProps {
 }
 
 const markBold = (text: string) => text.replace(boldRegex, '<b>$1</b>');
-const usualResendTime = 30;
+const defaultResendSeconds = 30;
 
 /** The pop-up in which a one-time code is typed. */
 export function CodeEntry({
@@ -158,16 +158,16 @@ export function ByEmail({ onPress }: { onPress: () => void }) {
  */
 function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
   const { Translate, translateTo } = useTranslate();
-  const { Authentication_ResendCodeTimeInSec = usualResendTime } = useFeatureFlagHook();
+  const { Authentication_ResendCodeTimeInSec = defaultResendSeconds } = useFeatureFlagHook();
   const { secondsLeft, restart } = useCountdown(Authentication_ResendCodeTimeInSec);
   const [isSent, setSent] = useState<boolean>();
   const isWaiting = secondsLeft > 0;
 
   const { submit: resend } = useSubmission(async () => {
     setSent(undefined);
-    const isOnItsWay = await onResend();
-    setSent(isOnItsWay);
-    if (isOnItsWay) restart();
+    const wasSent = await onResend();
+    setSent(wasSent);
+    if (wasSent) restart();
   });
 
   const label = Translate.Authentication_resend_code_label;

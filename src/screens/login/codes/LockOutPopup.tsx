@@ -11,13 +11,13 @@ interface Props {
   onClose: () => void;
 }
 
-const usualPeriod = 300;
+const defaultLockOutSeconds = 300;
 
 /** Tells a user with too many wrong or requested codes how long to wait, and whom to call. */
 export function LockOutPopup({ userId, onClose }: Props) {
   const { translateTo, Translate } = useTranslate();
   const helpline = useHelpline();
-  const { Authentication_OTPLockedTimeOut: period = usualPeriod } = useFeatureFlagHook();
+  const { Authentication_OTPLockedTimeOut: period = defaultLockOutSeconds } = useFeatureFlagHook();
   const [seconds] = useState(() => getLockOutSeconds(userId, period));
   const { secondsLeft } = useCountdown(seconds);
   useEffect(() => setLocalData(userId), [userId]);

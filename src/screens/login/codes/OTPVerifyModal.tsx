@@ -63,9 +63,9 @@ function VerificationFlow({
 
   const [isResendFailed, setResendFailed] = useState(false);
   const { submit: sendAgain } = useSubmission(async () => {
-    const isOnItsWay = await onSendVerification();
-    setResendFailed(!isOnItsWay);
-    if (isOnItsWay) showCodeEntry();
+    const wasSent = await onSendVerification();
+    setResendFailed(!wasSent);
+    if (wasSent) showCodeEntry();
   });
 
   const submit = async (code: string): Promise<FormEnd> => {

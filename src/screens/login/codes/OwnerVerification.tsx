@@ -10,7 +10,7 @@ import { EmailVerify } from './EmailVerify';
 import { useEmailVerification } from './use-email-verification';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
-interface OwnerProofProps {
+interface OwnerVerificationProps {
   /** True once the form is filled in and the user has to prove that the account is theirs. */
   isRequested: boolean;
   /** Phone number of the account. */
@@ -26,24 +26,34 @@ interface OwnerProofProps {
  * A form that is only sent after the user has typed a code. The code comes by text message or, if
  * none arrives, by e-mail.
  */
-export function OwnerVerification({ isRequested, children, ...proof }: OwnerProofProps) {
+export function OwnerVerification({
+  isRequested,
+  children,
+  ...verification
+}: OwnerVerificationProps) {
   const [isByEmail, setByEmail] = useState(false);
   const leave = () => {
     setByEmail(false);
-    proof.onClose();
+    verification.onClose();
   };
-  if (isRequested && isByEmail) return <EmailProof {...proof} onClose={leave} />;
+  if (isRequested && isByEmail) return <EmailVerification {...verification} onClose={leave} />;
   return (
     <>
       {children}
-      {isRequested && <PhoneProof {...proof} onPressEmailVerify={() => setByEmail(true)} />}
+      {isRequested && (
+        <PhoneVerification {...verification} onPressEmailVerify={() => setByEmail(true)} />
+      )}
     </>
   );
 }
 
-type ProofProps = Omit<OwnerProofProps, 'children' | 'isRequested'>;
+type VerificationProps = Omit<OwnerVerificationProps, 'children' | 'isRequested'>;
 
-function PhoneProof({ mobile, onClose, ...code }: ProofProps & { onPressEmailVerify: () => void }) {
+function PhoneVerification({
+  mobile,
+  onClose,
+  ...code
+}: VerificationProps & { onPressEmailVerify: () => void }) {
   const { Translate } = useTranslate();
   const { createPhoneCheck } = useCodeChecks();
   const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
@@ -64,7 +74,7 @@ function PhoneProof({ mobile, onClose, ...code }: ProofProps & { onPressEmailVer
   );
 }
 
-function EmailProof({ mobile, onClose, onVerified }: ProofProps) {
+function EmailVerification({ mobile, onClose, onVerified }: VerificationProps) {
   const { Translate } = useTranslate();
   const { getUserDetail } = useUser();
   const { closePopUp, email, emailCheck, onEmailResendOTP, popUp } = useEmailVerification(mobile);

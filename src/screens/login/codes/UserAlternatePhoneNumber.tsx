@@ -39,20 +39,20 @@ export function UserAlternatePhoneNumber({
 }: Props) {
   const { Translate } = useTranslate();
   const { createPhoneCheck } = useCodeChecks();
-  const [proved, setProved] = useState<'form' | 'account' | 'alternate'>('form');
+  const [step, setStep] = useState<'form' | 'account' | 'alternate'>('form');
   const { control, handleSubmit, formState, getValues, resetField } = useFieldForm({
     defaultValues: { alternateNumber: userAlternatePhone },
   });
-  const backToForm = () => setProved('form');
+  const backToForm = () => setStep('form');
 
   const alternateMobile = getValues('alternateNumber');
   return (
     <View style={styles.form} testID="vw_user_alternative_phone_number">
       <OwnerVerification
-        isRequested={proved === 'account'}
+        isRequested={step === 'account'}
         mobile={userPhone}
         submitBtnTitle={Translate.Authentication_verify_button_label}
-        onVerified={() => setProved('alternate')}
+        onVerified={() => setStep('alternate')}
         onClose={backToForm}
       >
         <Text role="heading" style={entryStyles.heading}>
@@ -70,12 +70,12 @@ export function UserAlternatePhoneNumber({
         />
         <SubmitButton
           title={btnText}
-          onPress={handleSubmit(() => setProved('account'))}
+          onPress={handleSubmit(() => setStep('account'))}
           isReady={formState.isValid}
           testID="btn_save_alternate_number"
         />
       </OwnerVerification>
-      {proved === 'alternate' && (
+      {step === 'alternate' && (
         <VerifyRequestCode
           startVerificationFlow
           check={createPhoneCheck({ mobile: userPhone, alternateMobile })}

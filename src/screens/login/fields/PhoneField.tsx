@@ -18,6 +18,7 @@ import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 const hintDelayMs = 300;
 
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
+  /** Always visible below the field, unlike the hints about the country's rules. */
   standingInstructions?: string | false;
   /** Replace the usual messages if the number belongs to another person. */
   messages?: PhoneMessages;
@@ -38,16 +39,16 @@ export function PhoneField<Values extends FieldValues>({
   const messages = { ...ValidationTranslation, ...ownMessages };
   const number: string = useWatch({ control, name });
   const { error } = control.getFieldState(name, useFormState({ control, name }));
-  const [isInstructed, setInstructed] = useState(false);
-  const [isLeft, setLeft] = useState(false);
+  const [isHintShown, setHintShown] = useState(false);
+  const [hasLostFocus, setLostFocus] = useState(false);
   const rules = getPhoneRules(environment.API_SITE_ID);
   const { isEndingWithOnePhonePattern, isPhoneNumberStartWith9AndLength10Digit } = rules;
 
   useEffect(() => {
-    if (!isLeft) return;
-    const timer = setTimeout(() => setInstructed(false), hintDelayMs);
+    if (!hasLostFocus) return;
+    const timer = setTimeout(() => setHintShown(false), hintDelayMs);
     return () => clearTimeout(timer);
-  }, [isLeft]);
+  }, [hasLostFocus]);
 
   const instructions =
     (isEndingWithOnePhonePattern &&
@@ -65,19 +66,19 @@ export function PhoneField<Values extends FieldValues>({
         rules={createPhoneFieldRules(rules, messages)}
         length={rules.phoneNumberMaxLength}
         onChangeText={(text) => {
-          setInstructed(!phoneNumberRegex.test(text));
+          setHintShown(!phoneNumberRegex.test(text));
           onChangeText?.(text);
         }}
         onFocus={(event) => {
-          setLeft(false);
-          setInstructed(true);
+          setLostFocus(false);
+          setHintShown(true);
           onFocus?.(event);
         }}
         onBlur={() =>
-          setLeft(isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number))
+          setLostFocus(isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number))
         }
       />
-      {isInstructed && !!instructions && (
+      {isHintShown && !!instructions && (
         <Text style={styles.instructions} testID="LW_instructions_label">
           {instructions}
         </Text>

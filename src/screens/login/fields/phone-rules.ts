@@ -46,10 +46,12 @@ const beginnings: Partial<Record<CountryName, 'nine' | 'zero' | 'zeroWithInstruc
 };
 
 export interface PhoneRules {
+  /** Minimum number of digits. */
   phoneNumberLength: number;
   phoneNumberMaxLength: number;
   isPhoneNumberStartWith9AndLength10Digit: boolean;
   isPhoneNumberStartWith0AndLength10Digit: boolean;
+  /** Numbers start with 0, which the field says before the user types. */
   isEndingWithOnePhonePattern: boolean;
 }
 

@@ -66,12 +66,12 @@ function Notice({ text, children }: { text: string; children?: ReactNode }) {
   );
 }
 
-function Preview({ camera, missCamera, takePhoto }: ShelfCamera) {
+function Preview({ camera, handleNoCamera, takePhoto }: ShelfCamera) {
   return (
     <>
       <LiveCamera
         ref={camera}
-        onUnavailable={missCamera}
+        onUnavailable={handleNoCamera}
         style={StyleSheet.absoluteFill}
         testID="live_camera"
       />

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { pictures } from '#/platform/image-picker';
 import { checkImageQuality } from '#/platform/image-quality';
+import { createDeferred } from '#/testing/deferred';
 import { useShelfCamera } from './use-shelf-camera';
 
 jest.mock('#/platform/image-quality', () => ({ checkImageQuality: jest.fn() }));
@@ -34,4 +35,16 @@ test('a camera that is closed while it checks a photo returns none, and keeps no
   expect(pictures.remove).toHaveBeenCalledWith(photo);
   await act(async () => endCheck('{"Issue":{"Blur":"No","Contrast":"No","Glare":"No"}}'));
   expect(onResult).not.toHaveBeenCalled();
+});
+
+test('a camera that is closed while it takes a photo keeps no file either', async () => {
+  const taken = createDeferred<typeof photo>();
+  jest.mocked(pictures.remove).mockClear();
+  const { result, unmount } = renderHook(() => useShelfCamera(jest.fn()));
+  result.current.camera.current = { takePhoto: () => taken.promise };
+  const isDone = result.current.takePhoto();
+  unmount();
+  taken.resolve(photo);
+  await isDone;
+  expect(pictures.remove).toHaveBeenCalledWith(photo);
 });

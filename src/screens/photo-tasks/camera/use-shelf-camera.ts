@@ -56,7 +56,12 @@ function useCameraPermission() {
   useEffect(() => {
     if (!isAllowed) void request();
   }, []);
-  return { isAllowed, request, refuse: () => setAllowed(false) };
+  return { isAllowed, request, deny: () => setAllowed(false) };
+}
+
+/** Deletes the file of a photo that isn't passed on. */
+function deletePhoto(photo: LivePhoto | undefined): void {
+  if (photo) pictures.remove(photo).catch(() => {});
 }
 
 export function useShelfCamera(onResult: (result: CameraResult) => void) {
@@ -71,18 +76,14 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
 
   /** True after the photo was passed on, or the camera was closed. */
   const isOver = useRef(false);
-  const give = (taken: LivePhoto, imageQualityResult: ImageQualityResult) => {
+  const returnPhoto = (taken: LivePhoto, imageQualityResult: ImageQualityResult) => {
     if (isOver.current) return;
     isOver.current = true;
     onResult({ status: 'success', photo: taken, imageUrl: taken.uri, imageQualityResult });
   };
 
-  /** Deletes the file of a photo that wasn't passed on. */
-  const dropPhoto = () => {
-    if (photo) pictures.remove(photo).catch(() => {});
-  };
   const leave = useEffectEvent(() => {
-    if (!isOver.current) dropPhoto();
+    if (!isOver.current) deletePhoto(photo);
     isOver.current = true;
   });
   // The back button closes the camera at any time, also while a photo is being checked.
@@ -91,11 +92,11 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     return () => leave();
   }, []);
 
-  const judge = async (taken: LivePhoto) => {
+  const checkPhoto = async (taken: LivePhoto) => {
     try {
       const imageQualityResult = await check(taken);
       if (imageQualityResult.Usability === 'Yes') {
-        give(taken, imageQualityResult);
+        returnPhoto(taken, imageQualityResult);
         return;
       }
       setFailedResult(imageQualityResult);
@@ -116,17 +117,20 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     /** Number of photos that the check has rejected. */
     failures,
     // A browser asks for the permission only when the camera opens.
-    missCamera: (isRefused: boolean) => (isRefused ? permission.refuse() : setHasCamera(false)),
+    handleNoCamera: (isDenied: boolean) => (isDenied ? permission.deny() : setHasCamera(false)),
     goBack: () => onResult({ status: 'back button pressed' }),
 
     takePhoto: async (): Promise<void> => {
       if (isBusy.current) return;
       isBusy.current = true;
-      setPhoto(await camera.current?.takePhoto().catch(() => undefined));
+      const taken = await camera.current?.takePhoto().catch(() => undefined);
       isBusy.current = false;
+      // The user may have closed the camera in the meantime.
+      if (isOver.current) deletePhoto(taken);
+      else setPhoto(taken);
     },
     retake: () => {
-      dropPhoto();
+      deletePhoto(photo);
       setPhoto(undefined);
       setFailedResult(undefined);
     },
@@ -136,14 +140,14 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
       setChecking(true);
       // The overlay must be rendered before the check blocks the processor.
       invokeAsync(async () => {
-        await judge(photo);
+        await checkPhoto(photo);
         isBusy.current = false;
         setChecking(false);
       });
     },
     /** Passes the photo on despite the faults that the check has found. */
     keepPhoto: () => {
-      if (photo && failedResult) give(photo, failedResult);
+      if (photo && failedResult) returnPhoto(photo, failedResult);
     },
   };
 }

@@ -25,10 +25,13 @@ interface Options<Values extends FieldValues> {
   form: UseFormReturn<Values>;
   identify: (values: Values) => IdentificationResult;
   /**
-   * Returns the messages for an error code by field. An empty message only marks the field. `taken`
-   * is the message for users who already have an account, whose input isn't wrong.
+   * Returns the messages for an error code by field. An empty message only marks the field.
+   * `accountExistsMessage` is set for users who already have an account, whose input isn't wrong.
    */
-  describeRefusal: (errorCode: string, taken?: string) => Partial<Record<Path<Values>, string>>;
+  getErrorMessages: (
+    errorCode: string,
+    accountExistsMessage?: string,
+  ) => Partial<Record<Path<Values>, string>>;
 }
 
 /**
@@ -39,7 +42,7 @@ export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
   registration,
   form,
   identify,
-  describeRefusal,
+  getErrorMessages,
 }: Options<Values>) {
   const { Translate } = useTranslate();
   const { states } = registration;
@@ -53,7 +56,7 @@ export function useFirstStep<Values extends FieldValues & SentFields<Values>>({
     async send(values) {
       const errorCode = isConfirmed ? await identify(values) : undefined;
       if (!errorCode) return undefined;
-      const messages = describeRefusal(
+      const messages = getErrorMessages(
         errorCode,
         accountExistsCodes.includes(errorCode)
           ? Translate.Registration_already_existing_user_errorMessage

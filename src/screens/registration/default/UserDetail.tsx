@@ -19,7 +19,7 @@ import { useLegalRows } from './use-legal-rows';
 export function UserDetail({ registration }: StepProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { isYourDetails, isEmailRequired } = useLocalFeatureFlag();
+  const { isYourDetails: areNamesOptional, isEmailRequired } = useLocalFeatureFlag();
   const rows = useLegalRows(registration);
   const { rules, states } = registration;
   const { storeList, userDetail } = states.state;
@@ -48,7 +48,7 @@ export function UserDetail({ registration }: StepProps) {
   };
 
   const getNameRules = (required: string) => ({
-    required: isYourDetails ? undefined : required,
+    required: areNamesOptional ? undefined : required,
     validate,
   });
   const fieldProps = {

@@ -43,7 +43,10 @@ export function UserVerification({ registration }: StepProps) {
         [secondField]: values[secondField],
       }),
     // Either number may be wrong, so both fields are marked. The message is below the second one.
-    describeRefusal: (_, taken) => ({ personalId: '', [secondField]: taken ?? wrongNumbers }),
+    getErrorMessages: (_, accountExistsMessage) => ({
+      personalId: '',
+      [secondField]: accountExistsMessage ?? wrongNumbers,
+    }),
   });
   const last = { control, onSubmitEditing: next.onPress };
 

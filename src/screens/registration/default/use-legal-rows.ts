@@ -10,7 +10,9 @@ import type { Acceptances } from '../registration-state';
 
 /** A legal document that a new user reads, and in most cases accepts. */
 export interface LegalRow {
+  /** Field of the registration's state that is true once the user has accepted the document. */
   accepted: keyof Acceptances;
+  /** Field of the registration's state that is true while `warning` is shown. */
   error: keyof Acceptances;
   isShown: boolean;
   isRequired: boolean;
@@ -31,7 +33,7 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const {
-    isGDPRVisible,
+    isGDPRVisible: isAcceptedOnPage,
     gdprPolicyVersionCheck,
     privacyPolicyVersionCheck,
     isSingleHyperLinkCheckBox: hasLinksAlone,
@@ -40,21 +42,20 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
     Registration_UserDetail_GDPRAdditional: hasAdditionalDocument,
     Registration_UserDetail_PrivacyPolicyAndPrivacyNotice: hasNoticeBox,
   } = useFeatureFlagHook();
-  const { GDPR_WithoutCheckbox: isOnOwnPage, registrationFlowWithCRNAndCustomerID: isInPopup } =
+  const { GDPR_WithoutCheckbox: isOnOwnPage, registrationFlowWithCRNAndCustomerID: isSaudiArabia } =
     rules;
 
   const haveRead = Translate.registrationView_registration_store_data_protection_checkbox_first;
   const open = (tag: DocumentTag) => () => OpenHTMLScreen(false, tag);
-  const isNoticeAccepted = isInPopup || hasNoticeBox;
-  const newTermsName = isInPopup
+  const hasNoticeToAccept = isSaudiArabia || hasNoticeBox;
+  const newTermsName = isSaudiArabia
     ? Translate.registrationView_registration_user_detail_terms_and_condition_sa_label
     : Translate.registrationView_registration_user_detail_terms_and_condition_checkbox;
-  const isSalesAgreement = isInPopup && isNewDesignEnabled;
   const isLinkAlone = hasLinksAlone && !isNewDesignEnabled;
-  const usualTermsName = hasLinksAlone
+  const defaultTermsName = hasLinksAlone
     ? Translate.registrationView_registration_user_detail_terms_checkbox
     : Translate.registrationView_registration_store_terms_checkbox_second;
-  const usualTermsWarning = hasLinksAlone
+  const defaultTermsWarning = hasLinksAlone
     ? Translate.registrationView_registration_user_detail_terms_and_conditions_warning_message
     : Translate.Error_terms_and_condition_warning_message;
   const isPolicyItself = privacyPolicyVersionCheck && !isOnOwnPage;
@@ -67,26 +68,27 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
       isShown: true,
       isRequired: true,
       title: isLinkAlone ? '' : Translate.registrationView_registration_store_terms_checkbox_first,
-      document: (isNewDesignEnabled && newTermsName) || usualTermsName,
-      warning: isSalesAgreement
-        ? Translate.Error_terms_and_condition_warning_message_sa
-        : usualTermsWarning,
-      popup: isInPopup || isLinkAlone ? ContentTag.TERMS_AND_CONDITION : undefined,
+      document: (isNewDesignEnabled && newTermsName) || defaultTermsName,
+      warning:
+        isSaudiArabia && isNewDesignEnabled
+          ? Translate.Error_terms_and_condition_warning_message_sa
+          : defaultTermsWarning,
+      popup: isSaudiArabia || isLinkAlone ? ContentTag.TERMS_AND_CONDITION : undefined,
       onOpen: open(ContentTag.TERMS_AND_CONDITION),
     },
     {
       accepted: 'privacyPolicyNoticePermission',
       error: 'privacyPolicyNoticeError',
       isShown: true,
-      isRequired: isNoticeAccepted,
-      title: isNoticeAccepted ? haveRead : undefined,
-      document: isInPopup
+      isRequired: hasNoticeToAccept,
+      title: hasNoticeToAccept ? haveRead : undefined,
+      document: isSaudiArabia
         ? Translate.registrationView_registration_user_detail_view_sa_privacy_policy
         : Translate.registrationView_registration_user_detail_view_privacy_policy,
-      warning: isInPopup
+      warning: isSaudiArabia
         ? Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message_sa
         : Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
-      popup: isInPopup ? ContentTag.PRIVACY_NOTICE : undefined,
+      popup: isSaudiArabia ? ContentTag.PRIVACY_NOTICE : undefined,
       onOpen: open(hasNoticeBox ? ContentTag.PRIVACY_POLICY_NOTE : ContentTag.LEGAL_POLICY),
     },
     {
@@ -95,18 +97,18 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
       // Don't ask for the same policy twice. The new design only has this row if the consent is
       // stored separately.
       isShown:
-        !isInPopup &&
+        !isSaudiArabia &&
         !(isPolicyItself && rules.isPrivacyPolicyCheckboxVisible) &&
         (!isNewDesignEnabled || gdprPolicyVersionCheck) &&
         !(isOnOwnPage && rules.isConsentShow),
-      isRequired: isOnOwnPage ? isGDPRVisible && !isNewDesignEnabled : true,
+      isRequired: isOnOwnPage ? isAcceptedOnPage && !isNewDesignEnabled : true,
       title: isOnOwnPage ? undefined : haveRead,
       document: isPolicyItself
         ? Translate.registrationView_privacy_policy
         : Translate.registrationView_registration_store_data_protection_checkbox_second,
       warning: Translate.Error_data_privacy_policy_warning_message,
       popup: isLinkAlone && !isOnOwnPage ? dataProtection : undefined,
-      onOpen: isOnOwnPage ? () => onPressGDPR(isGDPRVisible) : open(dataProtection),
+      onOpen: isOnOwnPage ? () => onPressGDPR(isAcceptedOnPage) : open(dataProtection),
     },
     {
       accepted: 'additionGDPRPolicyPermission',

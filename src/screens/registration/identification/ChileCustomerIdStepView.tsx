@@ -28,9 +28,9 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
     registration,
     form,
     identify: registration.onValidateProfileSubmit,
-    describeRefusal: (_, taken) => ({
+    getErrorMessages: (_, accountExistsMessage) => ({
       rut: '',
-      customerId: taken
+      customerId: accountExistsMessage
         ? Translate.ChileCustomerIdStepView_user_already_registered_error
         : incorrectNumbers,
     }),

@@ -18,9 +18,9 @@ export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
     registration,
     form,
     identify: registration.onValidateProfileSubmit,
-    describeRefusal: (_, taken) => ({
+    getErrorMessages: (_, accountExistsMessage) => ({
       customerId: '',
-      crNumber: taken ?? Translate.Authentication_Incorrect_cr_or_customerid,
+      crNumber: accountExistsMessage ?? Translate.Authentication_Incorrect_cr_or_customerid,
     }),
   });
   return (

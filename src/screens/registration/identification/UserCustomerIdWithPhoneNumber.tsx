@@ -29,7 +29,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
     registration,
     form,
     identify: registration.handleValidateProfileSubmit,
-    describeRefusal(errorCode, taken) {
+    getErrorMessages(errorCode, accountExistsMessage) {
       switch (errorCode) {
         case CUSTOMER_ID_INVALID:
           return { customerId: Translate.error_title_181 };
@@ -40,7 +40,8 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
         default:
           return {
             customerId: '',
-            phoneNumber: taken ?? Translate.Authentication_Incorrect_cr_or_customerid,
+            phoneNumber:
+              accountExistsMessage ?? Translate.Authentication_Incorrect_cr_or_customerid,
           };
       }
     },

@@ -30,9 +30,11 @@ export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
     registration,
     form,
     identify: registration.handleValidateProfileSubmit,
-    describeRefusal: (_, taken) => ({
+    getErrorMessages: (_, accountExistsMessage) => ({
       taxId: '',
-      phoneNumber: taken ?? Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code,
+      phoneNumber:
+        accountExistsMessage ??
+        Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code,
     }),
   });
   const { submit: askCallCentre, isBusy } = useSubmission(() =>

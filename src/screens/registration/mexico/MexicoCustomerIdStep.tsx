@@ -14,11 +14,11 @@ import { SubmitButton } from '../../login/SubmitButton';
 import { MexicoFrame } from './MexicoFrame';
 import { MyCustomerIdBottomSheet } from './MyCustomerIdBottomSheet';
 import { type MexicoRegistrationData, MexicoRegistrationStep } from './mexico-data';
-import type { CustomerRefusal, CustomerValues } from './use-mexico-registration';
+import type { CustomerError, CustomerValues } from './use-mexico-registration';
 
 interface Props {
   data: MexicoRegistrationData;
-  validateCustomer: (values: CustomerValues) => Promise<CustomerRefusal>;
+  validateCustomer: (values: CustomerValues) => Promise<CustomerError>;
   onBack: (typed: CustomerValues) => void;
 }
 
@@ -38,10 +38,10 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
     form,
     fields: ['customerId'],
     async send(values) {
-      const refusal = await validateCustomer(values);
-      if (typeof refusal !== 'object') return refusal;
-      if (!refusal.isContact) return { refusal: refusal.message };
-      setError(contact, { type: 'custom', message: refusal.message });
+      const error = await validateCustomer(values);
+      if (typeof error !== 'object') return error;
+      if (!error.isContact) return { refusal: error.message };
+      setError(contact, { type: 'custom', message: error.message });
       return undefined;
     },
   });

@@ -86,8 +86,8 @@ function MexicoChoosePasswordStep({ flow: { goBack, userId, createWithPassword }
 /** Verifies the phone number or the e-mail address with a code. */
 function CodeStep({ flow }: FlowProps) {
   const { Translate } = useTranslate();
-  const { codeTarget, isAddressChecked, popup, closePopup } = flow;
-  const texts = isAddressChecked
+  const { codeTarget, isVerifyingEmail, popup, closePopup } = flow;
+  const texts = isVerifyingEmail
     ? {
         headerLabel: Translate.Authentication_email_verify_request_label,
         description: Translate.Authentication_default_email_confirmation_code_info,
@@ -103,7 +103,7 @@ function CodeStep({ flow }: FlowProps) {
       {...texts}
       check={flow.codeCheck}
       description={getMessageFromTemplate(texts.description, {
-        phone: isAddressChecked ? codeTarget : maskCharacter(codeTarget, 'X', 3),
+        phone: isVerifyingEmail ? codeTarget : maskCharacter(codeTarget, 'X', 3),
       })}
       submitBtnTitle={Translate.Authentication_verify_button_label}
       startVerificationFlow={popup === 'code'}

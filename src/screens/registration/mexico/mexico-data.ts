@@ -31,7 +31,7 @@ export interface MexicoRegistrationData extends UserInfo {
   customerId: string;
   store?: FoundStore;
   /** The phone number that was verified with a code, for the store above. */
-  provedPhone: string;
+  verifiedPhone: string;
   /**
    * The Google account for which the server has already created a user, who isn't signed in yet.
    */
@@ -49,7 +49,7 @@ export const emptyData: MexicoRegistrationData = {
   isEmailNotificationsChecked: false,
   isNewsletterChecked: false,
   customerId: '',
-  provedPhone: '',
+  verifiedPhone: '',
   createdUser: '',
 };
 
@@ -84,7 +84,7 @@ export const getUserInfo = ({
   signInOption,
   customerId,
   store,
-  provedPhone,
+  verifiedPhone,
   createdUser,
   ...info
 }: MexicoRegistrationData): UserInfo => info;

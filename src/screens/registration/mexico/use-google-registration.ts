@@ -56,7 +56,9 @@ export function useGoogleRegistration() {
 
   return {
     /** Lets the user sign in on Google's own page, and returns their name and e-mail address. */
-    async askGoogle(): Promise<Pick<MexicoRegistrationData, 'firstName' | 'secondName' | 'email'>> {
+    async signInWithGoogle(): Promise<
+      Pick<MexicoRegistrationData, 'firstName' | 'secondName' | 'email'>
+    > {
       const { Config_OktaGoogleIdpForRegistration: idp } = readConfiguration(
         api.getState().global.featureFlags,
       );
@@ -77,7 +79,7 @@ export function useGoogleRegistration() {
     async finish(
       data: MexicoRegistrationData,
       termsAccepted: AcceptedDocument[],
-      noteCreated: () => void,
+      onCreated: () => void,
     ): Promise<string | undefined> {
       api.dispatch(apiLoadingStart());
       try {
@@ -86,9 +88,9 @@ export function useGoogleRegistration() {
         const identity = await getIdentity();
         const { access_token } = await identity.refreshTokens();
         if (data.createdUser !== data.email) {
-          const refusal = await createUser(data, termsAccepted);
-          if (refusal !== undefined) return refusal;
-          noteCreated();
+          const errorCode = await createUser(data, termsAccepted);
+          if (errorCode !== undefined) return errorCode;
+          onCreated();
         }
         return (await enter(data.email, access_token)) ? undefined : '';
       } catch {

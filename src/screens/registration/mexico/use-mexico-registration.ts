@@ -65,7 +65,7 @@ export type CustomerValues = Pick<MexicoRegistrationData, 'customerId' | 'phone'
  * The error in a customer's data. `isContact`: it is about the phone number or e-mail address, not
  * about the store.
  */
-export type CustomerRefusal = { isContact: boolean; message: string } | 'noResponse' | undefined;
+export type CustomerError = { isContact: boolean; message: string } | 'noResponse' | undefined;
 
 /** Error codes about the phone number or the e-mail address; the others are about the store. */
 const contactCodes: readonly string[] = [
@@ -106,7 +106,7 @@ export function useMexicoRegistration() {
     setStep(next);
   };
 
-  const describeRefusal = async (code: string): Promise<CustomerRefusal> => {
+  const describeError = async (code: string): Promise<CustomerError> => {
     if (!code) return 'noResponse';
     if (code === locked) {
       setPopup('locked');
@@ -134,12 +134,12 @@ export function useMexicoRegistration() {
     return undefined;
   };
 
-  const findByGoogle = async (next: MexicoRegistrationData): Promise<CustomerRefusal> => {
+  const findByGoogle = async (next: MexicoRegistrationData): Promise<CustomerError> => {
     const request = { storeId: next.customerId };
     const { data: store, errorCode } = await api.dispatchApi(verifyStoreAction, request);
-    if (!store) return describeRefusal(errorCode);
+    if (!store) return describeError(errorCode);
     try {
-      setData({ ...next, ...(await google.askGoogle()), store });
+      setData({ ...next, ...(await google.signInWithGoogle()), store });
       setPopup('store');
     } catch (error) {
       if (isClosedByUser(error)) return undefined;
@@ -169,13 +169,13 @@ export function useMexicoRegistration() {
   };
 
   /** True while the user verifies their e-mail address, which comes before the phone number. */
-  const isAddressChecked = step === CUSTOMER_ID && signInOption === SignInOption.EMAIL;
-  const codeTarget = isAddressChecked ? email : phone;
+  const isVerifyingEmail = step === CUSTOMER_ID && signInOption === SignInOption.EMAIL;
+  const codeTarget = isVerifyingEmail ? email : phone;
   const createCheck = (otpId: string) =>
     createTargetCheck({
       userId,
       mobile: phone,
-      otpType: isAddressChecked ? OtpTypes.EMAIL : OtpTypes.PHONE,
+      otpType: isVerifyingEmail ? OtpTypes.EMAIL : OtpTypes.PHONE,
       otpId,
       otpFlowType: OTPFlowType.Registration,
     });
@@ -184,7 +184,7 @@ export function useMexicoRegistration() {
    * Sends a code to a phone number that the user has typed after verifying the one or the address
    * to sign in with.
    */
-  const provePhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
+  const verifyPhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
     if (signInOption === SignInOption.GOOGLE) {
       const request = describeProfile(next, suffix);
       const { success, errorCode } = await api.dispatchApi(verifyMobileProfileAction, request);
@@ -210,7 +210,7 @@ export function useMexicoRegistration() {
     userId,
     codeCheck: createCheck(codeTarget),
     codeTarget,
-    isAddressChecked,
+    isVerifyingEmail,
 
     chooseSignIn(choice: SignInChoice) {
       setData({ ...data, signInOption: choice });
@@ -220,19 +220,19 @@ export function useMexicoRegistration() {
     /**
      * Finds the store and has a code sent. The user confirms the store before they type the code.
      */
-    async validateCustomer(values: CustomerValues): Promise<CustomerRefusal> {
-      const next = { ...data, ...values, provedPhone: '' };
+    async validateCustomer(values: CustomerValues): Promise<CustomerError> {
+      const next = { ...data, ...values, verifiedPhone: '' };
       setData(next);
       if (signInOption === SignInOption.GOOGLE) return findByGoogle(next);
-      const refusal = await sendCode(describeProfile(next, suffix));
-      if (refusal !== undefined) return describeRefusal(refusal);
+      const errorCode = await sendCode(describeProfile(next, suffix));
+      if (errorCode !== undefined) return describeError(errorCode);
       const query = { storeId: next.customerId };
       const stores = await api.dispatch(
         withLoader(() => api.dispatchApi(getStoreDetailAction, query)),
       );
       if (!stores) return 'noResponse';
       const [store] = stores;
-      if (!store) return describeRefusal(storeUnknown);
+      if (!store) return describeError(storeUnknown);
       sentCode.current = undefined;
       setData({ ...next, store });
       setPopup('store');
@@ -245,7 +245,7 @@ export function useMexicoRegistration() {
     },
 
     async finishOtpCheck(): Promise<void> {
-      const next = isAddressChecked ? data : { ...data, provedPhone: phone };
+      const next = isVerifyingEmail ? data : { ...data, verifiedPhone: phone };
       setData(next);
       if (step === CUSTOMER_ID) open(USER_INFO);
       else await goOn(next);
@@ -253,11 +253,11 @@ export function useMexicoRegistration() {
 
     async saveUserInfo(info: UserInfo): Promise<FormEnd> {
       // The phone number or address to sign in with is verified, so it can't change here.
-      const proved = signInOption === SignInOption.PHONE ? { phone } : { email };
-      const next = { ...data, ...info, ...proved };
+      const verified = signInOption === SignInOption.PHONE ? { phone } : { email };
+      const next = { ...data, ...info, ...verified };
       setData(next);
-      const isProved = next.provedPhone === next.phone || next.createdUser === next.email;
-      if (!isProved) return provePhone(next);
+      const isVerified = next.verifiedPhone === next.phone || next.createdUser === next.email;
+      if (!isVerified) return verifyPhone(next);
       await goOn(next);
       return undefined;
     },

@@ -35,7 +35,7 @@ function Body({ close }: { close: () => void }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const helpline = useHelpline();
-  const { registrationFlowWithCRNAndCustomerID: isWritten } = useLocalFeatureFlag();
+  const { registrationFlowWithCRNAndCustomerID: hasContactForm } = useLocalFeatureFlag();
 
   const contact = () => {
     close();
@@ -49,10 +49,12 @@ function Body({ close }: { close: () => void }) {
       </Text>
       <Text style={styles.text}>{Translate.AccountView_Add_Your_Store_Description}</Text>
       <HelpBottomSheetHelpline
-        icon={isWritten ? appImages.MailIconRound : appImages.PhoneCall}
-        headingText={isWritten ? Translate.Helpline_contact_us_title : helpline.titleWithNumber}
-        firstLineText={isWritten ? undefined : Translate.AccountView_Call_Center_Support}
-        onIconPress={isWritten ? contact : helpline.call}
+        icon={hasContactForm ? appImages.MailIconRound : appImages.PhoneCall}
+        headingText={
+          hasContactForm ? Translate.Helpline_contact_us_title : helpline.titleWithNumber
+        }
+        firstLineText={hasContactForm ? undefined : Translate.AccountView_Call_Center_Support}
+        onIconPress={hasContactForm ? contact : helpline.call}
         helpBottomSheetContainerStyle={styles.helpline}
       />
     </View>

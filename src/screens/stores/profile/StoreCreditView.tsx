@@ -61,7 +61,7 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
           iconName="alert-octagon"
           iconStyle={styles.red}
           title={Translate.Credit_block_message}
-          style={[styles.notice, styles.redGround]}
+          style={[styles.notice, styles.redBackground]}
           testID="credit_block_notice"
         />
       )}
@@ -71,7 +71,7 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
           iconName="alert-outline"
           iconStyle={styles.red}
           title={Translate.Credit_Overdue_Message}
-          style={[styles.notice, styles.redGround]}
+          style={[styles.notice, styles.redBackground]}
           buttonTitle={Translate.Credit_Balance_Contact_Helpline}
           onPress={credit.handleRedirect}
           testID="credit_overdue_notice"
@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   notice: { marginVertical: 0, borderRadius: widthPercent(3) },
   red: { color: color._DA291C },
-  redGround: { backgroundColor: color._FCEBEA },
+  redBackground: { backgroundColor: color._FCEBEA },
 });
